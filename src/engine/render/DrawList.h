@@ -1,0 +1,71 @@
+#pragma once
+#include "engine/base/Geometry.h"
+#include "engine/render/Sprite.h"
+
+#include <memory>
+#include <vector>
+
+namespace engine {
+
+// As the graphics device takes it.
+struct Vertex {
+    Vec2 position; // canvas units
+    uint8_t r = 255, g = 255, b = 255, a = 255;
+    Vec2 uv; // 0..1 from the texture's top left corner
+};
+
+// Four corners: lower left, lower right, upper right, upper left.
+struct Quad {
+    Vertex corners[4];
+};
+
+// What one graphic shows, in its own plane, kept by it until it changes: quads, each run with its texture.
+struct QuadRun {
+    const Texture* texture = nullptr; // owned by the graphic through its sprite or font; none: plain white
+    int count = 0;
+};
+
+// A frame's picture as one list: quads in drawing order, cut into batches only where texture or clip change.
+class DrawList {
+public:
+    struct Batch {
+        const Texture* texture;
+        Rect clip; // canvas units; empty size: none
+        bool clipped;
+        int firstVertex, vertexCount, firstIndex, indexCount;
+    };
+
+    void Clear();
+
+    // Later drawing is cut to this world rectangle, within the one already set.
+    void PushClip(const Rect& world);
+    void PopClip();
+    // Nothing that lies wholly outside is worth adding.
+    bool Visible(const Rect& world) const;
+
+    // Places quads of a graphic into the world, their alpha multiplied.
+    void Add(const Texture* texture, const Quad* quads, int count, const Affine& toWorld, float alpha);
+    // Free triangles, for meshes and figures; indices count from the first of these vertices.
+    void AddMesh(const Texture* texture, std::span<const Vertex> vertices, std::span<const int> indices,
+                 const Affine& toWorld, float alpha);
+
+    const std::vector<Vertex>& Vertices() const { return vertices; }
+    const std::vector<int>& Indices() const { return indices; }
+    const std::vector<Batch>& Batches() const { return batches; }
+
+private:
+    Batch& BatchFor(const Texture* texture);
+
+    std::vector<Vertex> vertices;
+    std::vector<int> indices;
+    std::vector<Batch> batches;
+    std::vector<Rect> clips;
+};
+
+// The quads of a sprite in a rectangle of its own plane. Kinds of filling for images.
+enum class ImageFill { Whole, Sliced, Tiled, Horizontal, Vertical, Radial };
+// Appends to `out`. `amount` counts for the last three (0 nothing, 1 all). A radial fill grows clockwise from the top.
+void BuildSpriteQuads(const Sprite& sprite, const Rect& place, Color color, ImageFill fill, float amount,
+                      std::vector<Quad>& out);
+
+} // namespace engine
