@@ -1,0 +1,111 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+class JsonDocument;
+
+// A value inside a document; a light handle, valid as long as the document. One that is not there (a missing member,
+// a member of something that is no object) is of kind None and harmless.
+class JsonValue {
+public:
+    enum class Kind : uint8_t { None, Null, Bool, Number, Text, Array, Object };
+
+    JsonValue() = default;
+    Kind GetKind() const;
+    bool IsArray() const { return GetKind() == Kind::Array; }
+    bool IsObject() const { return GetKind() == Kind::Object; }
+    explicit operator bool() const { return at != nullptr; }
+
+    // A scalar's text form, kept by the document: text as it is, numbers as digits, "true" or "false". Empty for null,
+    // none, arrays and objects.
+    std::string_view Text() const;
+
+    // The first member of that name.
+    JsonValue operator[](std::string_view name) const;
+
+    struct Member;
+    class Iterator;
+    struct Range;
+    // The elements of an array or the members of an object, in the document's order; nothing for other kinds.
+    // An array's elements have no name.
+    Range Members() const;
+
+private:
+    friend class JsonDocument;
+    JsonValue(const JsonDocument* document, const uint64_t* at) : document(document), at(at) {}
+    const uint64_t* Behind() const;
+
+    const JsonDocument* document = nullptr;
+    const uint64_t* at = nullptr;
+};
+
+struct JsonValue::Member {
+    std::string_view name;
+    JsonValue value;
+};
+
+class JsonValue::Iterator {
+public:
+    Member operator*() const;
+    Iterator& operator++();
+    bool operator==(const Iterator& o) const { return at == o.at; }
+
+private:
+    friend class JsonValue;
+    const JsonDocument* document = nullptr;
+    const uint64_t* at = nullptr;
+    bool named = false;
+};
+
+struct JsonValue::Range {
+    Iterator from, to;
+    Iterator begin() const { return from; }
+    Iterator end() const { return to; }
+};
+
+// A whole document, read at once. Texts are views into it: keep it as long as they are used.
+class JsonDocument {
+public:
+    // Null when the text is not JSON; `error` then says why. Move the text in: no copy is made.
+    static std::shared_ptr<const JsonDocument> Parse(std::string text, std::string* error = nullptr);
+    ~JsonDocument();
+
+    JsonValue Root() const;
+
+private:
+    friend class JsonValue;
+    struct Content;
+    JsonDocument();
+    std::unique_ptr<Content> content;
+};
+
+// Writes a document piece by piece; sets the commas itself.
+class JsonWriter {
+public:
+    JsonWriter& BeginObject();
+    JsonWriter& EndObject();
+    JsonWriter& BeginArray();
+    JsonWriter& EndArray();
+    JsonWriter& Name(std::string_view name);
+    JsonWriter& Text(std::string_view value);
+    JsonWriter& Number(int64_t value);
+    JsonWriter& Number(double value);
+    JsonWriter& Bool(bool value);
+    JsonWriter& Null();
+
+    std::string Take() { return std::move(text); }
+
+private:
+    void Separate();
+    void Quote(std::string_view value);
+
+    std::string text;
+    bool first = true;
+};
+
+} // namespace engine

@@ -1,0 +1,40 @@
+#pragma once
+#include <filesystem>
+#include <map>
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+// Small values that outlive the program: settings, and the keys of the player's account. Values are texts; numbers and
+// flags ("True", "False") are stored as theirs.
+class Preferences {
+public:
+    // Reads the file, or its twin where the file is damaged. Keep it outside the data folder, whose file names come
+    // from a server. Without a file everything works and nothing is kept.
+    void Open(const std::filesystem::path& file);
+
+    bool Has(std::string_view key) const;
+    // The default where the key is absent, or its text is no such value.
+    std::string GetText(std::string_view key, std::string_view byDefault = "") const;
+    int GetInt(std::string_view key, int byDefault = 0) const;
+    bool GetBool(std::string_view key, bool byDefault = false) const;
+
+    void SetText(std::string_view key, std::string_view value);
+    void SetInt(std::string_view key, int value);
+    void SetBool(std::string_view key, bool value);
+    void Delete(std::string_view key);
+    void DeleteAll();
+
+    // Writes what has changed; once at the end of each frame and at exit. A failed write is tried again at the next.
+    bool Flush();
+
+private:
+    std::map<std::string, std::string, std::less<>> values;
+    std::filesystem::path file;
+    bool changed = false;
+};
+
+extern Preferences thePreferences;
+
+} // namespace engine
