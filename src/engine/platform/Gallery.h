@@ -1,0 +1,21 @@
+#pragma once
+#include <functional>
+#include <string>
+
+namespace engine {
+
+// The player's own pictures: on a desktop the Pictures folder, in a folder named after the album.
+class Gallery {
+public:
+    // `png` is the file's bytes, `name` its name without extension.
+    void Save(std::string png, const std::string& album, const std::string& name,
+              std::function<void(bool saved, std::string path)> done);
+
+    struct {
+        bool saves = true;
+    } standIn;
+};
+
+extern Gallery theGallery;
+
+} // namespace engine
