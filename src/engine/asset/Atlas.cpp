@@ -1,0 +1,145 @@
+#include "engine/asset/Atlas.h"
+
+#include <zlib.h>
+
+#include <future>
+
+#include "engine/asset/Bundle.h"
+#include "engine/asset/BundleFile.h"
+#include "engine/render/AtlasPages.h"
+
+namespace engine {
+
+InterfaceSprites theSprites;
+
+namespace {
+
+void PutEdges(ByteWriter& out, const Edges& e) {
+    for (float side : {e.left, e.top, e.right, e.bottom}) out.Put(side);
+}
+
+void PutRect(ByteWriter& out, const Rect& r) {
+    for (float part : {r.x, r.y, r.w, r.h}) out.Put(part);
+}
+
+std::string Deflate(const Texture& page) {
+    uLong size = uLong(page.Width()) * uLong(page.Height()) * 4;
+    uLongf packed = compressBound(size);
+    std::string out(packed, '\0');
+    compress2(reinterpret_cast<Bytef*>(out.data()), &packed, reinterpret_cast<const Bytef*>(page.Pixels()), size, 6);
+    out.resize(packed);
+    return out;
+}
+
+std::shared_ptr<Texture> Inflate(int width, int height, std::string_view packed) {
+    auto page = std::make_shared<Texture>(width, height);
+    uLongf size = uLongf(width) * uLongf(height) * 4;
+    uLongf expected = size;
+    int result = uncompress(reinterpret_cast<Bytef*>(page->Pixels()), &size,
+                            reinterpret_cast<const Bytef*>(packed.data()), uLong(packed.size()));
+    return result == Z_OK && size == expected ? page : nullptr;
+}
+
+} // namespace
+
+SpritePtr SpriteAtlas::Find(const std::string& sprite) const {
+    auto found = sprites.find(sprite);
+    return found == sprites.end() ? nullptr : found->second;
+}
+
+std::vector<std::string> SpriteAtlas::Names() const {
+    std::vector<std::string> names;
+    for (const auto& [sprite, picture] : sprites) names.push_back(sprite);
+    return names;
+}
+
+void SpriteAtlas::Add(Sprite sprite) {
+    std::string key = sprite.name;
+    sprites[std::move(key)] = std::make_shared<const Sprite>(std::move(sprite));
+}
+
+std::string SpriteAtlas::Encode() const {
+    std::vector<const Texture*> pages;
+    for (const auto& [key, sprite] : sprites)
+        if (std::ranges::find(pages, sprite->texture.get()) == pages.end()) pages.push_back(sprite->texture.get());
+
+    ByteWriter out;
+    out.Put(uint32_t(pages.size()));
+    for (const Texture* page : pages) {
+        out.Put(uint32_t(page->Width()));
+        out.Put(uint32_t(page->Height()));
+        out.Block(Deflate(*page));
+    }
+    out.Put(uint32_t(sprites.size()));
+    for (const auto& [key, sprite] : sprites) {
+        out.Block(key);
+        out.Put(uint32_t(std::ranges::find(pages, sprite->texture.get()) - pages.begin()));
+        PutRect(out, sprite->pixels);
+        for (Vec2 v : {sprite->size, sprite->trim, sprite->pivot}) {
+            out.Put(v.x);
+            out.Put(v.y);
+        }
+        PutEdges(out, sprite->border);
+    }
+    return std::move(out.bytes);
+}
+
+std::unique_ptr<SpriteAtlas> SpriteAtlas::Decode(std::string_view data, const std::string& name) {
+    ByteReader in(data);
+    std::vector<std::future<std::shared_ptr<Texture>>> unpacking;
+    for (uint32_t left = in.Get<uint32_t>(); left > 0; --left) {
+        auto width = in.Get<uint32_t>(), height = in.Get<uint32_t>();
+        if (width == 0 || height == 0 || width > 8192 || height > 8192)
+            throw std::runtime_error("has a page of no use");
+        unpacking.push_back(std::async(std::launch::async, Inflate, int(width), int(height), in.Block()));
+    }
+    std::vector<std::shared_ptr<Texture>> pages;
+    for (auto& page : unpacking) {
+        pages.push_back(page.get());
+        if (!pages.back()) throw std::runtime_error("has a broken page");
+        pages.back()->name = name;
+    }
+
+    auto vec = [&] {
+        float x = in.Get<float>(), y = in.Get<float>();
+        return Vec2{x, y};
+    };
+    auto atlas = std::make_unique<SpriteAtlas>(name);
+    for (uint32_t left = in.Get<uint32_t>(); left > 0; --left) {
+        Sprite sprite;
+        sprite.name = in.Block();
+        auto page = in.Get<uint32_t>();
+        if (page >= pages.size()) throw std::runtime_error("names a page that is not there");
+        sprite.texture = pages[page];
+        Vec2 corner = vec(), pixels = vec();
+        sprite.pixels = {corner.x, corner.y, pixels.x, pixels.y};
+        sprite.size = vec();
+        sprite.trim = vec();
+        sprite.pivot = vec();
+        Vec2 leftTop = vec(), rightBottom = vec();
+        sprite.border = {leftTop.x, leftTop.y, rightBottom.x, rightBottom.y};
+        atlas->Add(std::move(sprite));
+    }
+    return atlas;
+}
+
+bool InterfaceSprites::Load(const std::filesystem::path& file) {
+    bundle = Bundle::Open(file);
+    atlas = bundle ? bundle->Atlas("ui") : nullptr;
+    adopted.clear();
+    return bool(atlas);
+}
+
+SpritePtr InterfaceSprites::Find(const std::string& name) {
+    if (auto known = adopted.find(name); known != adopted.end()) return known->second;
+    SpritePtr sprite = atlas ? atlas->Find(name) : nullptr;
+    if (!sprite) return nullptr;
+    // A picture as large as a screen would push the glyphs off their page.
+    constexpr float large = 700;
+    if (sprite->pixels.w <= large && sprite->pixels.h <= large) sprite = theAtlasPages.Adopt(*sprite);
+    return adopted[name] = sprite;
+}
+
+std::vector<std::string> InterfaceSprites::Names() const { return atlas ? atlas->Names() : std::vector<std::string>{}; }
+
+} // namespace engine

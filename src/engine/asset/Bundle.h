@@ -1,0 +1,39 @@
+#pragma once
+#include <filesystem>
+#include <map>
+
+#include "engine/asset/Atlas.h"
+#include "engine/asset/BundleFile.h"
+
+namespace engine {
+
+// An opened content file and what it holds, by name. It belongs to whoever opened it; several may have the same file
+// open, each with contents of its own.
+class Bundle {
+public:
+    // None, with one error that names the file, when it is missing or broken.
+    static std::shared_ptr<Bundle> Open(const std::filesystem::path& file);
+    ~Bundle();
+
+    // The file's name with its extension.
+    const std::string& Name() const { return name; }
+
+    // Each gives none when the bundle has nothing of that kind and name.
+    Ref<const SpriteAtlas> Atlas(const std::string& asset) const;
+    const std::string* File(const std::string& asset) const;
+
+    std::vector<std::string> FileNames() const;
+
+    // Lets go of everything: each `Ref` to an asset tests false, while what is shown or heard goes on to its end.
+    void Unload();
+
+private:
+    explicit Bundle(std::string name) : name(std::move(name)) {}
+    void Add(BundleEntry entry);
+
+    std::string name;
+    std::map<std::string, std::unique_ptr<SpriteAtlas>> atlases;
+    std::map<std::string, std::string> files;
+};
+
+} // namespace engine

@@ -1,0 +1,18 @@
+#pragma once
+#include <filesystem>
+#include <map>
+#include <vector>
+
+#include "pack/Work.h"
+
+// The SVG files of each group, as content/art draws them.
+using Drawings = std::map<std::string, std::vector<std::filesystem::path>>;
+Drawings DrawArt(const std::filesystem::path& content, const std::filesystem::path& to);
+
+// A picture that the game fetches by itself, and the number that changes with its content.
+struct SinglePicture {
+    std::string group, name;
+    int version = 0;
+};
+// Renders the pictures that are served one by one.
+std::vector<SinglePicture> PackSingles(const Drawings& drawings, Ledger& ledger, const std::filesystem::path& out);

@@ -1,0 +1,211 @@
+#include "pack/Picture.h"
+
+#include <librsvg/rsvg.h>
+#include <png.h>
+
+#include <pugixml.hpp>
+#include <sstream>
+
+#include "pack/Work.h"
+
+using namespace engine;
+
+namespace {
+
+// The root element alone, for its attributes.
+pugi::xml_node ReadRoot(const std::string& svg, pugi::xml_document& document) {
+    size_t begin = svg.find("<svg"), end = svg.find('>', begin);
+    if (begin == std::string::npos || end == std::string::npos) return {};
+    std::string root = svg.substr(begin, end - begin);
+    if (root.back() == '/') root.pop_back();
+    document.load_string((root + "/>").c_str());
+    return document.document_element();
+}
+
+std::vector<float> Numbers(const char* text) {
+    std::istringstream in(text);
+    std::vector<float> numbers;
+    for (float number; in >> number;) numbers.push_back(number);
+    return numbers;
+}
+
+// From premultiplied to straight colour. Clear pixels beside drawn ones take their colour, for a scaled picture is
+// blended across its edge and would get a dark rim.
+void Straighten(Texture& image, const unsigned char* from, int stride) {
+    int width = image.Width(), height = image.Height();
+    auto* to = reinterpret_cast<uint8_t*>(image.Pixels());
+    for (int y = 0; y < height; ++y) {
+        auto* row = reinterpret_cast<const uint32_t*>(from + size_t(y) * stride);
+        for (int x = 0; x < width; ++x, to += 4) {
+            uint32_t p = row[x], a = p >> 24;
+            if (a == 0) continue;
+            for (int part = 0; part < 3; ++part)
+                to[part] = uint8_t(std::min(255u, (((p >> (16 - 8 * part)) & 255) * 255 + a / 2) / a));
+            to[3] = uint8_t(a);
+        }
+    }
+    auto* pixels = image.Pixels();
+    for (int round = 0; round < 2; ++round) {
+        std::vector<std::pair<size_t, uint32_t>> spread;
+        for (int y = 0; y < height; ++y)
+            for (int x = 0; x < width; ++x) {
+                size_t at = size_t(y) * width + x;
+                if (pixels[at] != 0) continue;
+                for (auto [dx, dy] : {std::pair{-1, 0}, {1, 0}, {0, -1}, {0, 1}}) {
+                    if (x + dx < 0 || x + dx >= width || y + dy < 0 || y + dy >= height) continue;
+                    uint32_t beside = pixels[size_t(y + dy) * width + x + dx] & 0xFFFFFF;
+                    if (beside == 0) continue;
+                    spread.emplace_back(at, beside);
+                    break;
+                }
+            }
+        for (auto [at, colour] : spread) pixels[at] = colour;
+    }
+}
+
+struct Cut {
+    int x = 0, y = 0, w = 0, h = 0;
+};
+
+// What is drawn of a picture. Nine-slices stay whole: their corners are measured from the edge.
+Cut Drawn(const Picture& picture) {
+    const Texture& image = *picture.image;
+    int width = image.Width(), height = image.Height();
+    if (picture.border != Edges{}) return {0, 0, width, height};
+    int left = width, right = -1, top = height, bottom = -1;
+    for (int y = 0; y < height; ++y)
+        for (int x = 0; x < width; ++x)
+            if (image.Pixels()[size_t(y) * width + x] >> 24) {
+                left = std::min(left, x), right = std::max(right, x);
+                top = std::min(top, y), bottom = std::max(bottom, y);
+            }
+    return right < 0 ? Cut{0, 0, 1, 1} : Cut{left, top, right - left + 1, bottom - top + 1};
+}
+
+constexpr int pageSize = 2048;
+constexpr int gap = 2; // around each cut: one pixel that repeats its edge, one that parts it from the next
+
+} // namespace
+
+Picture DrawSvg(const std::filesystem::path& file, std::optional<float> scale) {
+    std::string svg = MustRead(file);
+    pugi::xml_document document;
+    pugi::xml_node root = ReadRoot(svg, document);
+    Picture picture;
+    picture.name = file.stem().string();
+    float width = root.attribute("width").as_float(), height = root.attribute("height").as_float();
+    if (width <= 0 || height <= 0) throw std::runtime_error(file.string() + ": has no width and height");
+    picture.scale = scale ? *scale : root.attribute("data-scale").as_float(1);
+    if (auto border = Numbers(root.attribute("data-border").as_string()); border.size() == 4)
+        picture.border = {border[0], border[1], border[2], border[3]};
+    if (auto pivot = Numbers(root.attribute("data-pivot").as_string()); pivot.size() == 2)
+        picture.pivot = {pivot[0], pivot[1]};
+
+    int pixelsWide = std::max(1, int(std::lround(width * picture.scale)));
+    int pixelsHigh = std::max(1, int(std::lround(height * picture.scale)));
+    GError* error = nullptr;
+    RsvgHandle* handle = rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(svg.data()), svg.size(), &error);
+    cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, pixelsWide, pixelsHigh);
+    cairo_t* canvas = cairo_create(surface);
+    RsvgRectangle place{0, 0, double(pixelsWide), double(pixelsHigh)};
+    bool drawn = handle && rsvg_handle_render_document(handle, canvas, &place, &error);
+    std::string fault = error ? error->message : "";
+    if (error) g_error_free(error);
+    cairo_surface_flush(surface);
+    picture.image = std::make_shared<Texture>(pixelsWide, pixelsHigh);
+    if (drawn)
+        Straighten(*picture.image, cairo_image_surface_get_data(surface), cairo_image_surface_get_stride(surface));
+    cairo_destroy(canvas);
+    cairo_surface_destroy(surface);
+    if (handle) g_object_unref(handle);
+    if (!drawn) throw std::runtime_error(file.string() + ": " + fault);
+    return picture;
+}
+
+Vec2 SvgSize(const std::filesystem::path& file) {
+    pugi::xml_document document;
+    pugi::xml_node root = ReadRoot(MustRead(file), document);
+    return {root.attribute("width").as_float(), root.attribute("height").as_float()};
+}
+
+std::string EncodePng(const Texture& image) {
+    png_image png{};
+    png.version = PNG_IMAGE_VERSION;
+    png.width = png_uint_32(image.Width());
+    png.height = png_uint_32(image.Height());
+    png.format = PNG_FORMAT_RGBA;
+    png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(png);
+    std::string out(size, '\0');
+    if (!png_image_write_to_memory(&png, out.data(), &size, 0, image.Pixels(), 0, nullptr))
+        throw std::runtime_error(std::string("PNG: ") + png.message);
+    out.resize(size);
+    return out;
+}
+
+std::unique_ptr<SpriteAtlas> PackAtlas(const std::string& name, const std::vector<Picture>& pictures) {
+    struct Placed {
+        const Picture* picture;
+        Cut cut;
+        size_t page = 0;
+        int x = 0, y = 0;
+    };
+    std::vector<Placed> placed(pictures.size());
+    for (size_t i = 0; i < pictures.size(); ++i) placed[i] = {&pictures[i], Drawn(pictures[i])};
+    std::ranges::sort(placed, [](const Placed& a, const Placed& b) {
+        return std::tuple(-a.cut.h, -a.cut.w, a.picture->name) < std::tuple(-b.cut.h, -b.cut.w, b.picture->name);
+    });
+
+    // Shelves from the tallest down: each takes what still fits into it.
+    struct Shelf {
+        size_t page;
+        int y, height, used;
+    };
+    std::vector<Shelf> shelves;
+    std::vector<int> filled; // rows used, by page
+    for (Placed& one : placed) {
+        int w = one.cut.w + 2 * gap, h = one.cut.h + 2 * gap;
+        if (w > pageSize || h > pageSize) throw std::runtime_error(name + "/" + one.picture->name + ": is too large");
+        auto shelf =
+            std::ranges::find_if(shelves, [&](const Shelf& s) { return h <= s.height && pageSize - s.used >= w; });
+        if (shelf == shelves.end()) {
+            size_t page = 0;
+            while (page < filled.size() && filled[page] + h > pageSize) ++page;
+            if (page == filled.size()) filled.push_back(0);
+            shelf = shelves.insert(shelves.end(), {page, filled[page], h, 0});
+            filled[page] += h;
+        }
+        one.page = shelf->page, one.x = shelf->used + gap, one.y = shelf->y + gap;
+        shelf->used += w;
+    }
+
+    std::vector<std::shared_ptr<Texture>> pages;
+    for (size_t i = 0; i < filled.size(); ++i) {
+        int width = 0;
+        for (const Shelf& shelf : shelves)
+            if (shelf.page == i) width = std::max(width, shelf.used);
+        pages.push_back(std::make_shared<Texture>(width, filled[i]));
+    }
+    auto atlas = std::make_unique<SpriteAtlas>(name);
+    for (const Placed& one : placed) {
+        const Texture& from = *one.picture->image;
+        Texture& page = *pages[one.page];
+        for (int y = -1; y <= one.cut.h; ++y)
+            for (int x = -1; x <= one.cut.w; ++x) {
+                int fromX = one.cut.x + std::clamp(x, 0, one.cut.w - 1);
+                int fromY = one.cut.y + std::clamp(y, 0, one.cut.h - 1);
+                page.Pixels()[size_t(one.y + y) * page.Width() + one.x + x] =
+                    from.Pixels()[size_t(fromY) * from.Width() + fromX];
+            }
+        float scale = one.picture->scale;
+        Sprite sprite;
+        sprite.name = one.picture->name;
+        sprite.texture = pages[one.page];
+        sprite.pixels = {float(one.x), float(one.y), float(one.cut.w), float(one.cut.h)};
+        sprite.size = Vec2{float(from.Width()), float(from.Height())} / scale;
+        sprite.trim = Vec2{float(one.cut.x), float(from.Height() - one.cut.y - one.cut.h)} / scale;
+        sprite.pivot = one.picture->pivot;
+        sprite.border = one.picture->border;
+        atlas->Add(std::move(sprite));
+    }
+    return atlas;
+}

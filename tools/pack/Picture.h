@@ -1,0 +1,25 @@
+#pragma once
+#include <filesystem>
+#include <optional>
+
+#include "engine/asset/Atlas.h"
+
+// A drawn picture, ready to be cut to size and placed.
+struct Picture {
+    std::string name;
+    std::shared_ptr<engine::Texture> image;
+    float scale = 1; // pixels a canvas unit
+    engine::Vec2 pivot{0.5f, 0.5f};
+    engine::Edges border;
+};
+
+// Draws an SVG file, at `scale` pixels a canvas unit in place of what the file asks for.
+Picture DrawSvg(const std::filesystem::path& file, std::optional<float> scale = {});
+
+// In canvas units.
+engine::Vec2 SvgSize(const std::filesystem::path& file);
+
+std::string EncodePng(const engine::Texture& image);
+
+// Trims the pictures and lays them on as few pages as they need.
+std::unique_ptr<engine::SpriteAtlas> PackAtlas(const std::string& name, const std::vector<Picture>& pictures);
