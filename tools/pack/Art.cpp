@@ -14,8 +14,7 @@ constexpr std::pair<std::string_view, std::string_view> singles[] = {
     {"iicons", "resource/res/iicons"},   {"collections", "resource/res/collections"},
     {"gardens", "resource/res/gardens"}, {"story_bg", "resource/res/story_bg"},
     {"town", "resource/res/town"},       {"store", "resource/res/store"},
-    {"illust", "resource/illust"},       {"notice", "resource/notice"},
-    {"logo", "resource/logo"},
+    {"notice", "resource/notice"},       {"logo", "resource/logo"},
 };
 
 std::string Quoted(const fs::path& path) {
