@@ -1,0 +1,167 @@
+#include "engine/input/Input.h"
+
+#include "engine/base/Guard.h"
+#include "engine/scene/Stage.h"
+
+namespace engine {
+
+Input theInput;
+
+void Input::Press(int pointer, Vec2 world) { events.push_back({.kind = Event::Down, .pointer = pointer, .position = world}); }
+void Input::Move(int pointer, Vec2 world) { events.push_back({.kind = Event::Moved, .pointer = pointer, .position = world}); }
+void Input::Release(int pointer, Vec2 world) { events.push_back({.kind = Event::Up, .pointer = pointer, .position = world}); }
+void Input::Type(const std::string& utf8) { events.push_back({.kind = Event::Text, .text = utf8}); }
+void Input::Compose(const std::string& utf8) { events.push_back({.kind = Event::Composing, .text = utf8}); }
+void Input::Strike(Key key, char letter) {
+    events.push_back({.kind = Event::KeyDown, .text = letter ? std::string(1, letter) : std::string(), .key = key});
+}
+void Input::Wheel(Vec2 world, Vec2 steps) { events.push_back({.kind = Event::Wheeled, .position = world, .steps = steps}); }
+
+void Input::Reset() {
+    events.clear();
+    fingers.clear();
+    letters.clear();
+    focus = nullptr;
+    back = false;
+}
+
+void Input::Deliver() {
+    back = false;
+    letters.clear();
+    auto arrived = std::exchange(events, {});
+    for (const Event& event : arrived) Handle(event);
+    if (events.empty()) {
+        arrived.clear();
+        events = std::move(arrived); // keeps its memory for the next frame
+    }
+}
+
+bool Input::Touched() const {
+    return std::any_of(fingers.begin(), fingers.end(), [](auto& finger) { return finger.down; });
+}
+
+void Input::Focus(TextReceiver* receiver) {
+    Ref<TextReceiver> before = focus;
+    if (before == receiver) return;
+    focus = receiver;
+    if (before) Guard(before.Get(), "FocusLost", [&] { before->FocusLost(); });
+}
+
+Input::Finger& Input::FingerOf(int pointer) {
+    for (Finger& finger : fingers)
+        if (finger.pointer.id == pointer) return finger;
+    Finger& finger = fingers.emplace_back();
+    finger.pointer.id = pointer;
+    return finger;
+}
+
+// The nearest node from `from` upwards with a component that overrides one of these hooks.
+static Node* Answering(Node* from, bool (*answers)(const Node&)) {
+    for (Node* at = from; at; at = at->Parent())
+        if (answers(*at)) return at;
+    return nullptr;
+}
+
+template <class F>
+static void Tell(const Ref<Node>& node, const char* what, F hook) {
+    if (!node || !node->ActiveInTree()) return;
+    for (size_t i = 0; node && i < node->Components().size(); ++i) {
+        Component& component = *node->Components()[i];
+        Guard(&component, what, [&] { hook(component); });
+    }
+}
+
+void Input::Handle(const Event& event) {
+    switch (event.kind) {
+        case Event::Down:
+        case Event::Moved:
+        case Event::Up: {
+            Finger& finger = FingerOf(event.pointer);
+            finger.pointer.delta = event.position - finger.pointer.position;
+            finger.pointer.position = event.position;
+            if (event.kind == Event::Down) Down(finger);
+            if (event.kind == Event::Moved) Moved(finger);
+            if (event.kind == Event::Up) Up(finger);
+            break;
+        }
+        case Event::Text:
+            if (focus) Guard(focus.Get(), "TextTyped", [&] { focus->TextTyped(event.text); });
+            break;
+        case Event::Composing:
+            if (focus) Guard(focus.Get(), "TextComposing", [&] { focus->TextComposing(event.text); });
+            break;
+        case Event::KeyDown:
+            letters += event.text;
+            if (event.key == Key::Back) back = true;
+            if (focus) Guard(focus.Get(), "KeyTyped", [&] { focus->KeyTyped(event.key); });
+            break;
+        case Event::Wheeled: {
+            // A wheel is a short drag of whatever can be dragged there.
+            Node* target = Answering(theStage.HitTest(event.position), Node::TakesDrags);
+            if (!target) break;
+            Pointer pointer{.id = -1, .position = event.position, .delta = {}, .pressed = event.position, .target = target};
+            Ref<Node> node = target;
+            Tell(node, "DragBegin", [&](Component& c) { c.DragBegin(pointer); });
+            pointer.delta = event.steps * 90;
+            pointer.position += pointer.delta;
+            Tell(node, "Drag", [&](Component& c) { c.Drag(pointer); });
+            Tell(node, "DragEnd", [&](Component& c) { c.DragEnd(pointer); });
+            break;
+        }
+    }
+}
+
+void Input::Down(Finger& finger) {
+    finger.down = true;
+    finger.dragging = false;
+    finger.pointer.pressed = finger.pointer.position;
+    finger.pointer.delta = {};
+    Node* hit = theStage.HitTest(finger.pointer.position);
+    finger.pointer.target = hit;
+    finger.pressed = Answering(hit, Node::TakesPointer);
+    finger.dragged = Answering(hit, Node::TakesDrags);
+    if (focus && !(finger.pressed == &focus->GetNode())) Focus(nullptr);
+    Pointer pointer = finger.pointer;
+    Tell(finger.pressed, "PointerDown", [&](Component& c) { c.PointerDown(pointer); });
+}
+
+void Input::Moved(Finger& finger) {
+    if (!finger.down) return;
+    Pointer pointer = finger.pointer;
+    if (!finger.dragging && (pointer.position - pointer.pressed).Length() >= dragStart && finger.dragged) {
+        finger.dragging = true;
+        // A press that turned into another node's drag is over.
+        if (!(finger.pressed == finger.dragged)) {
+            Tell(std::exchange(finger.pressed, nullptr), "PointerUp", [&](Component& c) { c.PointerUp(pointer); });
+        }
+        Tell(finger.dragged, "DragBegin", [&](Component& c) { c.DragBegin(pointer); });
+        pointer.delta = pointer.position - pointer.pressed;
+    }
+    if (finger.dragging) Tell(finger.dragged, "Drag", [&](Component& c) { c.Drag(pointer); });
+}
+
+void Input::Up(Finger& finger) {
+    if (!std::exchange(finger.down, false)) return;
+    Pointer pointer = finger.pointer;
+    Ref<Node> pressed = std::exchange(finger.pressed, nullptr), dragged = std::exchange(finger.dragged, nullptr);
+    bool wasDrag = std::exchange(finger.dragging, false);
+    finger.pointer.target = nullptr;
+    Tell(pressed, "PointerUp", [&](Component& c) { c.PointerUp(pointer); });
+    if (wasDrag) return Tell(dragged, "DragEnd", [&](Component& c) { c.DragEnd(pointer); });
+    Node* hit = theStage.HitTest(pointer.position);
+    if (pressed && hit && Answering(hit, Node::TakesPointer) == pressed.Get())
+        Tell(pressed, "PointerClick", [&](Component& c) { c.PointerClick(pointer); });
+}
+
+void Input::TakeDrag(Component& newOwner) {
+    for (Finger& finger : fingers) {
+        if (!finger.down) continue;
+        Pointer pointer = finger.pointer;
+        Tell(std::exchange(finger.pressed, nullptr), "PointerUp", [&](Component& c) { c.PointerUp(pointer); });
+        finger.dragged = &newOwner.GetNode();
+        finger.dragging = true;
+        Tell(finger.dragged, "DragBegin", [&](Component& c) { c.DragBegin(pointer); });
+    }
+}
+
+} // namespace engine

@@ -1,0 +1,79 @@
+#pragma once
+#include "engine/base/Geometry.h"
+#include "engine/scene/Component.h"
+
+#include <string>
+#include <vector>
+
+namespace engine {
+
+enum class Key { Back, Enter, Backspace, Delete, Left, Right, Home, End, Tab, Paste, Other };
+
+// Whatever can hold the keyboard: a text field while it is being written in.
+class TextReceiver : public Component {
+public:
+    virtual void TextTyped(const std::string& utf8) = 0;
+    // Letters still being put together (Korean, Japanese), to be shown but not yet kept.
+    virtual void TextComposing(const std::string& utf8) = 0;
+    virtual void KeyTyped(Key key) = 0;
+    virtual void FocusLost() = 0;
+};
+
+// What the player does. The window, or a played script, puts events in; the frame delivers them first of all.
+class Input {
+public:
+    void Press(int pointer, Vec2 world);
+    void Move(int pointer, Vec2 world);
+    void Release(int pointer, Vec2 world);
+    void Type(const std::string& utf8);
+    void Compose(const std::string& utf8);
+    void Strike(Key key, char letter = 0);
+    void Wheel(Vec2 world, Vec2 steps);
+
+    void Deliver();
+    void Reset();
+
+    // True in the frame in which the key went down.
+    bool BackPressed() const { return back; }
+    bool LetterPressed(char letter) const { return letters.find(letter) != std::string::npos; }
+    // A finger lies on the screen.
+    bool Touched() const;
+
+    void Focus(TextReceiver* receiver);
+    TextReceiver* Focused() const { return focus.Get(); }
+
+    // Ends the press under way without a click, and hands its drag to another component (a list that takes over).
+    void TakeDrag(Component& newOwner);
+
+    // How far a finger may slip and still tap, in canvas units.
+    static constexpr float dragStart = 24;
+
+private:
+    struct Event {
+        enum Kind { Down, Moved, Up, Text, Composing, KeyDown, Wheeled } kind;
+        int pointer = 0;
+        Vec2 position, steps;
+        std::string text;
+        Key key = Key::Other;
+    };
+    struct Finger {
+        Pointer pointer;
+        bool down = false, dragging = false;
+        Ref<Node> pressed, dragged; // the nodes that answer
+    };
+    void Handle(const Event& event);
+    void Down(Finger& finger);
+    void Moved(Finger& finger);
+    void Up(Finger& finger);
+    Finger& FingerOf(int pointer);
+
+    std::vector<Event> events;
+    std::vector<Finger> fingers;
+    std::string letters;
+    Ref<TextReceiver> focus;
+    bool back = false;
+};
+
+extern Input theInput;
+
+} // namespace engine

@@ -1,0 +1,59 @@
+#include "engine/ui/Button.h"
+
+#include "engine/base/Guard.h"
+#include "engine/scene/Node.h"
+#include "engine/tween/Tween.h"
+#include "engine/ui/FieldList.h"
+#include "engine/ui/Label.h"
+
+namespace engine {
+
+static const Kind<Button> kind("Button");
+
+void Button::Fields(FieldList& f) {
+    bool usable = interactable;
+    f.Maybe("label", label)("interactable", usable)("springy", springy);
+    std::string text;
+    f.Text("text", text);
+    if (label && !text.empty()) label->SetText(text);
+    SetInteractable(usable);
+}
+
+void Button::SetClick(std::function<void()> call) {
+    calls.clear();
+    calls.push_back(std::move(call));
+}
+
+void Button::Click() {
+    if (!interactable) return;
+    auto now = calls; // a call may change the list
+    for (auto& call : now) Guard(this, "click", call);
+}
+
+void Button::SetInteractable(bool on) {
+    if (interactable == on) return;
+    interactable = on;
+    GetNode().alpha = on ? 1 : 0.5f;
+}
+
+void Button::PointerDown(const Pointer&) {
+    if (!interactable || !springy || pressed) return;
+    pressed = true;
+    restScale = GetNode().Scale();
+    ScaleTo(0.93f, 0.06f);
+}
+
+void Button::PointerUp(const Pointer&) {
+    if (std::exchange(pressed, false)) ScaleTo(1, 0.18f);
+}
+
+void Button::Disabled() {
+    if (std::exchange(pressed, false)) GetNode().SetScale(restScale);
+}
+
+void Button::ScaleTo(float share, float seconds) {
+    theTweens.Kill(GetNode());
+    TweenScale(GetNode(), restScale * share, seconds).Ease(share < 1 ? Ease::OutQuad : Ease::OutBack);
+}
+
+} // namespace engine

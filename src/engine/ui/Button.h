@@ -1,0 +1,40 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+#include <functional>
+#include <vector>
+
+namespace engine {
+
+class Label;
+
+// Something to press. It gives way under the finger and springs back; what does not serve now is paler and dead.
+class Button : public Component {
+public:
+    void Fields(FieldList& f) override;
+
+    // Called in order at each press.
+    void OnClick(std::function<void()> call) { calls.push_back(std::move(call)); }
+    void RemoveClicks() { calls.clear(); }
+    // Takes the place of all that was there.
+    void SetClick(std::function<void()> call);
+    void Click();
+
+    bool Interactable() const { return interactable; }
+    void SetInteractable(bool on);
+
+    Label* label = nullptr; // none on buttons that show a picture only
+
+    void PointerDown(const Pointer&) override;
+    void PointerUp(const Pointer&) override;
+    void PointerClick(const Pointer&) override { Click(); }
+    void Disabled() override;
+
+private:
+    void ScaleTo(float share, float seconds);
+    std::vector<std::function<void()>> calls;
+    Vec2 restScale{1, 1};
+    bool interactable = true, pressed = false, springy = true;
+};
+
+} // namespace engine

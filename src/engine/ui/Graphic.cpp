@@ -1,0 +1,26 @@
+#include "engine/ui/Graphic.h"
+
+#include "engine/scene/Node.h"
+#include "engine/ui/FieldList.h"
+
+namespace engine {
+
+void Graphic::Fields(FieldList& f) { f("color", color)("touch", takesTouches); }
+
+void Graphic::Show(DrawList& list, float alpha) {
+    if (!list.Visible(GetNode().WorldRect())) return;
+    if (stale || color != builtColor) {
+        quads.clear();
+        runs.clear();
+        stale = false;
+        builtColor = color;
+        Build(quads, runs);
+    }
+    const Quad* next = quads.data();
+    for (const QuadRun& run : runs) {
+        list.Add(run.texture, next, run.count, GetNode().World(), alpha);
+        next += run.count;
+    }
+}
+
+} // namespace engine

@@ -1,0 +1,75 @@
+#pragma once
+#include "engine/ui/FieldList.h"
+
+#include <filesystem>
+#include <functional>
+#include <memory>
+#include <unordered_map>
+
+namespace engine {
+
+// One element of a layout file with its styles and shared pieces already worked in.
+struct LayoutElement {
+    std::string kind; // a component's name, or Node
+    std::vector<std::pair<std::string, std::string>> attributes;
+    std::vector<LayoutElement> parts;    // further components of the same node: <Also kind="..."/>
+    std::vector<LayoutElement> children;
+    bool ownScope = false;   // a file of its own: ids inside are seen by this element's components only
+    bool fromStyle = false;  // came with the parent's style: likewise
+    std::string file;
+    int line = 0;
+    mutable std::vector<bool> used; // attributes that somebody asked for
+
+    const std::string* Find(std::string_view name) const;
+    void Set(const std::string& name, const std::string& value);
+};
+
+// Screens as data: `content/ui/UIMailInfo.xml` gives the tree, the places, the pictures and the texts; the class of
+// the same name gives the behaviour.
+//
+//     <UIMailInfo anim="scale">
+//       <Node id="mainPanel" size="940 1240" style="window">
+//         <Label  id="titleText"   top="48" size="760 80" style="heading" text="#83"/>
+//         <Button id="closeButton" top="24" right="24" style="close"/>
+//         <Use    id="rewardIcon"  file="widgets/RewardSlot" center="0 80"/>
+//       </Node>
+//     </UIMailInfo>
+//
+// An element makes a node with the component it is named after (none for Node); `picture` on any element adds an
+// Image, <Also kind="..."/> a further component. Place: `size`, then `left` `right` `top` `bottom` as distances from
+// the parent's edges (both sides: it stretches), `inset` for all four at once, `center` as an offset from the middle; `pivot`,
+// `scale`, `rotation`. Look: `style`, `alpha`, `order`, `clips`, `active`, `touchable`. `id` names it for the class; the same id
+// several times makes a list. Everything else goes to the components.
+class Layouts {
+public:
+    // The folder that holds styles.xml and the layout files; reads the styles.
+    void Open(const std::filesystem::path& folder);
+
+    // Builds the file's tree below `parent`. Every mistake is one error that names file, line and field, and the rest
+    // still stands. A file that can't be read gives an empty node.
+    Node& Build(const std::string& file, Node& parent);
+    // The same, as the component the file's root is named after.
+    template <class T>
+    T& Build(const std::string& file, Node& parent) {
+        return Build(file, parent).GetOrAdd<T>();
+    }
+    std::vector<std::string> Files() const;
+
+    // Set by the game: a text by its id.
+    std::function<std::string(int)> textById;
+    int errors = 0; // so far, for tests
+    void Report(const LayoutElement& where, const std::string& what);
+
+private:
+    const LayoutElement* Read(const std::string& file);
+    LayoutElement* ApplyStyle(LayoutElement& element, const std::string& style, int depth = 0);
+
+    std::filesystem::path folder;
+    std::unordered_map<std::string, std::unique_ptr<LayoutElement>> files;
+    std::unordered_map<std::string, LayoutElement> styles;
+    friend class LayoutParser;
+};
+
+extern Layouts theLayouts;
+
+} // namespace engine
