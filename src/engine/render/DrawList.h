@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/base/Geometry.h"
-#include "engine/render/Sprite.h"
-
 #include <memory>
 #include <vector>
+
+#include "engine/base/Geometry.h"
+#include "engine/render/Sprite.h"
 
 namespace engine {
 
@@ -25,14 +25,15 @@ struct QuadRun {
     int count = 0;
 };
 
-// A frame's picture as one list: quads in drawing order, cut into batches only where texture or clip change.
+// A frame's picture as one list: triangles in drawing order, cut into batches only where the texture changes. Upright
+// quads are cut at the clip's edge right here, so that a scrolled list still is one batch.
 class DrawList {
 public:
     struct Batch {
         const Texture* texture;
-        Rect clip; // canvas units; empty size: none
+        Rect clip; // canvas units; counts while `clipped`
         bool clipped;
-        int firstVertex, vertexCount, firstIndex, indexCount;
+        int firstVertex, vertexCount, firstIndex, indexCount; // its indices count from its first vertex
     };
 
     void Clear();
@@ -41,9 +42,9 @@ public:
     void PushClip(const Rect& world);
     void PopClip();
     // Nothing that lies wholly outside is worth adding.
-    bool Visible(const Rect& world) const;
+    bool Visible(const Rect& world) const { return clips.empty() || clips.back().Overlaps(world); }
 
-    // Places quads of a graphic into the world, their alpha multiplied.
+    // Places quads of a graphic into the world, their alpha multiplied. No texture: plain white.
     void Add(const Texture* texture, const Quad* quads, int count, const Affine& toWorld, float alpha);
     // Free triangles, for meshes and figures; indices count from the first of these vertices.
     void AddMesh(const Texture* texture, std::span<const Vertex> vertices, std::span<const int> indices,
@@ -54,7 +55,7 @@ public:
     const std::vector<Batch>& Batches() const { return batches; }
 
 private:
-    Batch& BatchFor(const Texture* texture);
+    Batch& BatchFor(const Texture* texture, const Rect& bounds, bool cut);
 
     std::vector<Vertex> vertices;
     std::vector<int> indices;

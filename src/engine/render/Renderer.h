@@ -1,7 +1,8 @@
 #pragma once
-#include "engine/render/DrawList.h"
-
+#include <cstddef>
 #include <filesystem>
+
+#include "engine/render/DrawList.h"
 
 struct SDL_Window;
 struct SDL_Renderer;
@@ -26,22 +27,31 @@ public:
     int Height() const;
     void Resize(int width, int height);
 
-    // Shows the list: canvas units are scaled by `pixelsPerUnit` around the screen's middle.
-    void Show(const DrawList& list, float pixelsPerUnit, Color background);
-    // What was shown last, read back; `area` in pixels from the top left, clamped to the screen; empty: everything.
+    // Draws the list: canvas units are scaled by `pixelsPerUnit` around the screen's middle.
+    void Draw(const DrawList& list, float pixelsPerUnit, Color background);
+    // What was drawn last, read back; `area` in pixels from the top left, clamped to the screen; empty: everything.
+    // Between Draw and Present: what a screen has been given can't be read again.
     std::shared_ptr<Texture> Capture(Rect area = {});
+    // Ends the frame: the player sees what was drawn. Waits for the screen.
+    void Present();
+
     static bool SavePng(const Texture& texture, const std::filesystem::path& file);
     static std::vector<std::byte> EncodePng(const Texture& texture);
 
     SDL_Window* Window() const { return window; }
 
 private:
+    friend class Texture;
     SDL_Texture* Upload(const Texture& texture);
+    void Release(const Texture& texture);
 
     Mode mode = Mode::None;
     int width = 1080, height = 1920;
     SDL_Window* window = nullptr;
     SDL_Renderer* device = nullptr;
+    int opening = 0; // counts; copies of textures made for an earlier one are gone
+    std::vector<Vertex> placed;
+    std::vector<uint32_t> rows;
 };
 
 extern Renderer theRenderer;

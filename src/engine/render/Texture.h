@@ -1,17 +1,18 @@
 #pragma once
-#include "engine/base/Geometry.h"
-
+#include <cstddef>
 #include <memory>
 #include <span>
 #include <string>
 #include <vector>
+
+#include "engine/base/Geometry.h"
 
 struct SDL_Texture;
 
 namespace engine {
 
 // A picture with its pixels kept readable: RGBA, 4 bytes a pixel, rows from the top. The copy on the graphics device
-// is made when it is first drawn and renewed after a change.
+// is made when it is first drawn; after a change only the changed rows are renewed.
 class Texture {
 public:
     Texture(int width, int height, Color fill = {0, 0, 0, 0});
@@ -24,13 +25,15 @@ public:
     int Width() const { return width; }
     int Height() const { return height; }
 
+    // Beyond the edges the nearest pixel is read, and nothing written.
     Color Pixel(int x, int yFromTop) const;
     void SetPixel(int x, int yFromTop, Color color);
-    // Smooth look-up at 0..1 from the top left, clamped at the edges.
+    // Smooth look-up at 0..1 from the top left, clamped at the edges. x / width gives exactly pixel x.
     Color Sample(float u, float v) const;
     void Fill(Color color);
-    // Copies a whole texture so that its upper left corner lies at x, y from the top left.
+    // Copies a whole texture, or a part of it, so that its upper left corner lies at x, y from the top left.
     void Paste(const Texture& from, int x, int yFromTop);
+    void Paste(const Texture& from, int fromX, int fromYFromTop, int width, int height, int x, int yFromTop);
 
     // For whole-block writers: call Changed() after writing.
     uint32_t* Pixels() { return pixels.data(); }
@@ -43,8 +46,11 @@ private:
     friend class Renderer;
     int width, height;
     std::vector<uint32_t> pixels;
-    int dirtyFrom = 0, dirtyTo = 1 << 30;
-    SDL_Texture* onDevice = nullptr;
+    // What the renderer keeps for itself, on a picture that is otherwise only read: the device's copy, the opening of
+    // the device that made it, and the rows it has not seen yet.
+    mutable SDL_Texture* onDevice = nullptr;
+    mutable int opening = 0;
+    mutable int dirtyFrom = 0, dirtyTo = 0;
 };
 
 } // namespace engine

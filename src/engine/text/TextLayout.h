@@ -20,10 +20,10 @@ struct TextStyle {
     float outlineWidth = 0; // canvas units; 0: none
     Color shadowColor{0, 0, 0, 0};
     Vec2 shadowOffset;
-    bool markup = false;     // <color=#f40>, <b>, <i>, <size=40>, closed by </color> and so on; unknown tags show as typed
-    bool wrap = true;        // at blanks; Korean and Japanese also between letters when a word is wider than the line
-    float shrinkTo = 0;      // smallest size to shrink to when the text does not fit its box; 0: never
-    bool ellipsis = false;   // cut with "…" what still does not fit
+    bool markup = false; // <color=#f40>, <b>, <i>, <size=40>, closed by </color> and so on; unknown tags show as typed
+    bool wrap = true;    // at blanks; Korean and Japanese also between letters when a word is wider than the line
+    float shrinkTo = 0;  // smallest size to shrink to when the text does not fit its box; 0: never
+    bool ellipsis = false; // cut with "…" what still does not fit
 };
 
 // A laid-out text: its size, and its quads relative to the box it was laid out in.

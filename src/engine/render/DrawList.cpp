@@ -1,0 +1,144 @@
+#include "engine/render/DrawList.h"
+
+#include <algorithm>
+
+#include "engine/render/AtlasPages.h"
+
+namespace engine {
+
+namespace {
+bool Inside(const Rect& inner, const Rect& outer) {
+    return inner.x >= outer.x && inner.y >= outer.y && inner.Right() <= outer.Right() && inner.Top() <= outer.Top();
+}
+
+Rect Bounds(const Vertex* vertices, size_t count) {
+    Vec2 low = vertices->position, high = low;
+    for (size_t i = 1; i < count; ++i) {
+        Vec2 p = vertices[i].position;
+        low = {std::min(low.x, p.x), std::min(low.y, p.y)};
+        high = {std::max(high.x, p.x), std::max(high.y, p.y)};
+    }
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
+uint8_t Faded(uint8_t a, float alpha) { return static_cast<uint8_t>(static_cast<float>(a) * alpha + 0.5f); }
+
+// The point between two vertices, colour and all.
+Vertex Between(const Vertex& from, const Vertex& to, float t) {
+    auto part = [t](uint8_t a, uint8_t b) { return static_cast<uint8_t>(a + (b - a) * t + 0.5f); };
+    return {Lerp(from.position, to.position, t),
+            part(from.r, to.r),
+            part(from.g, to.g),
+            part(from.b, to.b),
+            part(from.a, to.a),
+            Lerp(from.uv, to.uv, t)};
+}
+
+// Shortens the edge from `a` to `b`, and the one from `d` to `c`, to what lies in [low, high] on one axis.
+void CutAxis(Vertex& a, Vertex& b, Vertex& d, Vertex& c, float Vec2::*axis, float low, float high) {
+    float from = a.position.*axis, length = b.position.*axis - from;
+    if (length == 0) return;
+    float start = (low - from) / length, end = (high - from) / length;
+    if (start > end) std::swap(start, end);
+    start = std::clamp(start, 0.f, 1.f);
+    end = std::clamp(end, 0.f, 1.f);
+    if (start == 0 && end == 1) return;
+    Vertex a0 = a, d0 = d;
+    a = Between(a0, b, start);
+    d = Between(d0, c, start);
+    b = Between(a0, b, end);
+    c = Between(d0, c, end);
+}
+
+// A rectangle with edges along the axes, turned by quarters at most.
+bool Upright(const Vertex* q) {
+    auto level = [q](int a, int b, float Vec2::*axis) { return q[a].position.*axis == q[b].position.*axis; };
+    return (level(0, 3, &Vec2::x) && level(1, 2, &Vec2::x) && level(0, 1, &Vec2::y) && level(2, 3, &Vec2::y)) ||
+           (level(0, 1, &Vec2::x) && level(2, 3, &Vec2::x) && level(0, 3, &Vec2::y) && level(1, 2, &Vec2::y));
+}
+} // namespace
+
+void DrawList::Clear() {
+    vertices.clear();
+    indices.clear();
+    batches.clear();
+    clips.clear();
+}
+
+void DrawList::PushClip(const Rect& world) { clips.push_back(clips.empty() ? world : Intersect(world, clips.back())); }
+
+void DrawList::PopClip() {
+    if (!clips.empty()) clips.pop_back();
+}
+
+DrawList::Batch& DrawList::BatchFor(const Texture* texture, const Rect& bounds, bool cut) {
+    if (!batches.empty()) {
+        Batch& last = batches.back();
+        // What lies inside anyway may share a batch that is clipped for the sake of others.
+        bool fits = cut ? last.clipped && last.clip == clips.back() : !last.clipped || Inside(bounds, last.clip);
+        if (last.texture == texture && fits) return last;
+    }
+    return batches.emplace_back(Batch{texture, cut ? clips.back() : Rect{}, cut, static_cast<int>(vertices.size()), 0,
+                                      static_cast<int>(indices.size()), 0});
+}
+
+void DrawList::Add(const Texture* texture, const Quad* quads, int count, const Affine& toWorld, float alpha) {
+    if (alpha <= 0) return;
+    const Texture* page = texture ? texture : theAtlasPages.WhitePage().get();
+    Vec2 white = texture ? Vec2{} : theAtlasPages.WhiteUv();
+    for (const Quad* quad = quads; quad != quads + count; ++quad) {
+        Vertex q[4] = {quad->corners[0], quad->corners[1], quad->corners[2], quad->corners[3]};
+        for (Vertex& corner : q) {
+            corner.position = toWorld(corner.position);
+            if (alpha < 1) corner.a = Faded(corner.a, alpha);
+            if (!texture) corner.uv = white;
+        }
+        Rect bounds = Bounds(q, 4);
+        bool cut = false;
+        if (!clips.empty()) {
+            const Rect& clip = clips.back();
+            if (!clip.Overlaps(bounds)) continue;
+            cut = !Inside(bounds, clip);
+            if (cut && Upright(q)) {
+                CutAxis(q[0], q[1], q[3], q[2], &Vec2::x, clip.x, clip.Right());
+                CutAxis(q[0], q[1], q[3], q[2], &Vec2::y, clip.y, clip.Top());
+                CutAxis(q[0], q[3], q[1], q[2], &Vec2::x, clip.x, clip.Right());
+                CutAxis(q[0], q[3], q[1], q[2], &Vec2::y, clip.y, clip.Top());
+                bounds = Intersect(bounds, clip);
+                cut = false;
+            }
+        }
+        Batch& batch = BatchFor(page, bounds, cut);
+        int first = batch.vertexCount;
+        vertices.insert(vertices.end(), q, q + 4);
+        indices.insert(indices.end(), {first, first + 1, first + 2, first, first + 2, first + 3});
+        batch.vertexCount += 4;
+        batch.indexCount += 6;
+    }
+}
+
+void DrawList::AddMesh(const Texture* texture, std::span<const Vertex> mesh, std::span<const int> triangles,
+                       const Affine& toWorld, float alpha) {
+    if (alpha <= 0 || mesh.empty() || triangles.empty()) return;
+    const Texture* page = texture ? texture : theAtlasPages.WhitePage().get();
+    size_t start = vertices.size();
+    vertices.insert(vertices.end(), mesh.begin(), mesh.end());
+    for (size_t i = start; i < vertices.size(); ++i) {
+        Vertex& vertex = vertices[i];
+        vertex.position = toWorld(vertex.position);
+        if (alpha < 1) vertex.a = Faded(vertex.a, alpha);
+        if (!texture) vertex.uv = theAtlasPages.WhiteUv();
+    }
+    Rect bounds = Bounds(&vertices[start], mesh.size());
+    if (!Visible(bounds)) {
+        vertices.resize(start);
+        return;
+    }
+    Batch& batch = BatchFor(page, bounds, !clips.empty() && !Inside(bounds, clips.back()));
+    if (batch.vertexCount == 0) batch.firstVertex = static_cast<int>(start);
+    for (int index : triangles) indices.push_back(batch.vertexCount + index);
+    batch.vertexCount += static_cast<int>(mesh.size());
+    batch.indexCount += static_cast<int>(triangles.size());
+}
+
+} // namespace engine

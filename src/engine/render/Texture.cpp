@@ -1,0 +1,93 @@
+#include "engine/render/Texture.h"
+
+#include <SDL.h>
+#include <SDL_image.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/base/Log.h"
+#include "engine/render/Renderer.h"
+
+namespace engine {
+
+namespace {
+uint32_t Pack(const Color& color) {
+    auto part = [](float v) { return static_cast<uint32_t>(std::lround(std::clamp(v, 0.f, 1.f) * 255)); };
+    return part(color.r) | part(color.g) << 8 | part(color.b) << 16 | part(color.a) << 24;
+}
+
+Color Unpack(uint32_t pixel) { return Color::Bytes(pixel & 255, pixel >> 8 & 255, pixel >> 16 & 255, pixel >> 24); }
+} // namespace
+
+Texture::Texture(int width, int height, Color fill)
+    : width(std::max(width, 1)),
+      height(std::max(height, 1)),
+      pixels(static_cast<size_t>(this->width) * this->height, Pack(fill)) {}
+
+Texture::~Texture() {
+    if (onDevice) theRenderer.Release(*this);
+}
+
+std::shared_ptr<Texture> Texture::Decode(std::span<const std::byte> file, const std::string& name) {
+    SDL_Surface* read = IMG_Load_RW(SDL_RWFromConstMem(file.data(), static_cast<int>(file.size())), 1);
+    SDL_Surface* surface = read ? SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
+    SDL_FreeSurface(read);
+    if (!surface) {
+        Error("picture " + name + " can't be read: " + SDL_GetError());
+        return nullptr;
+    }
+    auto texture = std::make_shared<Texture>(surface->w, surface->h);
+    texture->name = name;
+    for (int y = 0; y < surface->h; ++y)
+        std::memcpy(texture->pixels.data() + static_cast<size_t>(y) * surface->w,
+                    static_cast<const std::byte*>(surface->pixels) + static_cast<size_t>(y) * surface->pitch,
+                    static_cast<size_t>(surface->w) * 4);
+    SDL_FreeSurface(surface);
+    return texture;
+}
+
+Color Texture::Pixel(int x, int y) const {
+    x = std::clamp(x, 0, width - 1);
+    y = std::clamp(y, 0, height - 1);
+    return Unpack(pixels[static_cast<size_t>(y) * width + x]);
+}
+
+void Texture::SetPixel(int x, int y, Color color) {
+    if (x < 0 || y < 0 || x >= width || y >= height) return;
+    pixels[static_cast<size_t>(y) * width + x] = Pack(color);
+    Changed(y, y + 1);
+}
+
+Color Texture::Sample(float u, float v) const {
+    float x = std::clamp(u, 0.f, 1.f) * width, y = std::clamp(v, 0.f, 1.f) * height;
+    int left = static_cast<int>(x), top = static_cast<int>(y);
+    Color upper = Lerp(Pixel(left, top), Pixel(left + 1, top), x - left);
+    Color lower = Lerp(Pixel(left, top + 1), Pixel(left + 1, top + 1), x - left);
+    return Lerp(upper, lower, y - top);
+}
+
+void Texture::Fill(Color color) {
+    std::fill(pixels.begin(), pixels.end(), Pack(color));
+    Changed();
+}
+
+void Texture::Paste(const Texture& from, int x, int y) { Paste(from, 0, 0, from.width, from.height, x, y); }
+
+void Texture::Paste(const Texture& from, int fromX, int fromY, int w, int h, int x, int y) {
+    int left = std::max({0, -fromX, -x}), top = std::max({0, -fromY, -y});
+    int right = std::min({w, from.width - fromX, width - x}), bottom = std::min({h, from.height - fromY, height - y});
+    if (right <= left || bottom <= top) return;
+    for (int row = top; row < bottom; ++row) {
+        const uint32_t* source = &from.pixels[static_cast<size_t>(fromY + row) * from.width + fromX + left];
+        std::copy(source, source + (right - left), &pixels[static_cast<size_t>(y + row) * width + x + left]);
+    }
+    Changed(y + top, y + bottom);
+}
+
+void Texture::Changed(int firstRow, int rowsEnd) {
+    dirtyFrom = std::min(dirtyFrom, std::max(firstRow, 0));
+    dirtyTo = std::max(dirtyTo, std::min(rowsEnd, height));
+}
+
+} // namespace engine

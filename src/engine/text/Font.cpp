@@ -1,0 +1,225 @@
+#include "engine/text/Font.h"
+
+#include <ft2build.h>
+
+#include "engine/base/Log.h"
+#include FT_FREETYPE_H
+#include FT_OUTLINE_H
+#include FT_STROKER_H
+#include FT_GLYPH_H
+
+#include <algorithm>
+#include <cmath>
+#include <unordered_map>
+
+namespace engine {
+
+namespace {
+float screenScale = 1;
+
+FT_Library Library() {
+    static FT_Library library = [] {
+        FT_Library made = nullptr;
+        if (FT_Init_FreeType(&made) != 0) Error("the font library does not start");
+        return made;
+    }();
+    return library;
+}
+
+struct GlyphDone {
+    void operator()(FT_Glyph glyph) const { FT_Done_Glyph(glyph); }
+};
+using GlyphHolder = std::unique_ptr<FT_GlyphRec_, GlyphDone>;
+
+constexpr FT_Matrix slant{0x10000, 0x3800, 0, 0x10000};
+} // namespace
+
+struct Font::Faces {
+    struct Face {
+        FT_Face face;
+        bool bold;
+    };
+    // Where a letter comes from, in one style.
+    struct Letter {
+        FT_Face face = nullptr;
+        unsigned index = 0;
+        float advance = 0;     // for a size of 1
+        bool embolden = false; // the family has no bold sibling; fall-backs are heavy enough
+    };
+
+    std::vector<Face> list; // in order of preference
+    float ascent = 0.8f, descent = 0.2f;
+    std::unordered_map<uint32_t, Letter> letters;
+    std::unordered_map<uint64_t, Glyph> glyphs;
+    float glyphScale = 0; // the screen scale they were drawn for
+
+    bool Open(const std::filesystem::path& file, bool bold) {
+        if (file.empty() || !Library()) return false;
+        FT_Face face = nullptr;
+        if (FT_New_Face(Library(), file.string().c_str(), 0, &face) != 0 || !FT_IS_SCALABLE(face)) {
+            if (face) FT_Done_Face(face);
+            Error("font " + file.string() + " can't be read");
+            return false;
+        }
+        list.push_back({face, bold});
+        return true;
+    }
+
+    // Letters should look centred in their line: its middle is that of capitals and Hangul, whatever the font says.
+    void MeasureLine() {
+        if (list.empty()) return;
+        FT_Face face = list[0].face;
+        float em = face->units_per_EM, height = (face->ascender - face->descender) / em;
+        float middle = 0;
+        int measured = 0;
+        for (char32_t letter : {U'H', U'한'}) {
+            unsigned index = FT_Get_Char_Index(face, letter);
+            if (!index || FT_Load_Glyph(face, index, FT_LOAD_NO_SCALE) != 0) continue;
+            const FT_Glyph_Metrics& box = face->glyph->metrics;
+            middle += (box.horiBearingY - box.height / 2.f) / em;
+            ++measured;
+        }
+        middle = measured ? middle / measured : (face->ascender + face->descender) / 2 / em;
+        ascent = middle + height / 2;
+        descent = height / 2 - middle;
+    }
+
+    const Letter& Look(char32_t letter, int style) {
+        bool bold = style & fontBold;
+        auto [place, isNew] = letters.try_emplace(static_cast<uint32_t>(letter) << 1 | bold);
+        Letter& found = place->second;
+        if (!isNew) return found;
+        for (const Face& face : list) {
+            unsigned index = FT_Get_Char_Index(face.face, letter);
+            // The first that has the letter, unless the bold sibling has it too and is asked for.
+            if (!index || (found.face && !(bold && face.bold))) continue;
+            found = {face.face, index, 0, bold && !face.bold && &face == &list[0]};
+        }
+        if (found.face && FT_Load_Glyph(found.face, found.index, FT_LOAD_NO_SCALE) == 0)
+            found.advance = static_cast<float>(found.face->glyph->metrics.horiAdvance) / found.face->units_per_EM;
+        return found;
+    }
+
+    void Draw(const Letter& letter, float pixelSize, bool italic, float outlinePixels, Glyph& out) {
+        auto size = static_cast<FT_F26Dot6>(std::lround(pixelSize * 64));
+        if (FT_Set_Char_Size(letter.face, size, size, 72, 72) != 0 ||
+            FT_Load_Glyph(letter.face, letter.index, FT_LOAD_NO_BITMAP | FT_LOAD_NO_HINTING) != 0)
+            return;
+        FT_GlyphSlot slot = letter.face->glyph;
+        if (slot->format == FT_GLYPH_FORMAT_OUTLINE) {
+            if (letter.embolden) FT_Outline_Embolden(&slot->outline, size / 24);
+            if (italic) FT_Outline_Transform(&slot->outline, &slant);
+        }
+        FT_Glyph raw = nullptr;
+        if (FT_Get_Glyph(slot, &raw) != 0) return;
+        if (outlinePixels > 0) {
+            FT_Stroker stroker;
+            if (FT_Stroker_New(Library(), &stroker) == 0) {
+                FT_Stroker_Set(stroker, std::lround(outlinePixels * 64), FT_STROKER_LINECAP_ROUND,
+                               FT_STROKER_LINEJOIN_ROUND, 0);
+                FT_Glyph_StrokeBorder(&raw, stroker, false, true);
+                FT_Stroker_Done(stroker);
+            }
+        }
+        FT_Error failed = FT_Glyph_To_Bitmap(&raw, FT_RENDER_MODE_NORMAL, nullptr, true);
+        GlyphHolder glyph(raw);
+        if (failed) return;
+        auto* drawn = reinterpret_cast<FT_BitmapGlyph>(glyph.get());
+        const FT_Bitmap& bitmap = drawn->bitmap;
+        int w = static_cast<int>(bitmap.width), h = static_cast<int>(bitmap.rows);
+        if (w == 0 || h == 0) return;
+
+        // One clear pixel around belongs to the glyph, so that its edges stay soft when it is turned or scaled.
+        AtlasPages::Place place = theAtlasPages.Reserve(w + 2, h + 2);
+        Texture& page = *place.page;
+        for (int y = 0; y < h; ++y) {
+            uint32_t* row = page.Pixels() + static_cast<size_t>(place.y + 1 + y) * page.Width() + place.x + 1;
+            const uint8_t* cover = bitmap.buffer + static_cast<ptrdiff_t>(y) * bitmap.pitch;
+            for (int x = 0; x < w; ++x) row[x] = uint32_t{cover[x]} << 24 | 0xffffff;
+        }
+        page.Changed(place.y, place.y + h + 2);
+        out.minX = static_cast<float>(drawn->left - 1) / screenScale;
+        out.maxX = static_cast<float>(drawn->left + w + 1) / screenScale;
+        out.maxY = static_cast<float>(drawn->top + 1) / screenScale;
+        out.minY = static_cast<float>(drawn->top - h - 1) / screenScale;
+        auto wide = static_cast<float>(page.Width()), high = static_cast<float>(page.Height());
+        out.uvMin = {static_cast<float>(place.x) / wide, static_cast<float>(place.y) / high};
+        out.uvMax = {static_cast<float>(place.x + w + 2) / wide, static_cast<float>(place.y + h + 2) / high};
+        out.page = place.page;
+    }
+};
+
+Font::Font(const std::filesystem::path& regular, const std::filesystem::path& bold,
+           std::vector<std::filesystem::path> fallbacks)
+    : faces(std::make_unique<Faces>()) {
+    faces->Open(regular, false);
+    if (bold != regular) faces->Open(bold, true);
+    for (const auto& file : fallbacks) faces->Open(file, false);
+    faces->MeasureLine();
+}
+
+Font::~Font() {
+    for (const Faces::Face& face : faces->list) FT_Done_Face(face.face);
+}
+
+std::filesystem::path Font::SystemFile(const std::string& fileName) {
+    for (const char* root : {"/usr/share/fonts", "/usr/local/share/fonts", "/system/fonts"}) {
+        std::error_code failed;
+        auto options = std::filesystem::directory_options::skip_permission_denied;
+        for (std::filesystem::recursive_directory_iterator at(root, options, failed), end; !failed && at != end;
+             at.increment(failed))
+            if (at->path().filename() == fileName) return at->path();
+    }
+    return fileName;
+}
+
+const Glyph& Font::Find(char32_t letter, float size, int style, float outline) {
+    if (faces->glyphScale != screenScale) {
+        faces->glyphs.clear();
+        faces->glyphScale = screenScale;
+    }
+    // Quarter pixels: labels that shrink or breathe must not fill the pages with sizes nobody can tell apart.
+    auto quarters = static_cast<uint64_t>(std::clamp(std::lround(size * screenScale * 4), 0l, 4095l));
+    auto halo = static_cast<uint64_t>(std::clamp(std::lround(outline * screenScale * 4), 0l, 1023l));
+    uint64_t key = uint64_t{letter} | quarters << 21 | halo << 33 | static_cast<uint64_t>(style & 3) << 43;
+    auto [place, isNew] = faces->glyphs.try_emplace(key);
+    Glyph& glyph = place->second;
+    if (!isNew) return glyph;
+    const Faces::Letter& source = faces->Look(letter, style);
+    if (!source.face) return glyph;
+    glyph.found = true;
+    glyph.advance = source.advance * size;
+    if (quarters > 0) {
+        faces->Draw(source, static_cast<float>(quarters) / 4, style & fontItalic, static_cast<float>(halo) / 4, glyph);
+    }
+    return glyph;
+}
+
+bool Font::Has(char32_t letter) const { return faces->Look(letter, fontRegular).face != nullptr; }
+
+float Font::Advance(char32_t letter, float size, int style) const { return faces->Look(letter, style).advance * size; }
+
+float Font::Kerning(char32_t left, char32_t right, float size, int style) const {
+    // Hangul and kana stand in squares: no look-up for most of what is written.
+    if (left > 0x24f || right > 0x24f) return 0;
+    const Faces::Letter &a = faces->Look(left, style), &b = faces->Look(right, style);
+    FT_Vector way{};
+    if (!a.face || a.face != b.face || !FT_HAS_KERNING(a.face) ||
+        FT_Get_Kerning(a.face, a.index, b.index, FT_KERNING_UNSCALED, &way) != 0)
+        return 0;
+    return static_cast<float>(way.x) / a.face->units_per_EM * size;
+}
+
+float Font::Ascent(float size) const { return faces->ascent * size; }
+
+float Font::Descent(float size) const { return faces->descent * size; }
+
+float Font::LineHeight(float size) const { return (faces->ascent + faces->descent) * size; }
+
+void Font::SetScreenScale(float pixelsPerUnit) {
+    if (pixelsPerUnit > 0) screenScale = pixelsPerUnit;
+}
+
+float Font::ScreenScale() { return screenScale; }
+
+} // namespace engine

@@ -1,0 +1,109 @@
+#include "engine/text/Markup.h"
+
+#include <charconv>
+
+namespace engine {
+
+char32_t TakeLetter(std::string_view& text) {
+    auto first = static_cast<uint8_t>(text[0]);
+    text.remove_prefix(1);
+    if (first < 0x80) return first;
+    int more = first >= 0xf0 && first < 0xf5 ? 3 : first >= 0xe0 ? 2 : first >= 0xc2 ? 1 : 0;
+    if (more == 0 || first >= 0xf5 || text.size() < static_cast<size_t>(more)) return 0xfffd;
+    char32_t letter = first & (0x3f >> more);
+    for (int i = 0; i < more; ++i) {
+        auto byte = static_cast<uint8_t>(text[i]);
+        if ((byte & 0xc0) != 0x80) return 0xfffd;
+        letter = letter << 6 | (byte & 0x3f);
+    }
+    constexpr char32_t smallest[] = {0, 0x80, 0x800, 0x10000};
+    if (letter < smallest[more] || letter > 0x10ffff || (letter >= 0xd800 && letter < 0xe000)) return 0xfffd;
+    text.remove_prefix(more);
+    return letter;
+}
+
+std::optional<Color> ReadColor(std::string_view text) {
+    if (text.empty() || text[0] != '#') return {};
+    text.remove_prefix(1);
+    uint32_t value = 0;
+    auto [end, failed] = std::from_chars(text.data(), text.data() + text.size(), value, 16);
+    if (failed != std::errc{} || end != text.data() + text.size()) return {};
+    bool single = text.size() == 3 || text.size() == 4, clear = text.size() == 4 || text.size() == 8;
+    if (!single && text.size() != 6 && text.size() != 8) return {};
+    int bits = single ? 4 : 8, factor = single ? 17 : 1;
+    uint32_t mask = (1u << bits) - 1;
+    int alpha = 255;
+    if (clear) {
+        alpha = static_cast<int>(value & mask) * factor;
+        value >>= bits;
+    }
+    auto part = [&](int from) { return static_cast<int>(value >> from & mask) * factor; };
+    return Color::Bytes(part(2 * bits), part(bits), part(0), alpha);
+}
+
+namespace {
+struct Open {
+    std::string_view tag;
+    StyledLetter before;
+};
+
+// The effect of an opening tag on what follows; false where it is none.
+bool Apply(std::string_view tag, std::string_view value, StyledLetter& current) {
+    if (tag == "b" && value.empty()) {
+        current.style |= fontBold;
+        return true;
+    }
+    if (tag == "i" && value.empty()) {
+        current.style |= fontItalic;
+        return true;
+    }
+    if (tag == "color") {
+        std::optional<Color> color = ReadColor(value);
+        if (color) current.color = *color;
+        return color.has_value();
+    }
+    if (tag == "size") {
+        int size = 0;
+        std::from_chars(value.data(), value.data() + value.size(), size);
+        if (size > 0) current.size = static_cast<float>(size);
+        return size > 0;
+    }
+    return false;
+}
+
+// Takes a tag that begins the text; false, and nothing taken, where there is none.
+bool TakeTag(std::string_view& text, StyledLetter& current, std::vector<Open>& open) {
+    size_t end = text.find('>');
+    if (end == std::string_view::npos) return false;
+    std::string_view inside = text.substr(1, end - 1);
+    if (inside.starts_with('/')) {
+        if (open.empty() || open.back().tag != inside.substr(1)) return false;
+        current = open.back().before;
+        open.pop_back();
+    } else {
+        size_t equals = inside.find('=');
+        std::string_view tag = inside.substr(0, equals);
+        std::string_view value = equals == std::string_view::npos ? "" : inside.substr(equals + 1);
+        StyledLetter before = current;
+        if (!Apply(tag, value, current)) return false;
+        open.push_back({tag, before});
+    }
+    text.remove_prefix(end + 1);
+    return true;
+}
+} // namespace
+
+std::vector<StyledLetter> ReadMarkup(std::string_view text, const TextStyle& style) {
+    std::vector<StyledLetter> letters;
+    letters.reserve(text.size());
+    std::vector<Open> open;
+    StyledLetter current{0, style.size, style.style, style.color};
+    while (!text.empty()) {
+        if (style.markup && text[0] == '<' && TakeTag(text, current, open)) continue;
+        current.letter = TakeLetter(text);
+        if (current.letter != '\r') letters.push_back(current);
+    }
+    return letters;
+}
+
+} // namespace engine
