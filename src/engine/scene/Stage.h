@@ -41,7 +41,7 @@ public:
     // What cameras and rounded corners leave free, in pixels from each edge.
     Edges safeArea;
 
-    void Paused(bool on);
+    void Paused(bool on); // the app went to the background or came back
     void Focused(bool on);
     void Quit();
 

@@ -1,0 +1,39 @@
+#pragma once
+#include "engine/base/Geometry.h"
+#include "engine/render/Renderer.h"
+
+#include <functional>
+#include <string>
+
+namespace engine {
+
+// The program around the stage: opens window, sound and letters, turns what the system reports into input, and runs
+// frames until it is told to quit.
+class App {
+public:
+    struct Options {
+        std::string title = "Game";
+        Renderer::Mode mode = Renderer::Mode::Window;
+        int width = 0, height = 0; // pixels; 0: an upright window that fits the screen
+        Vec2 reference{1080, 1920};
+    };
+
+    bool Open(const Options& options); // false with one clear line in the log
+    void Run();
+    // One frame, whoever calls it.
+    void Frame();
+    void Close();
+
+    void Quit() { quitting = true; }
+    bool Quitting() const { return quitting; }
+
+private:
+    void PumpEvents();
+    void Background(bool on);
+    bool quitting = false, background = false;
+    Renderer::Mode mode = Renderer::Mode::None;
+};
+
+extern App theApp;
+
+} // namespace engine

@@ -1,0 +1,74 @@
+#pragma once
+#include "engine/scene/Node.h"
+#include "engine/ui/ScrollView.h"
+
+#include <functional>
+#include <map>
+#include <string>
+
+namespace engine {
+
+// A list or grid of any length that only has the cells in sight: they are used again as others leave.
+//
+//     list->Init(friends.size(), [this](ScrollGrid& grid, int index, int row, int column) {
+//         auto& slot = grid.NewCell<UIFriendSlot>();
+//         slot.Show(friends[index]);
+//         return &slot.GetNode();
+//     });
+//
+// The cell templates are layout files, named in the grid's own: cells="ItemPrefab=widgets/FriendSlot".
+class ScrollGrid : public ScrollView {
+public:
+    // Fills a cell for that index, or returns none for an empty place.
+    using Provider = std::function<Node*(ScrollGrid& grid, int index, int row, int column)>;
+
+    void Fields(FieldList& f) override;
+    void Created() override;
+    void Resized() override;
+
+    void Init(int count, Provider provider);
+    // Stays where it was, as far as there is something, or returns to the start.
+    void SetCount(int count, bool keepPosition = true);
+    int Count() const { return count; }
+    // Asks again for every cell in sight; each index keeps the cell it has.
+    void RefreshVisible();
+    void ScrollTo(int index, bool animated = false);
+
+    // For the provider: a cell of that template (the only one when no name is given), used again where possible.
+    Node& NewCell(const std::string& cellTemplate = {});
+    template <class T>
+    T& NewCell(const std::string& cellTemplate = {}) {
+        return NewCell(cellTemplate).GetOrAdd<T>();
+    }
+    // The cell that shows an index now; none when it is out of sight.
+    Node* CellAt(int index) const;
+
+    int Columns() const; // slots of a line
+    Vec2 ItemSize() const { return itemSize; }
+    void SetItemSize(Vec2 size);
+
+protected:
+    void Moved() override { Fill(); }
+
+private:
+    struct Cell {
+        Node* node;
+        std::string cellTemplate;
+    };
+    int Lines() const { return (count + Columns() - 1) / Columns(); }
+    void Measure();
+    void Fill();
+    void Leave(int index);
+
+    std::vector<std::pair<std::string, std::string>> templates; // name, layout file
+    Provider provider;
+    int count = 0, columns = 0;
+    Vec2 itemSize{100, 100}, spacing;
+    Edges padding;
+    std::map<int, Cell> shown;
+    std::vector<Cell> spare;
+    int filling = -1; // the index being asked for
+    bool inFill = false;
+};
+
+} // namespace engine

@@ -1,0 +1,158 @@
+#include "engine/ui/TextInput.h"
+
+#include "engine/base/Clock.h"
+#include "engine/platform/Clipboard.h"
+#include "engine/platform/Keyboard.h"
+#include "engine/scene/Node.h"
+#include "engine/text/Utf.h"
+#include "engine/ui/FieldList.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
+
+namespace engine {
+
+static const Kind<TextInput> kind("TextInput");
+
+void TextInput::Fields(FieldList& f) {
+    f("label", label).Maybe("placeholder", placeholder)("limit", limit)("password", password);
+    f.Text("text", text);
+    std::string hint;
+    f.Text("hint", hint);
+    if (placeholder && !hint.empty()) placeholder->SetText(hint);
+}
+
+void TextInput::Created() {
+    caret = &label->GetNode().AddChild("caret");
+    auto& line = caret->Add<Image>();
+    line.plain = true;
+    line.color = label->color;
+    caret->SetSize({4, label->style.size * 1.2f});
+    caret->SetActive(false);
+    cursor = text.size();
+    Show();
+}
+
+void TextInput::Disabled() {
+    if (theInput.Focused() == this) theInput.Focus(nullptr);
+}
+
+void TextInput::PointerClick(const Pointer&) {
+    theInput.Focus(this);
+    Keyboard::Open(GetNode().WorldRect());
+    cursor = text.size();
+    Show();
+}
+
+void TextInput::FocusLost() {
+    Insert(std::exchange(composing, {}));
+    Keyboard::Close();
+    Show();
+}
+
+void TextInput::SetPassword(bool on) {
+    password = on;
+    Show();
+}
+
+void TextInput::SetText(const std::string& newText) {
+    if (text == newText) return;
+    SetTextSilently(newText);
+    if (onChanged) onChanged(text);
+}
+
+void TextInput::SetTextSilently(const std::string& newText) {
+    text = newText;
+    cursor = text.size();
+    composing.clear();
+    Show();
+}
+
+void TextInput::TextTyped(const std::string& utf8) {
+    composing.clear();
+    Insert(utf8);
+}
+
+void TextInput::TextComposing(const std::string& utf8) {
+    composing = utf8;
+    Show();
+}
+
+void TextInput::Insert(const std::string& utf8) {
+    std::string line = Replace(utf8, "\n", "");
+    std::string_view fits = line;
+    if (limit > 0) {
+        size_t used = Utf16Length(text), room = static_cast<size_t>(limit) - std::min(static_cast<size_t>(limit), used);
+        fits = FirstUtf16Units(line, room);
+    }
+    if (fits.empty()) return Show();
+    text.insert(cursor, fits);
+    cursor += fits.size();
+    Show();
+    if (onChanged) onChanged(text);
+}
+
+void TextInput::KeyTyped(Key key) {
+    auto before = [&] {
+        size_t at = cursor;
+        while (at > 0 && (text[--at] & 0xC0) == 0x80) {}
+        return at;
+    };
+    auto after = [&] {
+        size_t at = cursor;
+        if (at < text.size()) NextCodePoint(text, at);
+        return at;
+    };
+    std::string old = text;
+    if (!composing.empty()) return; // the keys belong to the letter being put together
+    switch (key) {
+        case Key::Backspace: {
+            size_t from = before();
+            text.erase(from, cursor - from);
+            cursor = from;
+            break;
+        }
+        case Key::Delete: text.erase(cursor, after() - cursor); break;
+        case Key::Left: cursor = before(); break;
+        case Key::Right: cursor = after(); break;
+        case Key::Home: cursor = 0; break;
+        case Key::End: cursor = text.size(); break;
+        case Key::Paste: return Insert(theClipboard.GetText());
+        case Key::Enter:
+            theInput.Focus(nullptr);
+            if (onSubmit) onSubmit(text);
+            return;
+        default: return;
+    }
+    Show();
+    if (text != old && onChanged) onChanged(text);
+}
+
+void TextInput::Show() {
+    if (!label) return;
+    std::string shown = text;
+    shown.insert(cursor, composing);
+    size_t caretAt = CodePointCount(std::string_view(shown).substr(0, cursor + composing.size()));
+    if (password) {
+        std::string dots;
+        for (size_t i = CodePointCount(shown); i > 0; --i) dots += "•";
+        shown = dots;
+    }
+    bool focused = theInput.Focused() == this;
+    label->SetText(shown);
+    if (placeholder) placeholder->GetNode().SetActive(shown.empty() && !focused);
+    if (!caret) return;
+    blink = 0;
+    caret->SetActive(focused);
+    if (!focused) return;
+    TextLayout layout = LayOutText(shown, label->style, label->GetNode().LocalRect());
+    Vec2 at = caretAt < layout.carets.size() ? layout.carets[caretAt] : label->GetNode().LocalRect().Center();
+    caret->SetLocalPosition({at.x + 2, label->GetNode().LocalRect().Center().y});
+}
+
+void TextInput::Update() {
+    if (!caret || !caret->Active()) return;
+    blink += theClock.Delta();
+    caret->alpha = std::fmod(blink, 1.f) < 0.55f ? 1.f : 0.f;
+}
+
+} // namespace engine

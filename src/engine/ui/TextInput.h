@@ -1,0 +1,46 @@
+#pragma once
+#include "engine/input/Input.h"
+
+#include <functional>
+
+namespace engine {
+
+class Label;
+
+// A line to write in, with the keyboard that the device offers. Letters being put together show underlined.
+class TextInput : public TextReceiver {
+public:
+    void Fields(FieldList& f) override;
+    void Created() override;
+    void Update() override;
+    void Disabled() override;
+    void PointerClick(const Pointer&) override;
+
+    const std::string& Text() const { return text; }
+    void SetText(const std::string& newText); // tells onChanged when it changed
+    void SetTextSilently(const std::string& newText);
+    void SetLimit(int utf16Units) { limit = utf16Units; }
+    void SetPassword(bool on);
+    std::function<void(const std::string&)> onChanged;
+    std::function<void(const std::string&)> onSubmit; // enter, or the keyboard closed with something written
+
+    Label* label = nullptr;
+    Label* placeholder = nullptr;
+
+    void TextTyped(const std::string& utf8) override;
+    void TextComposing(const std::string& utf8) override;
+    void KeyTyped(Key key) override;
+    void FocusLost() override;
+
+private:
+    void Insert(const std::string& utf8);
+    void Show();
+    std::string text, composing;
+    size_t cursor = 0; // bytes
+    int limit = 0;     // 0: none
+    bool password = false;
+    float blink = 0;
+    Node* caret = nullptr;
+};
+
+} // namespace engine

@@ -1,0 +1,57 @@
+#include "engine/ui/Toggle.h"
+
+#include "engine/scene/Node.h"
+#include "engine/ui/FieldList.h"
+
+namespace engine {
+
+static const Kind<Toggle> kind("Toggle");
+static const Kind<ToggleGroup> groupKind("ToggleGroup");
+
+void Toggle::Fields(FieldList& f) { f.Maybe("on", on).Maybe("off", off)("isOn", isOn)("interactable", interactable); }
+
+void Toggle::Created() {
+    Show();
+    group = GetNode().GetInParents<ToggleGroup>();
+    if (group) group->toggles.push_back(this);
+}
+
+void Toggle::Destroyed() {
+    if (group) std::erase(group->toggles, this);
+}
+
+void Toggle::PointerClick(const Pointer&) {
+    if (interactable && !(isOn && group && !group->allowNone)) Set(!isOn);
+}
+
+void Toggle::Set(bool now) {
+    if (isOn == now) return;
+    SetSilently(now);
+    if (onChanged) onChanged(now);
+}
+
+void Toggle::SetSilently(bool now) {
+    if (isOn == now) return;
+    isOn = now;
+    Show();
+    if (now && group) group->Chosen(*this);
+}
+
+void Toggle::Show() {
+    if (on) on->SetActive(isOn);
+    if (off) off->SetActive(!isOn);
+}
+
+void ToggleGroup::Fields(FieldList& f) { f("allowNone", allowNone); }
+
+void ToggleGroup::Chosen(Toggle& chosen) {
+    auto all = toggles; // callbacks may change the group
+    for (Toggle* toggle : all)
+        if (toggle != &chosen) toggle->Set(false);
+}
+
+void ToggleGroup::AllOff() {
+    for (Toggle* toggle : toggles) toggle->SetSilently(false);
+}
+
+} // namespace engine
