@@ -201,6 +201,7 @@ std::unique_ptr<SpriteAtlas> PackAtlas(const std::string& name, const std::vecto
         sprite.name = one.picture->name;
         sprite.texture = pages[one.page];
         sprite.pixels = {float(one.x), float(one.y), float(one.cut.w), float(one.cut.h)};
+        sprite.unitsPerPixel = 1 / scale;
         sprite.size = Vec2{float(from.Width()), float(from.Height())} / scale;
         sprite.trim = Vec2{float(one.cut.x), float(from.Height() - one.cut.y - one.cut.h)} / scale;
         sprite.pivot = one.picture->pivot;

@@ -75,6 +75,7 @@ std::string SpriteAtlas::Encode() const {
         out.Block(key);
         out.Put(uint32_t(std::ranges::find(pages, sprite->texture.get()) - pages.begin()));
         PutRect(out, sprite->pixels);
+        out.Put(sprite->unitsPerPixel);
         for (Vec2 v : {sprite->size, sprite->trim, sprite->pivot}) {
             out.Put(v.x);
             out.Put(v.y);
@@ -113,6 +114,7 @@ std::unique_ptr<SpriteAtlas> SpriteAtlas::Decode(std::string_view data, const st
         sprite.texture = pages[page];
         Vec2 corner = vec(), pixels = vec();
         sprite.pixels = {corner.x, corner.y, pixels.x, pixels.y};
+        sprite.unitsPerPixel = in.Get<float>();
         sprite.size = vec();
         sprite.trim = vec();
         sprite.pivot = vec();
