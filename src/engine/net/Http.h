@@ -8,7 +8,7 @@
 namespace engine {
 
 struct HttpRequest {
-    std::string method = "GET";
+    std::string method;                                    // empty: POST when there is something to send, else GET
     std::string url;                                       // http or https
     std::vector<std::pair<std::string, std::string>> form; // sent in this order, escaped; replaces the body
     std::string body;
@@ -72,9 +72,9 @@ public:
     // As `Poll`, but first sleeps until something arrives, at most so long: for tools and tests without frames.
     void Wait(int milliseconds);
 
-private:
-    friend class HttpTransfer;
     struct Pool;
+
+private:
     std::unique_ptr<Pool> pool;
 };
 

@@ -7,10 +7,16 @@
 
 namespace engine {
 
-// Failures are logged with the file's name and answered as none or false; nothing here throws.
+// Nothing here throws. Failures are logged with the file's name and answered as none or false; reading a file that
+// isn't there is none without a word.
 std::optional<std::string> ReadFile(const std::filesystem::path& path);
+
+struct WriteOptions {
+    bool synced = true;     // on the disk when the call returns, not just soon
+    bool ownerOnly = false; // other users of the machine can't read it
+};
 // Whole or not at all: a crash leaves the old content. Makes missing folders.
-bool WriteFile(const std::filesystem::path& path, std::string_view bytes);
+bool WriteFile(const std::filesystem::path& path, std::string_view bytes, WriteOptions options = {});
 
 // A folder whose files go by names that may come from outside: a server, a table, a bundle list. Names are relative,
 // with "/" between folders; one that could lead out of the folder (absolute, "..", an empty piece) names nothing.
@@ -26,7 +32,6 @@ public:
     bool Has(std::string_view name) const;
     // 0 when there is none.
     int64_t Size(std::string_view name) const;
-    // A missing file is no error, only none.
     std::optional<std::string> Read(std::string_view name) const;
     bool Write(std::string_view name, std::string_view bytes) const;
     // True when it is gone afterwards.

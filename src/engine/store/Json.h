@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <cstring>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -38,6 +39,7 @@ public:
 private:
     friend class JsonDocument;
     JsonValue(const JsonDocument* document, const uint64_t* at) : document(document), at(at) {}
+    char Type() const { return at ? static_cast<char>(*at >> 56) : '\0'; }
     const uint64_t* Behind() const;
 
     const JsonDocument* document = nullptr;
@@ -51,8 +53,14 @@ struct JsonValue::Member {
 
 class JsonValue::Iterator {
 public:
-    Member operator*() const;
-    Iterator& operator++();
+    Member operator*() const {
+        if (!named) return {{}, {document, at}};
+        return {JsonValue(document, at).Text(), {document, at + 1}};
+    }
+    Iterator& operator++() {
+        at = JsonValue(document, at + named).Behind();
+        return *this;
+    }
     bool operator==(const Iterator& o) const { return at == o.at; }
 
 private:
@@ -75,14 +83,42 @@ public:
     static std::shared_ptr<const JsonDocument> Parse(std::string text, std::string* error = nullptr);
     ~JsonDocument();
 
-    JsonValue Root() const;
+    JsonValue Root() const { return {this, tape + 1}; }
 
 private:
     friend class JsonValue;
     struct Content;
     JsonDocument();
+    std::string_view NumberText(const uint64_t* at) const;
+
+    // simdjson's documented tape: a word for each value, the kind's letter in its top byte.
+    const uint64_t* tape = nullptr;
+    const uint8_t* strings = nullptr;
     std::unique_ptr<Content> content;
 };
+
+// Here for speed: the game's data file has some hundred thousand cells.
+inline std::string_view JsonValue::Text() const {
+    if (Type() != '"') return document ? document->NumberText(at) : std::string_view();
+    const uint8_t* text = document->strings + (*at & 0xFFFFFFFFFFFFFF);
+    uint32_t length;
+    std::memcpy(&length, text, sizeof length);
+    return {reinterpret_cast<const char*>(text) + sizeof length, length};
+}
+
+inline const uint64_t* JsonValue::Behind() const {
+    switch (Type()) {
+    case '[':
+    case '{':
+        return document->tape + static_cast<uint32_t>(*at);
+    case 'l':
+    case 'u':
+    case 'd':
+        return at + 2;
+    default:
+        return at + 1;
+    }
+}
 
 // Writes a document piece by piece; sets the commas itself.
 class JsonWriter {

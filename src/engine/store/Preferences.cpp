@@ -1,0 +1,112 @@
+#include "engine/store/Preferences.h"
+
+#include "engine/base/Log.h"
+#include "engine/net/Url.h"
+#include "engine/store/Crypto.h"
+#include "engine/store/Files.h"
+#include "engine/text/Numbers.h"
+#include "engine/text/Utf.h"
+
+namespace engine {
+
+Preferences thePreferences;
+
+namespace {
+using Values = std::map<std::string, std::string, std::less<>>;
+
+std::filesystem::path TwinOf(std::filesystem::path file) { return file += ".twin"; }
+
+// The first line is the digest of everything behind it. The values may hold any bytes, so they are escaped.
+std::string Sealed(const Values& values) {
+    std::string text;
+    for (const auto& [key, value] : values) text += EscapeUrl(key) + "=" + EscapeUrl(value) + "\n";
+    return ToBase64(Sha256(text)) + "\n" + text;
+}
+
+std::optional<Values> Unsealed(std::string_view bytes) {
+    size_t line = bytes.find('\n');
+    if (line == bytes.npos || ToBase64(Sha256(bytes.substr(line + 1))) != bytes.substr(0, line)) return {};
+    Values values;
+    for (std::string_view entry : Split(bytes.substr(line + 1), '\n')) {
+        size_t sign = entry.find('=');
+        if (sign != entry.npos) values.emplace(UnescapeUrl(entry.substr(0, sign)), UnescapeUrl(entry.substr(sign + 1)));
+    }
+    return values;
+}
+} // namespace
+
+// Two files with the same content, written one after the other: whatever befalls one of them, the other is whole.
+void Preferences::Open(const std::filesystem::path& newFile) {
+    file = newFile;
+    values.clear();
+    changed = false;
+    for (const std::filesystem::path& path : {file, TwinOf(file)}) {
+        std::error_code unsure;
+        if (!std::filesystem::exists(path, unsure) && !unsure) continue;
+        std::optional<std::string> bytes = ReadFile(path);
+        std::optional<Values> read = bytes ? Unsealed(*bytes) : std::nullopt;
+        if (read) {
+            values = std::move(*read);
+            changed = path != file;
+            return;
+        }
+        Warn("damaged preferences, kept as " + path.string() + ".damaged");
+        std::filesystem::path aside = path;
+        std::filesystem::rename(path, aside += ".damaged", unsure);
+    }
+}
+
+bool Preferences::Has(std::string_view key) const { return values.contains(key); }
+
+std::string Preferences::GetText(std::string_view key, std::string_view byDefault) const {
+    auto found = values.find(key);
+    return found == values.end() ? std::string(byDefault) : found->second;
+}
+
+int Preferences::GetInt(std::string_view key, int byDefault) const {
+    auto found = values.find(key);
+    return found == values.end() ? byDefault : ParseInt(found->second).value_or(byDefault);
+}
+
+bool Preferences::GetBool(std::string_view key, bool byDefault) const {
+    auto found = values.find(key);
+    return found == values.end() ? byDefault : ParseBool(found->second).value_or(byDefault);
+}
+
+void Preferences::SetText(std::string_view key, std::string_view value) {
+    auto found = values.find(key);
+    if (found != values.end() && found->second == value) return;
+    if (found != values.end())
+        found->second = value;
+    else
+        values.emplace(key, value);
+    changed = true;
+}
+
+void Preferences::SetInt(std::string_view key, int value) { SetText(key, ToText(value)); }
+void Preferences::SetBool(std::string_view key, bool value) { SetText(key, value ? "True" : "False"); }
+
+void Preferences::Delete(std::string_view key) {
+    auto found = values.find(key);
+    if (found == values.end()) return;
+    values.erase(found);
+    changed = true;
+}
+
+void Preferences::DeleteAll() {
+    values.clear();
+    changed = true;
+}
+
+bool Preferences::Flush() {
+    if (!changed || file.empty()) return true;
+    std::string bytes = Sealed(values);
+    // The twin may reach the disk a little later: until then the first is there.
+    if (!WriteFile(file, bytes, {.synced = true, .ownerOnly = true}) ||
+        !WriteFile(TwinOf(file), bytes, {.synced = false, .ownerOnly = true}))
+        return false;
+    changed = false;
+    return true;
+}
+
+} // namespace engine
