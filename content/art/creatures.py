@@ -1,0 +1,194 @@
+#!/usr/bin/env python3
+"""The Gnarlets' pictures, drawn by the recipe in column `_look` of the creature tables.
+
+A recipe is a line of key=value pairs:
+
+    body=drop colour=#9CCF7E mood=glad skin=belly top=sprout
+
+body, colour, tint    the body, its colour, and a second colour for what belongs to the body
+skin                  patterns on the body
+mood (or eyes, mouth) the face
+top, back, front, look, left, right
+                      what is worn on the head, on the back, over the chest, before the eyes, and held in either hand
+All but the colours may name several parts, joined by commas; a part's own colours follow it after colons:
+`top=cap:berry:paper,bird`. `cap*1.1:berry` is a larger one. A colour is #RRGGBB or a name of the kit.
+"""
+import re
+import xml.etree.ElementTree as xml
+from pathlib import Path
+
+import kit
+from kit import *
+from creature.bodies import BODIES, bumps, ring
+from creature.faces import MOODS, face
+from creature.wear import BACKS, FRONTS, HANDS, LOOKS, TOPS
+
+TABLES = Path(__file__).resolve().parent.parent / "tables"
+
+
+def colour(name):
+    """#RRGGBB, or a colour of the kit by name."""
+    if re.fullmatch("#[0-9A-Fa-f]{6}", name): return name
+    if re.fullmatch("[a-z]+", name) and str(getattr(kit, name.upper(), "")).startswith("#"): return getattr(kit, name.upper())
+    raise ValueError("no colour " + name)
+
+
+SKINS = {
+    "belly": lambda c, t, b: ellipse(b.face[0], -12, 50, 46, t or shade(c, .5)),
+    "dots": lambda c, t, b: [ellipse(x, y, r, r * .88, t or shade(c, .42)) for x, y, r in ((-54, -30, 11), (46, -24, 14), (8, -14, 9), (54, -112, 11), (-46, -122, 9), (4, -150, 10))],
+    "stripes": lambda c, t, b: [stroke("M-130 %s Q0 %s 130 %s" % (y, y + 24, y), t or shade(c, -.18), 13) for y in (-188, -160, -34, -8)],
+    "patch": lambda c, t, b: [ellipse(b.face[0] + b.gap + 4, b.face[1] - 4, 27, 32, t or shade(c, -.25)), ellipse(-60, -22, 30, 24, t or shade(c, -.25))],
+    "dip": lambda c, t, b: path("M-140 -46 Q-100 -26 -70 -44 Q-35 -62 0 -42 Q35 -24 70 -44 Q100 -60 140 -40 V20 H-140 Z", t or shade(c, -.25), "none"),
+    "drip": lambda c, t, b: path("M-140 -260 H140 V{0} Q100 {0} 78 {1} Q62 {2} 46 {1} Q30 {0} 14 {1} Q-4 {3} -20 {1} Q-40 {0} -54 {1} Q-70 {2} -84 {1} Q-110 {0} -140 {1} Z".format(
+        *[b.face[1] + d for d in (-42, -34, -8, -14)]), t or shade(c, .4), "none"),
+    "stars": lambda c, t, b: [star(x, y, r, t or HONEY, 0) for x, y, r in ((-56, -30, 13), (50, -26, 16), (2, -14, 10), (52, -116, 12), (-48, -122, 10), (2, -146, 11))],
+    "hearts": lambda c, t, b: [heart(x, y, r, t or BERRY, 0) for x, y, r in ((-56, -28, 10), (50, -24, 12), (0, -14, 8), (54, -114, 9), (-48, -120, 8))],
+    "checks": lambda c, t, b: [stroke("M-130 %s H130" % y, t or shade(c, .35), 9, opacity=.7) for y in range(-220, 10, 34)] + [stroke("M%s -240 V10" % x, t or shade(c, .35), 9, opacity=.7) for x in range(-102, 110, 34)],
+    "cheeks": lambda c, t, b: [ellipse(b.face[0] + s * (b.gap + 18), b.face[1] + 20, 26, 22, t or shade(c, .5)) for s in (-1, 1)],
+    "rainbow": lambda c, t, b: [stroke("M-130 %s Q0 %s 130 %s" % (-16 - i * 15, 8 - i * 15, -16 - i * 15), k, 16) for i, k in enumerate(("#F2A0B4", "#F7C58A", "#FBE79A", "#B5DDA0", "#A6D3E8"))],
+}
+
+
+def parts(text, table, what):
+    """The parts named in a recipe's value: (function, colours, size)."""
+    for word in filter(None, (text or "").split(",")):
+        name, *colours = word.split(":")
+        name, _, size = name.partition("*")
+        if name not in table: raise ValueError("no %s called %s" % (what, name))
+        yield table[name], [colour(k) for k in colours], float(size or 1)
+
+
+def glow(plus):
+    """What lies behind a rare creature: a few glints, and for the rarest a wreath of light as well."""
+    glints = [sparkle(x, y, r, HONEY, stroke=INK, stroke_width=5, stroke_linejoin="round") for x, y, r in ((-112, -178, 24), (118, -200, 19), (126, -20, 15))]
+    if not plus: return glints
+    disc = [circle(0, -100, 148, "#FFE9A8", opacity=.55), circle(0, -100, 122, "#FFF6D2", opacity=.9)]
+    rays = [group(path("M-13 -132 L0 -170 L13 -132 Z", HONEY, "none"), 0, -100, 1, a) for a in range(0, 360, 30)]
+    return rays + disc + glints
+
+
+def creature(look, mood=None, rank=""):
+    """The figure, standing on y = 0. A mood given here takes the place of the recipe's own."""
+    recipe = dict(pair.split("=", 1) for pair in look.split())
+    body = BODIES[recipe.get("body", "drop")]
+    c = colour(recipe.get("colour", "leaf"))
+    t = colour(recipe["tint"]) if "tint" in recipe else shade(c, .5)
+    eyes, mouth = MOODS[mood or recipe.get("mood", "calm")]
+    if mood is None: eyes = recipe.get("eyes", eyes)
+    if mood is None or recipe.get("mouth") in ("beak", "nose", "pinknose", "none"): mouth = recipe.get("mouth", mouth)
+
+    (fx, fy), (tx, ty), (hx, hy) = body.face, body.top, body.hand
+    chest = fy + 46
+    edge = list(along(body.outline))
+    feet = [x for x, y in edge if y > max(y for x, y in edge) - 30]
+    out = [shadow((min(feet) + max(feet)) / 2, 4, (max(feet) - min(feet)) / 2 + 14, 12)] + ([glow(rank == "plus")] if rank else [])
+    out += [group(f(*k), fx * .5, fy, s) for f, k, s in parts(recipe.get("back"), BACKS, "back")]
+    if body.behind: out.append(body.behind(c, t))
+    if body.feet is not None: out += [ellipse(s * body.feet, -2, 18, 11, shade(c, -.2), INK, LINE) for s in (-1, 1)]
+    inside = [body.inside(c, t)] if body.inside else []
+    inside += [f(c, (k or [None])[0], body) for f, k, s in parts(recipe.get("skin"), SKINS, "skin")]
+    out.append(solid(body.outline, c, inside, gloss=(fx - body.gap - 18, fy - 34, 17)))
+    if body.over: out.append(body.over(c, t))
+    out += [group(f(*k), fx, chest, s) for f, k, s in parts(recipe.get("front"), FRONTS, "front")]
+    out.append(face(fx, fy, body.gap, eyes, mouth))
+    out += [group(f(*k), fx, fy, s * body.gap / 29) for f, k, s in parts(recipe.get("look"), LOOKS, "look")]
+    out += [group(f(*k), tx, ty, s * body.hat) for f, k, s in parts(recipe.get("top"), TOPS, "top")]
+    for key, side in (("left", -1), ("right", 1)):
+        for f, k, s in parts(recipe.get(key), HANDS, "thing to hold"):
+            x = hx if side > 0 else 2 * fx - hx
+            out += [group(f(*k), x + side * 12, hy, (side * s, s)), ellipse(x + side * 8, hy, 13, 12, shade(c, -.06), INK, 6)]
+    return join(out)
+
+
+# Fitting a figure into its frame
+
+def extent(art):
+    """(left, top, right, bottom) of a drawing."""
+    found = []
+
+    def walk(node, m):
+        for kind, values in re.findall(r"(\w+)\(([^)]*)\)", node.get("transform", "")):
+            v = [float(n) for n in values.split()]
+            if kind == "translate": m = times(m, (1, 0, 0, 1, v[0], v[1]))
+            elif kind == "scale": m = times(m, (v[0], 0, 0, v[-1], 0, 0))
+            else:
+                a, px, py = math.radians(v[0]), *(v[1:] or (0, 0))
+                m = times(times(times(m, (1, 0, 0, 1, px, py)), (math.cos(a), math.sin(a), -math.sin(a), math.cos(a), 0, 0)), (1, 0, 0, 1, -px, -py))
+        w = float(node.get("stroke-width", 0)) / 2
+        if node.tag == "ellipse": points = [(float(node.get("cx")) + i * float(node.get("rx")), float(node.get("cy")) + j * float(node.get("ry"))) for i, j in ((0, 1), (0, -1), (1, 0), (-1, 0))]
+        elif node.tag == "rect": points = [(float(node.get("x")) + i * float(node.get("width")), float(node.get("y")) + j * float(node.get("height"))) for i in (0, 1) for j in (0, 1)]
+        elif node.tag == "path": points = list(along(node.get("d")))
+        else: points = []
+        for x, y in points:
+            x, y = m[0] * x + m[2] * y + m[4], m[1] * x + m[3] * y + m[5]
+            s = w * math.hypot(m[0], m[1])
+            found.extend(((x - s, y - s), (x + s, y + s)))
+        if node.tag != "clipPath" and not node.get("clip-path"):
+            for child in node: walk(child, m)
+
+    def times(m, n):
+        return (m[0] * n[0] + m[2] * n[1], m[1] * n[0] + m[3] * n[1], m[0] * n[2] + m[2] * n[3], m[1] * n[2] + m[3] * n[3], m[0] * n[4] + m[2] * n[5] + m[4], m[1] * n[4] + m[3] * n[5] + m[5])
+
+    walk(xml.fromstring("<g>" + art + "</g>"), (1, 0, 0, 1, 0, 0))
+    xs, ys = zip(*found)
+    return min(xs), min(ys), max(xs), max(ys)
+
+
+def along(d):
+    """Points of a path: ends of its pieces, and curves at their quarters."""
+    x = y = 0.0
+    start = (0, 0)
+    for command, values in re.findall(r"([A-Za-z])([^A-Za-z]*)", d):
+        v = [float(n) for n in re.findall(r"-?\d*\.?\d+", values)]
+        relative, command = command.islower(), command.upper()
+        size = {"M": 2, "L": 2, "C": 6, "Q": 4, "H": 1, "V": 1, "Z": 1}[command]
+        if command == "Z": x, y = start
+        for i in range(0, len(v) - size + 1, size):
+            piece = v[i:i + size]
+            if command in "HV":
+                x, y = (piece[0] + (x if relative else 0), y) if command == "H" else (x, piece[0] + (y if relative else 0))
+            else:
+                p = [(x, y)] + [(a + (x if relative else 0), b + (y if relative else 0)) for a, b in zip(piece[::2], piece[1::2])]
+                for k in (.25, .5, .75) if len(p) > 2 else ():
+                    q = p
+                    while len(q) > 1: q = [(a[0] + (b[0] - a[0]) * k, a[1] + (b[1] - a[1]) * k) for a, b in zip(q, q[1:])]
+                    yield q[0]
+                x, y = p[-1]
+                if command == "M" and i == 0: start = (x, y)
+            yield x, y
+
+
+def framed(art, box, size, margin, ground=False):
+    """The figure in a square picture: as large as it goes, or standing on the picture's lower edge."""
+    left, top, right, bottom = box
+    room = size - 2 * margin
+    s = min(room / (right - left), room / (bottom - top))
+    y = size - margin - bottom * s if ground else (size - (top + bottom) * s) / 2
+    return svg(size, size, group(art, (size - (left + right) * s) / 2, y, s))
+
+
+# Pictures
+
+def rows(table):
+    """The rows of a table and of its parts, each a dict of cells."""
+    for file in sorted(TABLES.glob(table + ".tsv")) + sorted(TABLES.glob(table + ".*.tsv")):
+        head, *lines = file.read_text(encoding="utf-8").splitlines()
+        for line in lines: yield dict(zip(head.split("\t"), line.split("\t")))
+
+
+def everyone():
+    """(sprite, recipe, rank) of every creature; rank is "", "rare" or "plus"."""
+    for row in rows("db_gnar_list_normal"): yield row["sprite"], row["_look"], ""
+    for row in rows("db_gnar_list_rare"): yield row["sprite"], row["_look"], "rare" if row["check_rare_id"] == "0" else "plus"
+    for row in rows("db_gnar_list_mix"): yield row["sprite"], row["_look"], ""
+
+
+def pictures():
+    for sprite, look, rank in everyone():
+        try: art = creature(look, rank=rank)
+        except (KeyError, ValueError, AttributeError) as e: raise SystemExit("%s: %s in %s" % (sprite, e, look))
+        box = extent(art)
+        yield "micons", sprite, framed(art, box, 160, 5)
+        yield "gnarlt", sprite, framed(art, box, 640, 24)
+        yield "effects", sprite, framed(art, box, 200, 3, ground=True)
+        yield "effects", sprite + "_2", framed(creature(look, "happy", rank), box, 200, 3, ground=True)
