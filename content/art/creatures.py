@@ -11,7 +11,8 @@ mood (or eyes, mouth) the face
 top, back, front, look, left, right
                       what is worn on the head, on the back, over the chest, before the eyes, and held in either hand
 All but the colours may name several parts, joined by commas; a part's own colours follow it after colons:
-`top=cap:berry:paper,bird`. `cap*1.1:berry` is a larger one. A colour is #RRGGBB or a name of the kit.
+`top=cap:berry:paper,bird`. `cap*1.2@10/-20:berry` is a larger one, moved right and up. A colour is #RRGGBB or a
+name of the kit.
 """
 import re
 import xml.etree.ElementTree as xml
@@ -49,25 +50,16 @@ SKINS = {
 }
 
 
-def parts(text, table, what):
-    """The parts named in a recipe's value: (function, colours, size)."""
+def parts(text, table, what, size=1):
+    """The parts named in a recipe's value, drawn: (picture, how far to the right, how far down)."""
     for word in filter(None, (text or "").split(",")):
-        name, *colours = word.split(":")
-        name, _, size = name.partition("*")
+        word, *colours = word.split(":")
+        name, scale, dx, dy = re.fullmatch(r"(\w+)(?:\*([\d.]+))?(?:@(-?\d+)/(-?\d+))?", word).groups()
         if name not in table: raise ValueError("no %s called %s" % (what, name))
-        yield table[name], [colour(k) for k in colours], float(size or 1)
+        yield group(table[name](*[colour(k) for k in colours]), 0, 0, size * float(scale or 1)), int(dx or 0), int(dy or 0)
 
 
-def glow(plus):
-    """What lies behind a rare creature: a few glints, and for the rarest a wreath of light as well."""
-    glints = [sparkle(x, y, r, HONEY, stroke=INK, stroke_width=5, stroke_linejoin="round") for x, y, r in ((-112, -178, 24), (118, -200, 19), (126, -20, 15))]
-    if not plus: return glints
-    disc = [circle(0, -100, 148, "#FFE9A8", opacity=.55), circle(0, -100, 122, "#FFF6D2", opacity=.9)]
-    rays = [group(path("M-13 -132 L0 -170 L13 -132 Z", HONEY, "none"), 0, -100, 1, a) for a in range(0, 360, 30)]
-    return rays + disc + glints
-
-
-def creature(look, mood=None, rank=""):
+def creature(look, mood=None):
     """The figure, standing on y = 0. A mood given here takes the place of the recipe's own."""
     recipe = dict(pair.split("=", 1) for pair in look.split())
     body = BODIES[recipe.get("body", "drop")]
@@ -80,23 +72,29 @@ def creature(look, mood=None, rank=""):
     (fx, fy), (tx, ty), (hx, hy) = body.face, body.top, body.hand
     chest = fy + 46
     edge = list(along(body.outline))
-    feet = [x for x, y in edge if y > max(y for x, y in edge) - 30]
-    out = [shadow((min(feet) + max(feet)) / 2, 4, (max(feet) - min(feet)) / 2 + 14, 12)] + ([glow(rank == "plus")] if rank else [])
-    out += [group(f(*k), fx * .5, fy, s) for f, k, s in parts(recipe.get("back"), BACKS, "back")]
+    ground = max(y for x, y in edge) - 30
+    feet = [x for x, y in edge if y > ground]
+    out = [shadow((min(feet) + max(feet)) / 2, 4, (max(feet) - min(feet)) / 2 + 14, 12)]
+
+    def worn(key, table, what, x, y, size=1): return [group(art, x + dx, y + dy) for art, dx, dy in parts(recipe.get(key), table, what, size)]
+
+    out += worn("back", BACKS, "back", fx * .5, fy)
     if body.behind: out.append(body.behind(c, t))
     if body.feet is not None: out += [ellipse(s * body.feet, -2, 18, 11, shade(c, -.2), INK, LINE) for s in (-1, 1)]
     inside = [body.inside(c, t)] if body.inside else []
-    inside += [f(c, (k or [None])[0], body) for f, k, s in parts(recipe.get("skin"), SKINS, "skin")]
+    for word in filter(None, recipe.get("skin", "").split(",")):
+        name, _, k = word.partition(":")
+        inside.append(SKINS[name](c, colour(k) if k else None, body))
     out.append(solid(body.outline, c, inside, gloss=(fx - body.gap - 18, fy - 34, 17)))
     if body.over: out.append(body.over(c, t))
-    out += [group(f(*k), fx, chest, s) for f, k, s in parts(recipe.get("front"), FRONTS, "front")]
+    out += worn("front", FRONTS, "front", fx, fy + 46)
     out.append(face(fx, fy, body.gap, eyes, mouth))
-    out += [group(f(*k), fx, fy, s * body.gap / 29) for f, k, s in parts(recipe.get("look"), LOOKS, "look")]
-    out += [group(f(*k), tx, ty, s * body.hat) for f, k, s in parts(recipe.get("top"), TOPS, "top")]
+    out += worn("look", LOOKS, "look", fx, fy, body.gap / 29)
+    out += worn("top", TOPS, "top", tx, ty, body.hat)
     for key, side in (("left", -1), ("right", 1)):
-        for f, k, s in parts(recipe.get(key), HANDS, "thing to hold"):
-            x = hx if side > 0 else 2 * fx - hx
-            out += [group(f(*k), x + side * 12, hy, (side * s, s)), ellipse(x + side * 8, hy, 13, 12, shade(c, -.06), INK, 6)]
+        x = hx if side > 0 else 2 * fx - hx
+        for art, dx, dy in parts(recipe.get(key), HANDS, "thing to hold"):
+            out += [group(art, x + side * 12 + dx, hy + dy, (side, 1)), ellipse(x + side * 8, hy, 13, 12, shade(c, -.06), INK, 6)]
     return join(out)
 
 
@@ -158,13 +156,24 @@ def along(d):
             yield x, y
 
 
-def framed(art, box, size, margin, ground=False):
+def glow(rank, size):
+    """What a rare creature stands before: glints, and for the rarest a wreath of light as well."""
+    if not rank: return ""
+    k = size / 160
+    out = [group([sparkle(x, y, r, HONEY, stroke=INK, stroke_width=3, stroke_linejoin="round") for x, y, r in ((15, 22, 13), (146, 15, 11), (149, 142, 9))], 0, 0, k)]
+    if rank == "plus":
+        rays = [group(path("M-10 -60 L0 -79 L10 -60 Z", HONEY, "none"), 80, 80, 1, a) for a in range(0, 360, 30)]
+        out.insert(0, group([rays, circle(80, 80, 70, "#FFE08A"), circle(80, 80, 60, "#FFF3C4")], 0, 0, k))
+    return out
+
+
+def framed(art, box, size, margin, rank="", ground=False):
     """The figure in a square picture: as large as it goes, or standing on the picture's lower edge."""
     left, top, right, bottom = box
     room = size - 2 * margin
     s = min(room / (right - left), room / (bottom - top))
     y = size - margin - bottom * s if ground else (size - (top + bottom) * s) / 2
-    return svg(size, size, group(art, (size - (left + right) * s) / 2, y, s))
+    return svg(size, size, [glow(rank, size), group(art, (size - (left + right) * s) / 2, y, s)])
 
 
 # Pictures
@@ -183,12 +192,26 @@ def everyone():
     for row in rows("db_gnar_list_mix"): yield row["sprite"], row["_look"], ""
 
 
+def unknown():
+    """Who has not been met yet: a shape with a question in it. The rare one wears a crown, the organic one leaves."""
+    for name, fill, top in (("empty_n", "#DCCDB4", TOPS["sprout"]("#CDBB9D", "#CDBB9D")), ("empty_r", "#D9C3D6", TOPS["crown"]("#CBB0C8", "#CBB0C8")),
+                            ("empty_r_organic", "#C9D3AE", TOPS["clover"]("#B7C398"))):
+        line = shade(fill, -.28)
+        art = (group(top, 0, -166) + path(BODIES["egg"].outline, fill)).replace(INK, line)
+        art += stroke("M-22 -100 C-22 -132 24 -132 24 -102 C24 -82 0 -82 0 -60", PAPER, 17) + circle(0, -32, 10.5, PAPER)
+        yield "micons", name, framed(art, extent(art), 160, 10)
+
+
 def pictures():
+    yield from unknown()
     for sprite, look, rank in everyone():
-        try: art = creature(look, rank=rank)
+        try: art = creature(look)
         except (KeyError, ValueError, AttributeError) as e: raise SystemExit("%s: %s in %s" % (sprite, e, look))
         box = extent(art)
-        yield "micons", sprite, framed(art, box, 160, 5)
-        yield "gnarlt", sprite, framed(art, box, 640, 24)
-        yield "effects", sprite, framed(art, box, 200, 3, ground=True)
-        yield "effects", sprite + "_2", framed(creature(look, "happy", rank), box, 200, 3, ground=True)
+        yield "micons", sprite, framed(art, box, 160, 5, rank)
+        yield "gnarlt", sprite, framed(art, box, 640, 24, rank)
+        yield "effects", sprite, framed(art, box, 200, 3, rank, ground=True)
+        yield "effects", sprite + "_2", framed(creature(look, "happy"), box, 200, 3, rank, ground=True)
+    for row in rows("db_gnar_list_mix"):   # each also has its corner on a block of the town
+        art = creature(row["_look"])
+        yield "towns", row["object_name"], framed(art, extent(art), 180, 3, ground=True)

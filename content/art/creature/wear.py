@@ -316,7 +316,10 @@ def eggwhite(c=WHITE, t=None): return [path(smooth([(0, -112), (66, -122), (116,
 def cattail(c=SOIL, t=None): return [cord("M60 40 C124 44 132 -6 112 -44", c, 14)]
 
 
-BACKS = {f.__name__: f for f in (birdwings, fairywings, dragonwings, batwings, butterfly, leafwings, cape, balloon, backpack, surfboard, foxtail, wreath, sail, eggwhite, cattail)}
+def handle(c=PAPER, t=None): return [cord("M92 -30 C146 -34 146 48 88 36", c, 13)]
+
+
+BACKS = {f.__name__: f for f in (birdwings, fairywings, dragonwings, batwings, butterfly, leafwings, cape, balloon, backpack, surfboard, foxtail, wreath, sail, eggwhite, cattail, handle)}
 
 
 # Over the body
