@@ -20,8 +20,9 @@ struct Vec2 {
     float Length() const { return std::hypot(x, y); }
 };
 
-constexpr Vec2 Lerp(Vec2 from, Vec2 to, float t) { return from + (to - from) * t; }
-constexpr float Lerp(float from, float to, float t) { return from + (to - from) * t; }
+// Exact at both ends.
+constexpr Vec2 Lerp(Vec2 from, Vec2 to, float t) { return from * (1 - t) + to * t; }
+constexpr float Lerp(float from, float to, float t) { return from * (1 - t) + to * t; }
 
 // A rectangle by its lower left corner and its size.
 struct Rect {

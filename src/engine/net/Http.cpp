@@ -3,6 +3,7 @@
 #include <curl/curl.h>
 
 #include <algorithm>
+#include <chrono>
 #include <deque>
 
 #include "engine/base/Guard.h"
@@ -22,6 +23,7 @@ struct HttpTransfer::State : std::enable_shared_from_this<HttpTransfer::State> {
     curl_slist* headers = nullptr;
     char fault[CURL_ERROR_SIZE] = "";
     float reported = -1;
+    std::chrono::steady_clock::time_point sent = std::chrono::steady_clock::now();
 };
 
 struct Http::Pool {
@@ -245,6 +247,18 @@ void Http::Wait(int milliseconds) {
     int count = 0;
     if (pool->ended.empty()) curl_multi_poll(pool->multi, nullptr, 0, milliseconds, &count);
     Poll();
+}
+
+void Http::Settle(float seconds) {
+    using Time = std::chrono::steady_clock;
+    auto patience = std::chrono::duration_cast<Time::duration>(std::chrono::duration<float>(seconds));
+    auto young = [&](const auto& state) { return Time::now() - state->sent < patience; };
+    while (std::any_of(pool->running.begin(), pool->running.end(), young)) {
+        int count = 0;
+        curl_multi_poll(pool->multi, nullptr, 0, 5, &count);
+        curl_multi_perform(pool->multi, &count);
+        pool->TakeEnded();
+    }
 }
 
 } // namespace engine

@@ -71,6 +71,9 @@ public:
     void Poll();
     // As `Poll`, but first sleeps until something arrives, at most so long: for tools and tests without frames.
     void Wait(int milliseconds);
+    // For programs on a stepped clock: waits in real time until every transfer is answered or has run for `seconds`.
+    // Calls nobody back; the next `Poll` does.
+    void Settle(float seconds);
 
     struct Pool;
 

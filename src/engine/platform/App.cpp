@@ -49,11 +49,18 @@ void App::Frame() {
     theDispatcher.Drain();
     theStage.Frame();
     theAudio.Update(theClock.Delta());
-    if (mode != Renderer::Mode::None && !background)
-        theRenderer.Show(theStage.Picture(), theStage.PixelsPerUnit(), theStage.background);
+    if (shown && mode != Renderer::Mode::None && !background) {
+        theRenderer.Draw(theStage.Picture(), theStage.PixelsPerUnit(), theStage.background);
+        theRenderer.Present();
+    }
     thePreferences.Flush();
     // Nothing to show: the screen no longer paces the loop.
     if (background && !theClock.Stepped()) SDL_Delay(50);
+}
+
+std::shared_ptr<Texture> App::Picture(Rect pixels) {
+    theRenderer.Draw(theStage.Picture(), theStage.PixelsPerUnit(), theStage.background);
+    return theRenderer.Capture(pixels);
 }
 
 void App::Close() {

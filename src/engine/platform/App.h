@@ -24,6 +24,10 @@ public:
     void Frame();
     void Close();
 
+    // What the screen shows now, from a rectangle of its pixels (empty: all of it).
+    std::shared_ptr<Texture> Picture(Rect pixels = {});
+    bool shown = true; // false: frames run without being drawn, for scripts that look only now and then
+
     void Quit() { quitting = true; }
     bool Quitting() const { return quitting; }
 

@@ -208,9 +208,14 @@ void Stage::SetScreen(int pixelWidth, int pixelHeight) {
     screenWidth = std::max(pixelWidth, 1);
     screenHeight = std::max(pixelHeight, 1);
     float wide = static_cast<float>(screenWidth), high = static_cast<float>(screenHeight);
-    pixelsPerUnit = std::min(wide / reference.x, high / reference.y);
+    float scale = std::min(wide / reference.x, high / reference.y);
+    bool rescaled = scale != std::exchange(pixelsPerUnit, scale);
     Font::SetScreenScale(pixelsPerUnit);
-    if (root) root->SetSizeDelta({wide / pixelsPerUnit, high / pixelsPerUnit});
+    if (!root) return;
+    root->SetSizeDelta({wide / pixelsPerUnit, high / pixelsPerUnit});
+    // Letters are drawn for one scale only.
+    if (rescaled)
+        for (Graphic* graphic : root->AllBelow<Graphic>()) graphic->Changed();
 }
 
 Vec2 Stage::ToWorld(Vec2 pixel) const {

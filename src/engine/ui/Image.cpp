@@ -1,6 +1,6 @@
 #include "engine/ui/Image.h"
 
-#include "engine/asset/Sprites.h"
+#include "engine/asset/Atlas.h"
 #include "engine/base/Log.h"
 #include "engine/render/AtlasPages.h"
 #include "engine/scene/Node.h"

@@ -1,0 +1,242 @@
+#include "Driver.h"
+
+#include "engine/base/Clock.h"
+#include "engine/input/Input.h"
+#include "engine/net/Http.h"
+#include "engine/platform/App.h"
+#include "engine/scene/Stage.h"
+#include "engine/text/Numbers.h"
+#include "engine/text/TextLayout.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
+
+#include <iostream>
+#include <sstream>
+#include <stdexcept>
+
+using namespace engine;
+
+namespace {
+std::runtime_error Failure(const std::string& what) { return std::runtime_error(what); }
+
+// What of a node's rectangle a player can see, in the world.
+Rect VisiblePart(const Node& node) {
+    Rect seen = Intersect(node.WorldRect(), theStage.Root().WorldRect());
+    for (const Node* at = node.Parent(); at; at = at->Parent()) {
+        if (at->clips) seen = Intersect(seen, at->WorldRect());
+        if (at->alpha < 0.05f) return {};
+    }
+    return node.alpha < 0.05f ? Rect{} : seen;
+}
+
+bool Visible(const Node& node) {
+    Rect seen = VisiblePart(node);
+    return node.ActiveInTree() && seen.w > 1 && seen.h > 1;
+}
+
+std::string Shown(const Node& node) {
+    auto* label = node.Get<Label>();
+    return label ? label->Text() : std::string();
+}
+
+void Walk(const Node& node, const std::function<void(const Node&, int)>& visit, int depth = 0) {
+    if (!node.Active()) return;
+    visit(node, depth);
+    for (auto& child : node.Children()) Walk(*child, visit, depth + 1);
+}
+
+double Number(const std::vector<std::string>& words, size_t at, std::optional<double> byDefault = {}) {
+    if (at < words.size())
+        if (auto number = ParseDouble(words[at])) return *number;
+    if (!byDefault || at < words.size()) throw Failure("a number is wanted");
+    return *byDefault;
+}
+} // namespace
+
+Driver::Driver() {
+    theApp.shown = false;
+    commands["wait-for"] = [this](std::vector<std::string> words) {
+        if (words.empty()) throw Failure("wait-for TEXT [SECONDS]");
+        double limit = Number(words, 1, 10);
+        Vec2 before{1e9f, 1e9f};
+        float size = -1;
+        for (double passed = 0; passed <= limit; passed += frameSeconds) {
+            if (Node* node = Find(words[0])) {
+                // Settled: it stood in the same place and size a frame ago.
+                Rect now = node->WorldRect();
+                if ((now.Center() - before).Length() < 0.5f && std::abs(now.w - size) < 0.5f) return "there: " + words[0];
+                before = now.Center();
+                size = now.w;
+            }
+            Step();
+        }
+        throw Failure(words[0] + " did not appear in " + ToText(limit) + " s");
+    };
+    commands["wait-gone"] = [this](std::vector<std::string> words) {
+        if (words.empty()) throw Failure("wait-gone TEXT [SECONDS]");
+        double limit = Number(words, 1, 10);
+        for (double passed = 0; passed <= limit; passed += frameSeconds) {
+            if (!Find(words[0])) return "gone: " + words[0];
+            Step();
+        }
+        throw Failure(words[0] + " is still there");
+    };
+    commands["tap"] = [this](std::vector<std::string> words) {
+        Node& node = Target(words);
+        Tap(node);
+        return std::string("tapped");
+    };
+    commands["drag"] = [this](std::vector<std::string> words) {
+        Node& node = Target(words);
+        Vec2 way{static_cast<float>(Number(words, 0)), static_cast<float>(Number(words, 1))};
+        Vec2 from = VisiblePart(node).Center();
+        constexpr int steps = 12;
+        theInput.Press(0, from);
+        Step();
+        for (int i = 1; i <= steps; ++i) {
+            theInput.Move(0, from + way * (static_cast<float>(i) / steps));
+            Step();
+        }
+        Step(6); // rests before letting go: a drag, not a flick
+        theInput.Move(0, from + way);
+        Step();
+        theInput.Release(0, from + way);
+        Step();
+        return std::string("dragged");
+    };
+    commands["type"] = [this](std::vector<std::string> words) {
+        if (!theInput.Focused()) throw Failure("no text field is being written in");
+        std::string text;
+        for (const std::string& word : words) text += (text.empty() ? "" : " ") + word;
+        theInput.Type(text);
+        Step();
+        return std::string("typed");
+    };
+    commands["enter"] = [this](std::vector<std::string>) {
+        theInput.Strike(Key::Enter);
+        Step(2);
+        return std::string("entered");
+    };
+    commands["back"] = [this](std::vector<std::string>) {
+        theInput.Strike(Key::Back);
+        Step(2);
+        return std::string("back");
+    };
+    commands["pause"] = [this](std::vector<std::string>) {
+        theStage.Paused(true);
+        return std::string("paused");
+    };
+    commands["resume"] = [this](std::vector<std::string>) {
+        theStage.Paused(false);
+        Step();
+        return std::string("resumed");
+    };
+    commands["step"] = [this](std::vector<std::string> words) {
+        StepSeconds(Number(words, 0, frameSeconds));
+        return std::string("stepped");
+    };
+    commands["skip"] = [this](std::vector<std::string> words) {
+        theClock.Skip(Number(words, 0));
+        Step(2);
+        return std::string("skipped");
+    };
+    commands["size"] = [this](std::vector<std::string> words) {
+        theRenderer.Resize(static_cast<int>(Number(words, 0)), static_cast<int>(Number(words, 1)));
+        theStage.SetScreen(theRenderer.Width(), theRenderer.Height());
+        Step(2);
+        return std::string("sized");
+    };
+    commands["shot"] = [](std::vector<std::string> words) {
+        if (words.empty()) throw Failure("shot FILE.png");
+        auto picture = theApp.Picture();
+        if (!picture || !Renderer::SavePng(*picture, words[0])) throw Failure("can't write " + words[0]);
+        return "shot " + words[0];
+    };
+    commands["dump"] = [this](std::vector<std::string> words) {
+        const Node* from = words.empty() ? &theStage.Root() : Find(words[0]);
+        if (!from) throw Failure("no " + words[0]);
+        std::ostringstream tree;
+        Walk(*from, [&](const Node& node, int depth) {
+            if (!Visible(node)) return;
+            Rect at = node.WorldRect();
+            tree << std::string(static_cast<size_t>(depth) * 2, ' ') << node.name;
+            if (std::string text = Shown(node); !text.empty()) tree << " \"" << text << '"';
+            tree << " " << std::lround(at.x) << "," << std::lround(at.y) << " " << std::lround(at.w) << "x" << std::lround(at.h) << "\n";
+        });
+        return tree.str();
+    };
+}
+
+Node* Driver::Find(const std::string& textOrId, int number) const {
+    // What is exactly so counts before what only holds the words.
+    for (bool exact : {true, false}) {
+        int left = number;
+        Node* found = nullptr;
+        Walk(theStage.Root(), [&](const Node& node, int) {
+            if (left == 0 || !Visible(node)) return;
+            std::string text = Shown(node);
+            bool matches = exact ? node.name == textOrId || text == textOrId : text.find(textOrId) != std::string::npos;
+            if (matches && --left == 0) found = const_cast<Node*>(&node);
+        });
+        if (found) return found;
+    }
+    return nullptr;
+}
+
+Node& Driver::Target(std::vector<std::string>& words) const {
+    if (words.empty()) throw Failure("which widget?");
+    std::string what = words[0];
+    words.erase(words.begin());
+    int number = 1;
+    if (!words.empty() && words[0].starts_with("#")) {
+        number = ParseInt(std::string_view(words[0]).substr(1)).value_or(1);
+        words.erase(words.begin());
+    }
+    if (Node* node = Find(what, number)) return *node;
+    throw Failure(what + " is not to be seen");
+}
+
+void Driver::Tap(Node& node) {
+    Vec2 at = VisiblePart(node).Center();
+    Node* hit = theStage.HitTest(at);
+    if (!hit) throw Failure(node.name + " takes no touch");
+    if (!hit->IsBelow(node) && !node.IsBelow(*hit)) throw Failure(node.name + " is covered by " + hit->name);
+    theInput.Press(0, at);
+    Step(3);
+    theInput.Release(0, at);
+    Step();
+}
+
+void Driver::Step(int frames) {
+    for (int i = 0; i < frames && !theApp.Quitting(); ++i) {
+        theHttp.Settle(0.5f);
+        theApp.Frame();
+    }
+}
+
+void Driver::StepSeconds(double seconds) { Step(std::max(1, static_cast<int>(std::lround(seconds / frameSeconds)))); }
+
+std::string Driver::Do(const std::string& line) {
+    // Words are separated by blanks; quotes keep them together.
+    std::vector<std::string> words;
+    std::istringstream stream(line);
+    for (std::string word; stream >> std::quoted(word);) words.push_back(word);
+    if (words.empty() || words[0].starts_with("//")) return "";
+    auto command = commands.find(words[0]);
+    if (command == commands.end()) throw Failure("no command " + words[0]);
+    return command->second({words.begin() + 1, words.end()});
+}
+
+int Driver::Play(std::istream& script, std::ostream& answers) {
+    for (std::string line; std::getline(script, line) && !theApp.Quitting();) {
+        try {
+            std::string answer = Do(line);
+            if (!answer.empty()) answers << "ok " << answer << std::endl;
+        } catch (const std::exception& e) {
+            answers << "failed: " << line << ": " << e.what() << std::endl;
+            return 1;
+        }
+    }
+    return 0;
+}

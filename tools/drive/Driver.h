@@ -1,0 +1,35 @@
+#pragma once
+#include "engine/scene/Node.h"
+
+#include <functional>
+#include <iosfwd>
+#include <map>
+#include <string>
+#include <vector>
+
+// Plays a running program by script: one command a line, one line of answer each, done at the first failure. Commands
+// that need the game (its server, its requests) are added by whoever starts it.
+class Driver {
+public:
+    // Throws std::runtime_error with the reason of a failure; the text returned is the answer.
+    using Command = std::function<std::string(std::vector<std::string> words)>;
+    std::map<std::string, Command> commands;
+
+    Driver();
+    // Runs the lines; the program's exit status.
+    int Play(std::istream& script, std::ostream& answers);
+    std::string Do(const std::string& line);
+
+    // Frames of the stepped clock; requests under way are waited for in real time, so that runs are alike.
+    void Step(int frames = 1);
+    void StepSeconds(double seconds);
+
+    // A widget that a player can see: by the text it shows or by its id; the `number`th of several.
+    engine::Node* Find(const std::string& textOrId, int number = 1) const;
+
+    static constexpr float frameSeconds = 1 / 60.f;
+
+private:
+    engine::Node& Target(std::vector<std::string>& words) const;
+    void Tap(engine::Node& node);
+};
