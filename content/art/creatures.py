@@ -36,17 +36,26 @@ def colour(name):
 
 SKINS = {
     "belly": lambda c, t, b: ellipse(b.face[0], -12, 50, 46, t or shade(c, .5)),
-    "dots": lambda c, t, b: [ellipse(x, y, r, r * .88, t or shade(c, .42)) for x, y, r in ((-54, -30, 11), (46, -24, 14), (8, -14, 9), (54, -112, 11), (-46, -122, 9), (4, -150, 10))],
-    "stripes": lambda c, t, b: [stroke("M-130 %s Q0 %s 130 %s" % (y, y + 24, y), t or shade(c, -.18), 13) for y in (-188, -160, -34, -8)],
-    "patch": lambda c, t, b: [ellipse(b.face[0] + b.gap + 4, b.face[1] - 4, 27, 32, t or shade(c, -.25)), ellipse(-60, -22, 30, 24, t or shade(c, -.25))],
-    "dip": lambda c, t, b: path("M-140 -46 Q-100 -26 -70 -44 Q-35 -62 0 -42 Q35 -24 70 -44 Q100 -60 140 -40 V20 H-140 Z", t or shade(c, -.25), "none"),
+    "dots": lambda c, t, b: [ellipse(x, y, r, r * .88, t or shade(c, .42))
+                             for x, y, r in ((-54, -30, 11), (46, -24, 14), (8, -14, 9), (54, -112, 11), (-46, -122, 9),
+                                   (4, -150, 10))],
+    "stripes": lambda c, t, b: [stroke("M-130 %s Q0 %s 130 %s" % (y, y + 24, y), t or shade(c, -.18), 13)
+                                for y in (-188, -160, -34, -8)],
+    "dip": lambda c, t, b: path("M-140 -46 Q-100 -26 -70 -44 Q-35 -62 0 -42 Q35 -24 70 -44 Q100 -60 140 -40 V20 H-140 Z",
+                                t or shade(c, -.25), "none"),
     "drip": lambda c, t, b: path("M-140 -260 H140 V{0} Q100 {0} 78 {1} Q62 {2} 46 {1} Q30 {0} 14 {1} Q-4 {3} -20 {1} Q-40 {0} -54 {1} Q-70 {2} -84 {1} Q-110 {0} -140 {1} Z".format(
         *[b.face[1] + d for d in (-42, -34, -8, -14)]), t or shade(c, .4), "none"),
-    "stars": lambda c, t, b: [star(x, y, r, t or HONEY, 0) for x, y, r in ((-56, -30, 13), (50, -26, 16), (2, -14, 10), (52, -116, 12), (-48, -122, 10), (2, -146, 11))],
-    "hearts": lambda c, t, b: [heart(x, y, r, t or BERRY, 0) for x, y, r in ((-56, -28, 10), (50, -24, 12), (0, -14, 8), (54, -114, 9), (-48, -120, 8))],
-    "checks": lambda c, t, b: [stroke("M-130 %s H130" % y, t or shade(c, .35), 9, opacity=.7) for y in range(-220, 10, 34)] + [stroke("M%s -240 V10" % x, t or shade(c, .35), 9, opacity=.7) for x in range(-102, 110, 34)],
-    "cheeks": lambda c, t, b: [ellipse(b.face[0] + s * (b.gap + 18), b.face[1] + 20, 26, 22, t or shade(c, .5)) for s in (-1, 1)],
-    "rainbow": lambda c, t, b: [stroke("M-130 %s Q0 %s 130 %s" % (-16 - i * 15, 8 - i * 15, -16 - i * 15), k, 16) for i, k in enumerate(("#F2A0B4", "#F7C58A", "#FBE79A", "#B5DDA0", "#A6D3E8"))],
+    "stars": lambda c, t, b: [star(x, y, r, t or HONEY, 0)
+                              for x, y, r in ((-56, -30, 13), (50, -26, 16), (2, -14, 10), (52, -116, 12), (-48, -122, 10),
+                                    (2, -146, 11))],
+    "hearts": lambda c, t, b: [heart(x, y, r, t or BERRY, 0)
+                               for x, y, r in ((-56, -28, 10), (50, -24, 12), (0, -14, 8), (54, -114, 9), (-48, -120, 8))],
+    "checks": lambda c, t, b: [stroke("M-130 %s H130" % y, t or shade(c, .35), 9, opacity=.7)
+                               for y in range(-220, 10, 34)] + [stroke("M%s -240 V10" % x, t or shade(c, .35), 9,
+                                   opacity=.7) for x in range(-102, 110, 34)],
+    "rainbow": lambda c, t, b: [stroke("M-130 {0} Q0 {1} 130 {0}".format(b.face[1] + 90 - i * 12, b.face[1] + 108 - i * 12),
+                                       k, 13) for i, k in enumerate(("#F2A0B4", "#F7C58A", "#FBE79A", "#B5DDA0",
+                                                                     "#A6D3E8"))],
 }
 
 
@@ -76,7 +85,8 @@ def creature(look, mood=None):
     feet = [x for x, y in edge if y > ground]
     out = [shadow((min(feet) + max(feet)) / 2, 4, (max(feet) - min(feet)) / 2 + 14, 12)]
 
-    def worn(key, table, what, x, y, size=1): return [group(art, x + dx, y + dy) for art, dx, dy in parts(recipe.get(key), table, what, size)]
+    def worn(key, table, what, x, y, size=1): return [group(art, x + dx, y + dy)
+                                                      for art, dx, dy in parts(recipe.get(key), table, what, size)]
 
     out += worn("back", BACKS, "back", fx * .5, fy)
     if body.behind: out.append(body.behind(c, t))
@@ -94,7 +104,8 @@ def creature(look, mood=None):
     for key, side in (("left", -1), ("right", 1)):
         x = hx if side > 0 else 2 * fx - hx
         for art, dx, dy in parts(recipe.get(key), HANDS, "thing to hold"):
-            out += [group(art, x + side * 12 + dx, hy + dy, (side, 1)), ellipse(x + side * 8, hy, 13, 12, shade(c, -.06), INK, 6)]
+            out += [group(art, x + side * 12 + dx, hy + dy, (side, 1)),
+                    ellipse(x + side * 8, hy, 13, 12, shade(c, -.06), INK, 6)]
     return join(out)
 
 
@@ -111,10 +122,13 @@ def extent(art):
             elif kind == "scale": m = times(m, (v[0], 0, 0, v[-1], 0, 0))
             else:
                 a, px, py = math.radians(v[0]), *(v[1:] or (0, 0))
-                m = times(times(times(m, (1, 0, 0, 1, px, py)), (math.cos(a), math.sin(a), -math.sin(a), math.cos(a), 0, 0)), (1, 0, 0, 1, -px, -py))
+                m = times(times(times(m, (1, 0, 0, 1, px, py)),
+                                (math.cos(a), math.sin(a), -math.sin(a), math.cos(a), 0, 0)), (1, 0, 0, 1, -px, -py))
         w = float(node.get("stroke-width", 0)) / 2
-        if node.tag == "ellipse": points = [(float(node.get("cx")) + i * float(node.get("rx")), float(node.get("cy")) + j * float(node.get("ry"))) for i, j in ((0, 1), (0, -1), (1, 0), (-1, 0))]
-        elif node.tag == "rect": points = [(float(node.get("x")) + i * float(node.get("width")), float(node.get("y")) + j * float(node.get("height"))) for i in (0, 1) for j in (0, 1)]
+        if node.tag == "ellipse": points = [(float(node.get("cx")) + i * float(node.get("rx")), float(node.get("cy")) +
+                                             j * float(node.get("ry"))) for i, j in ((0, 1), (0, -1), (1, 0), (-1, 0))]
+        elif node.tag == "rect": points = [(float(node.get("x")) + i * float(node.get("width")), float(node.get("y")) +
+                                            j * float(node.get("height"))) for i in (0, 1) for j in (0, 1)]
         elif node.tag == "path": points = list(along(node.get("d")))
         else: points = []
         for x, y in points:
@@ -125,7 +139,8 @@ def extent(art):
             for child in node: walk(child, m)
 
     def times(m, n):
-        return (m[0] * n[0] + m[2] * n[1], m[1] * n[0] + m[3] * n[1], m[0] * n[2] + m[2] * n[3], m[1] * n[2] + m[3] * n[3], m[0] * n[4] + m[2] * n[5] + m[4], m[1] * n[4] + m[3] * n[5] + m[5])
+        return (m[0] * n[0] + m[2] * n[1], m[1] * n[0] + m[3] * n[1], m[0] * n[2] + m[2] * n[3], m[1] * n[2] + m[3] * n[3],
+                m[0] * n[4] + m[2] * n[5] + m[4], m[1] * n[4] + m[3] * n[5] + m[5])
 
     walk(xml.fromstring("<g>" + art + "</g>"), (1, 0, 0, 1, 0, 0))
     xs, ys = zip(*found)
@@ -146,7 +161,8 @@ def along(d):
             if command in "HV":
                 x, y = (piece[0] + (x if relative else 0), y) if command == "H" else (x, piece[0] + (y if relative else 0))
             else:
-                p = [(x, y)] + [(a + (x if relative else 0), b + (y if relative else 0)) for a, b in zip(piece[::2], piece[1::2])]
+                p = [(x, y)] + [(a + (x if relative else 0), b + (y if relative else 0))
+                                for a, b in zip(piece[::2], piece[1::2])]
                 for k in (.25, .5, .75) if len(p) > 2 else ():
                     q = p
                     while len(q) > 1: q = [(a[0] + (b[0] - a[0]) * k, a[1] + (b[1] - a[1]) * k) for a, b in zip(q, q[1:])]
@@ -160,10 +176,12 @@ def glow(rank, size):
     """What a rare creature stands before: glints, and for the rarest a wreath of light as well."""
     if not rank: return ""
     k = size / 160
-    out = [group([sparkle(x, y, r, HONEY, stroke=INK, stroke_width=3, stroke_linejoin="round") for x, y, r in ((15, 22, 13), (146, 15, 11), (149, 142, 9))], 0, 0, k)]
+    out = [group([sparkle(x, y, r, HONEY, stroke=INK, stroke_width=3, stroke_linejoin="round")
+                  for x, y, r in ((15, 22, 13), (146, 15, 11), (149, 142, 9))], 0, 0, k)]
     if rank == "plus":
-        rays = [group(path("M-10 -60 L0 -79 L10 -60 Z", HONEY, "none"), 80, 80, 1, a) for a in range(0, 360, 30)]
-        out.insert(0, group([rays, circle(80, 80, 70, "#FFE08A"), circle(80, 80, 60, "#FFF3C4")], 0, 0, k))
+        rays = [group(path("M-9 -58 L0 %s L9 -58 Z" % (-78 if i % 2 else -72), "#FFD56B", "#FFD56B", 4), 80, 80, 1,
+                      i * 22.5) for i in range(16)]
+        out.insert(0, group([rays, circle(80, 80, 66, "#FFE491"), circle(80, 80, 58, "#FFF3C4")], 0, 0, k))
     return out
 
 
@@ -194,7 +212,8 @@ def everyone():
 
 def unknown():
     """Who has not been met yet: a shape with a question in it. The rare one wears a crown, the organic one leaves."""
-    for name, fill, top in (("empty_n", "#DCCDB4", TOPS["sprout"]("#CDBB9D", "#CDBB9D")), ("empty_r", "#D9C3D6", TOPS["crown"]("#CBB0C8", "#CBB0C8")),
+    for name, fill, top in (("empty_n", "#DCCDB4", TOPS["sprout"]("#CDBB9D", "#CDBB9D")),
+                            ("empty_r", "#D9C3D6", TOPS["crown"]("#CBB0C8", "#CBB0C8")),
                             ("empty_r_organic", "#C9D3AE", TOPS["clover"]("#B7C398"))):
         line = shade(fill, -.28)
         art = (group(top, 0, -166) + path(BODIES["egg"].outline, fill)).replace(INK, line)

@@ -140,7 +140,8 @@ def mirrored(half, **k):
 def blob(x, y, rx, ry, square=0.0):
     """An ellipse as path data; square from 0 to 1 fills its corners."""
     k = .5523 + .4 * square
-    c = [(x, y - ry), (x + rx * k, y - ry), (x + rx, y - ry * k), (x + rx, y), (x + rx, y + ry * k), (x + rx * k, y + ry), (x, y + ry),
+    c = [(x, y - ry), (x + rx * k, y - ry), (x + rx, y - ry * k), (x + rx, y), (x + rx, y + ry * k), (x + rx * k, y + ry),
+         (x, y + ry),
          (x - rx * k, y + ry), (x - rx, y + ry * k), (x - rx, y), (x - rx, y - ry * k), (x - rx * k, y - ry), (x, y - ry)]
     t = ["%s %s" % (num(float(a)), num(float(b))) for a, b in c]
     return "M%s C%s Z" % (t[0], " ".join(t[1:]))
@@ -194,7 +195,8 @@ def star(x, y, r, fill=HONEY, w=LINE, points=5, inner=.5, line=INK):
 
 
 def heart(x, y, r, fill=BERRY, w=LINE, line=INK):
-    c = [(0, 1), (-.36, .68), (-1.05, .24), (-1, -.34), (-.95, -.92), (-.22, -1), (0, -.44), (.22, -1), (.95, -.92), (1, -.34), (1.05, .24), (.36, .68), (0, 1)]
+    c = [(0, 1), (-.36, .68), (-1.05, .24), (-1, -.34), (-.95, -.92), (-.22, -1), (0, -.44), (.22, -1), (.95, -.92),
+         (1, -.34), (1.05, .24), (.36, .68), (0, 1)]
     t = ["%s %s" % (num(x + a * r), num(y + b * r)) for a, b in c]
     return path("M%s C%s Z" % (t[0], " ".join(t[1:])), fill, line, w)
 
@@ -221,4 +223,5 @@ def shadow(x, y, rx, ry=None):
 
 def coin(x, y, r, fill=HONEY, mark=""):
     """A coin with a raised rim; `mark` is drawn on it around 0, 0."""
-    return circle(x, y, r, fill, INK, max(THIN, r * .16)) + circle(x, y, r * .7, shade(fill, .25), shade(fill, -.25), r * .1) + group(mark, x, y)
+    return circle(x, y, r, fill, INK, max(THIN, r * .16)) + circle(x, y, r * .7, shade(fill, .25), shade(fill, -.25),
+                                                                   r * .1) + group(mark, x, y)

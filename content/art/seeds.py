@@ -6,7 +6,8 @@ from creatures import creature, extent, framed, rows
 
 def plate(colour, mark):
     """Stands behind the time a flower still needs: the seed's mark at the left, room for the time at the right."""
-    return svg(168, 60, [rect(22, 9, 143, 42, PAPER, 21, INK, 6), rect(34, 15, 119, 7, WHITE, 3), circle(30, 30, 27, colour, INK, 6), mark])
+    return svg(168, 60, [rect(22, 9, 143, 42, PAPER, 21, INK, 6), rect(34, 15, 119, 7, WHITE, 3),
+                         circle(30, 30, 27, colour, INK, 6), mark])
 
 
 def pictures():
@@ -20,6 +21,9 @@ def pictures():
             yield "icons", row["sprite"], framed(art, box, 144, 4)
             s = 43 / max(right - left, bottom - top)
             tint = dict(pair.split("=", 1) for pair in row["_look"].split())["colour"]
-            yield "icons", "time_" + row["sprite"], plate(shade(tint, .55), group(art, 30 - (left + right) * s / 2, 30 - (top + bottom) * s / 2, s))
-    turn = stroke("M17 27 C21 13 40 14 43 27 M43 33 C39 47 20 46 17 33", INK, 5) + path("M49 22 L43 33 L35 24 Z M11 38 L17 27 L25 36 Z", INK, INK, 2)
+            yield "icons", "time_" + row["sprite"], plate(shade(tint, .55),
+                                                          group(art, 30 - (left + right) * s / 2,
+                                                                30 - (top + bottom) * s / 2, s))
+    turn = stroke("M17 27 C21 13 40 14 43 27 M43 33 C39 47 20 46 17 33", INK,
+                  5) + path("M49 22 L43 33 L35 24 Z M11 38 L17 27 L25 36 Z", INK, INK, 2)
     yield "icons", "time_seed_rotation", plate(shade(LAGOON, .35), turn)
