@@ -159,11 +159,14 @@ def unknown():
 
 def pictures():
     yield from unknown()
+    wanted = {row["sprite_%d" % n] for row in rows("db_collection_reward") for n in (1, 2, 3)}
     for sprite, look, rank in everyone():
         try: art = creature(look)
         except (KeyError, ValueError, AttributeError) as e: raise SystemExit("%s: %s in %s" % (sprite, e, look))
         box = extent(art)
-        yield "micons", sprite, framed(art, box, 160, 5, rank)
+        icon = framed(art, box, 160, 5, rank)
+        yield "micons", sprite, icon
+        if sprite in wanted: yield "collections", sprite, icon   # shown among what a collector's quest asks for
         yield "gnarlt", sprite, framed(art, box, 640, 24, rank)
         yield "effects", sprite, framed(art, box, 200, 3, rank, ground=True)
         yield "effects", sprite + "_2", framed(creature(look, "happy"), box, 200, 3, rank, ground=True)
