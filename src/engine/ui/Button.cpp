@@ -1,9 +1,11 @@
 #include "engine/ui/Button.h"
 
+#include "engine/asset/Atlas.h"
 #include "engine/base/Guard.h"
 #include "engine/scene/Node.h"
 #include "engine/tween/Tween.h"
 #include "engine/ui/FieldList.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 
 namespace engine {
@@ -40,15 +42,32 @@ void Button::PointerDown(const Pointer&) {
     if (!interactable || !springy || pressed) return;
     pressed = true;
     restScale = GetNode().Scale();
-    ScaleTo(0.93f, 0.06f);
+    ScaleTo(0.95f, 0.06f);
+    ShowPressed(true);
 }
 
 void Button::PointerUp(const Pointer&) {
-    if (std::exchange(pressed, false)) ScaleTo(1, 0.18f);
+    if (!std::exchange(pressed, false)) return;
+    ScaleTo(1, 0.18f);
+    ShowPressed(false);
 }
 
 void Button::Disabled() {
-    if (std::exchange(pressed, false)) GetNode().SetScale(restScale);
+    if (!std::exchange(pressed, false)) return;
+    theTweens.Kill(GetNode());
+    GetNode().SetScale(restScale);
+    ShowPressed(false);
+}
+
+void Button::ShowPressed(bool down) {
+    auto* image = GetNode().Get<Image>();
+    if (!image || !image->GetSprite()) return;
+    if (!down) {
+        if (restSprite) image->SetSprite(std::exchange(restSprite, nullptr));
+    } else if (SpritePtr twin = theSprites.Find(image->GetSprite()->name + "_down")) {
+        restSprite = image->GetSprite();
+        image->SetSprite(twin);
+    }
 }
 
 void Button::ScaleTo(float share, float seconds) {

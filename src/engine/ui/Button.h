@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/render/Sprite.h"
 #include "engine/scene/Component.h"
 
 #include <functional>
@@ -8,7 +9,8 @@ namespace engine {
 
 class Label;
 
-// Something to press. It gives way under the finger and springs back; what does not serve now is paler and dead.
+// Something to press. It gives way under the finger and springs back, and shows its picture's twin "..._down" meanwhile
+// where there is one; what does not serve now is paler and dead.
 class Button : public Component {
 public:
     void Fields(FieldList& f) override;
@@ -32,6 +34,8 @@ public:
 
 private:
     void ScaleTo(float share, float seconds);
+    void ShowPressed(bool down);
+    SpritePtr restSprite; // while pressed: what the picture shows otherwise
     std::vector<std::function<void()>> calls;
     Vec2 restScale{1, 1};
     bool interactable = true, pressed = false, springy = true;

@@ -100,8 +100,8 @@ private:
     pugi::xml_parse_result result;
 };
 
-void Layouts::Open(const std::filesystem::path& where) {
-    folder = where;
+void Layouts::Open(const std::filesystem::path& folder) {
+    folders = {folder};
     files.clear();
     styles.clear();
     LayoutParser parser(*this, folder / "styles.xml");
@@ -133,7 +133,10 @@ LayoutElement* Layouts::ApplyStyle(LayoutElement& element, const std::string& na
 const LayoutElement* Layouts::Read(const std::string& file) {
     auto [at, isNew] = files.try_emplace(file);
     if (!isNew) return at->second.get(); // also while it is being read: a file that uses itself ends here
-    LayoutParser parser(*this, folder / (file + ".xml"));
+    std::filesystem::path path = file + ".xml";
+    for (auto& folder : folders)
+        if (std::filesystem::exists(folder / (file + ".xml"))) path = folder / (file + ".xml");
+    LayoutParser parser(*this, path);
     if (!parser.Root()) return nullptr;
     auto element = std::make_unique<LayoutElement>(parser.Element(parser.Root()));
     return (files[file] = std::move(element)).get();
@@ -141,9 +144,10 @@ const LayoutElement* Layouts::Read(const std::string& file) {
 
 std::vector<std::string> Layouts::Files() const {
     std::vector<std::string> found;
-    for (auto& entry : std::filesystem::recursive_directory_iterator(folder))
-        if (entry.path().extension() == ".xml" && entry.path().filename() != "styles.xml")
-            found.push_back(std::filesystem::relative(entry.path(), folder).replace_extension().generic_string());
+    for (auto& folder : folders)
+        for (auto& entry : std::filesystem::recursive_directory_iterator(folder))
+            if (entry.path().extension() == ".xml" && entry.path().filename() != "styles.xml")
+                found.push_back(std::filesystem::relative(entry.path(), folder).replace_extension().generic_string());
     std::sort(found.begin(), found.end());
     return found;
 }
@@ -173,7 +177,12 @@ public:
         const std::string* id = element.Find("id");
         const std::string* name = element.Find("name");
         Node& node = parent.AddChild(name ? *name : id ? *id : element.kind);
-        node.active = false; // until it is whole, so that nothing starts half-made
+        if (const std::string* active = element.Find("active")) node.active = *active != "false";
+        if (!top) {
+            // Off until it is whole, so that nothing starts half-made.
+            top = &node;
+            topActive = std::exchange(node.active, false);
+        }
         node.RefreshActive();
         if (id) outer.ids.emplace_back(*id, &node);
         Place(element, node);
@@ -194,13 +203,12 @@ public:
         CheckAttributes(element);
         for (const LayoutElement& part : element.parts) CheckAttributes(part);
         for (auto& [component, source] : made) created.push_back(component);
-        if (const std::string* active = element.Find("active"); !active || *active != "false") shown.push_back(&node);
         return node;
     }
 
     void Finish() {
         for (Component* component : created) component->GetNode().Create(*component);
-        for (Node* node : shown) node->SetActive(true);
+        top->SetActive(topActive);
     }
 
 private:
@@ -273,7 +281,8 @@ private:
 
     std::vector<std::unique_ptr<LayoutScope>> scopes;
     std::vector<Component*> created;
-    std::vector<Node*> shown;
+    Node* top = nullptr;
+    bool topActive = true;
 };
 
 Node& Layouts::Build(const std::string& file, Node& parent) {
@@ -305,7 +314,10 @@ KindBase::Make KindBase::Find(const std::string& name) {
 FieldList::FieldList(Component& component, const LayoutElement& element, LayoutScope& scope)
     : component(component), element(element), scope(scope) {}
 
-std::vector<Node*> FieldList::NodesOf(const char* id) {
+std::vector<Node*> FieldList::NodesOf(const char* field) {
+    // An attribute of the field's name says which node is meant: <ScrollBar list="grid">.
+    const std::string* named = Attribute(field);
+    std::string_view id = named ? std::string_view(*named) : field;
     for (LayoutScope* at = &scope; at; at = at->outer) {
         std::vector<Node*> found;
         for (auto& [have, node] : at->ids)

@@ -39,11 +39,14 @@ struct LayoutElement {
 // Image, <Also kind="..."/> a further component. Place: `size`, then `left` `right` `top` `bottom` as distances from
 // the parent's edges (both sides: it stretches), `inset` for all four at once, `center` as an offset from the middle; `pivot`,
 // `scale`, `rotation`. Look: `style`, `alpha`, `order`, `clips`, `active`, `touchable`. `id` names it for the class; the same id
-// several times makes a list. Everything else goes to the components.
+// several times makes a list. Everything else goes to the components; where a field wants another node, its attribute may
+// name that node's id.
 class Layouts {
 public:
     // The folder that holds styles.xml and the layout files; reads the styles.
     void Open(const std::filesystem::path& folder);
+    // Layout files that are not found there are looked for here.
+    void AddFolder(const std::filesystem::path& more) { folders.push_back(more); }
 
     // Builds the file's tree below `parent`. Every mistake is one error that names file, line and field, and the rest
     // still stands. A file that can't be read gives an empty node.
@@ -64,7 +67,7 @@ private:
     const LayoutElement* Read(const std::string& file);
     LayoutElement* ApplyStyle(LayoutElement& element, const std::string& style, int depth = 0);
 
-    std::filesystem::path folder;
+    std::vector<std::filesystem::path> folders;
     std::unordered_map<std::string, std::unique_ptr<LayoutElement>> files;
     std::unordered_map<std::string, LayoutElement> styles;
     friend class LayoutParser;

@@ -11,8 +11,8 @@ static const Kind<ScrollBar> barKind("ScrollBar");
 static const Kind<Gauge> gaugeKind("Gauge");
 
 void Slider::Fields(FieldList& f) {
-    f.Maybe("fill", fill).Maybe("handle", handle)("min", min)("max", max)("whole", whole)("value", value)("interactable",
-                                                                                                         interactable);
+    f.Maybe("fill", fill).Maybe("handle", handle)("min", min)("max", max)("whole", whole)("value", value)(
+        "interactable", interactable)("margin", margin);
 }
 
 void Slider::Set(float newValue) {
@@ -38,8 +38,8 @@ void Slider::Show() {
     if (fill) {
         fill->SetPivot({0, 0.5f});
         fill->SetAnchors({0, 0.5f}, {0, 0.5f});
-        fill->SetPosition({0, 0});
-        fill->SetWidth(width * share);
+        fill->SetPosition({margin, 0});
+        fill->SetWidth(std::max(0.f, (width - margin) * share));
         fill->SetActive(share > 0);
     }
     if (handle) {

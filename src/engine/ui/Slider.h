@@ -33,6 +33,7 @@ private:
     Node* fill = nullptr;
     Node* handle = nullptr;
     float min = 0, max = 1, value = 0;
+    float margin = 0; // of the fill, from the track's left end
 };
 
 // How much of a list is in sight and where: a bar in a track, moved by the finger as well.
