@@ -31,7 +31,7 @@ def plum(x, y, s):
 
 
 def logos():
-    kor = letters("플럼윅", 270, ((150, 290, -5), (420, 276, 3), (690, 292, 5)), (CREAM, "#FFF0C9", CREAM), ((682, 178, 40), (660, 226, 20)))
+    kor = letters("플럼윅", 270, ((150, 290, -5), (420, 276, 3), (690, 292, 5)), (CREAM, "#FFF0C9", CREAM), ((672, 134, 22), (682, 178, 40), (660, 226, 20)))
     sprig = leaf(0, 0, 84, 40, 50) + leaf(0, 0, 76, 36, -42, shade(LEAF, .22))
     yield "logo", svg(890, 460, group(kor + group(sprig, 262, 74, .8, -8) + plum(770, 96, .92) + sparkle(54, 92, 24, HONEY) + sparkle(816, 372, 20, HONEY) + ribbon("Plumwick", 420, 404), 18))
     xs = (80, 166, 262, 405, 560, 660, 742, 842)
