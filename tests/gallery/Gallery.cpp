@@ -1,6 +1,7 @@
 // Every widget, text style, easing, figure and effect in one place: the first thing to look at when the engine changes.
-#include "Driver.h"
+#include <iostream>
 
+#include "Driver.h"
 #include "engine/asset/Atlas.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
@@ -17,8 +18,6 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextInput.h"
 #include "engine/ui/Toggle.h"
-
-#include <iostream>
 
 using namespace engine;
 
@@ -42,8 +41,10 @@ public:
             cell.GetBelow<Label>()->SetText(std::to_string(index));
             return &cell;
         });
-        for (auto [size, text] : {std::pair{28, "28 가장 작은 글씨, the smallest letters"}, {34, "34 본문은 이렇게 보여요. Body text."},
-                                  {48, "48 제목 Heading"}, {64, "64 큰 제목"}}) {
+        for (auto [size, text] : {std::pair{28, "28 가장 작은 글씨, the smallest letters"},
+                                  {34, "34 본문은 이렇게 보여요. Body text."},
+                                  {48, "48 제목 Heading"},
+                                  {64, "64 큰 제목"}}) {
             auto& label = texts->AddChild("text").Add<Label>();
             label.style.size = static_cast<float>(size);
             label.fit = true;
@@ -54,8 +55,10 @@ public:
         rich.style.size = 40;
         rich.style.markup = true;
         rich.style.alignX = AlignX::Left;
-        rich.SetText("씨앗을 심으면 <color=#E86A8A>그날리</color>가 자라요. <b>물</b>을 주면 <color=#7DBB6A>더 빨리</color> 자란답니다. "
-                     "Plant a seed and a creature grows; water it and it grows <color=#7DBB6A>faster</color>.");
+        rich.SetText(
+            "씨앗을 심으면 <color=#E86A8A>그날리</color>가 자라요. <b>물</b>을 주면 <color=#7DBB6A>더 빨리</color> "
+            "자란답니다. "
+            "Plant a seed and a creature grows; water it and it grows <color=#7DBB6A>faster</color>.");
         for (int i = 0; i < easeCount; ++i) {
             Node& lane = eases->AddChild("lane");
             lane.SetAnchors({0, 1}, {1, 1});
@@ -106,7 +109,8 @@ int main(int count, char** words) {
     }
     theStage.Reset();
     if (!theApp.Open(options)) return 1;
-    Label::defaultFont = std::make_shared<Font>(Font::SystemFile("NanumSquareRoundR.ttf"), Font::SystemFile("NanumSquareRoundB.ttf"));
+    Label::defaultFont =
+        std::make_shared<Font>(Font::SystemFile("NanumSquareRoundR.ttf"), Font::SystemFile("NanumSquareRoundB.ttf"));
     theSprites.Load(std::filesystem::path(words[1]) / "ui.vbdl");
     theLayouts.Open(SOURCE_DIR "/content/ui");
     theLayouts.AddFolder(SOURCE_DIR "/tests/gallery/ui");

@@ -1,5 +1,9 @@
 #include "Driver.h"
 
+#include <iostream>
+#include <sstream>
+#include <stdexcept>
+
 #include "engine/base/Clock.h"
 #include "engine/input/Input.h"
 #include "engine/net/Http.h"
@@ -10,10 +14,6 @@
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
-
-#include <iostream>
-#include <sstream>
-#include <stdexcept>
 
 using namespace engine;
 
@@ -65,7 +65,8 @@ Driver::Driver() {
             if (Node* node = Find(words[0])) {
                 // Settled: it stood in the same place and size a frame ago.
                 Rect now = node->WorldRect();
-                if ((now.Center() - before).Length() < 0.5f && std::abs(now.w - size) < 0.5f) return "there: " + words[0];
+                if ((now.Center() - before).Length() < 0.5f && std::abs(now.w - size) < 0.5f)
+                    return "there: " + words[0];
                 before = now.Center();
                 size = now.w;
             }
@@ -162,7 +163,8 @@ Driver::Driver() {
             Rect at = node.WorldRect();
             tree << std::string(static_cast<size_t>(depth) * 2, ' ') << node.name;
             if (std::string text = Shown(node); !text.empty()) tree << " \"" << text << '"';
-            tree << " " << std::lround(at.x) << "," << std::lround(at.y) << " " << std::lround(at.w) << "x" << std::lround(at.h) << "\n";
+            tree << " " << std::lround(at.x) << "," << std::lround(at.y) << " " << std::lround(at.w) << "x"
+                 << std::lround(at.h) << "\n";
         });
         return tree.str();
     };

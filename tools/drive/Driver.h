@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/scene/Node.h"
-
 #include <functional>
 #include <iosfwd>
 #include <map>
 #include <string>
 #include <vector>
+
+#include "engine/scene/Node.h"
 
 // Plays a running program by script: one command a line, one line of answer each, done at the first failure. Commands
 // that need the game (its server, its requests) are added by whoever starts it.

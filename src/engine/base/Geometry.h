@@ -72,8 +72,8 @@ struct Affine {
     constexpr Vec2 operator()(Vec2 p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
     // First `o`, then this.
     constexpr Affine operator*(const Affine& o) const {
-        return {a * o.a + c * o.b,        b * o.a + d * o.b,        a * o.c + c * o.d,
-                b * o.c + d * o.d,        a * o.tx + c * o.ty + tx, b * o.tx + d * o.ty + ty};
+        return {a * o.a + c * o.b, b * o.a + d * o.b,        a * o.c + c * o.d,
+                b * o.c + d * o.d, a * o.tx + c * o.ty + tx, b * o.tx + d * o.ty + ty};
     }
     // The point that this maps onto `p`; the origin where nothing does (a scale of 0).
     Vec2 Inverse(Vec2 p) const;

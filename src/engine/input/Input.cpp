@@ -7,15 +7,23 @@ namespace engine {
 
 Input theInput;
 
-void Input::Press(int pointer, Vec2 world) { events.push_back({.kind = Event::Down, .pointer = pointer, .position = world}); }
-void Input::Move(int pointer, Vec2 world) { events.push_back({.kind = Event::Moved, .pointer = pointer, .position = world}); }
-void Input::Release(int pointer, Vec2 world) { events.push_back({.kind = Event::Up, .pointer = pointer, .position = world}); }
+void Input::Press(int pointer, Vec2 world) {
+    events.push_back({.kind = Event::Down, .pointer = pointer, .position = world});
+}
+void Input::Move(int pointer, Vec2 world) {
+    events.push_back({.kind = Event::Moved, .pointer = pointer, .position = world});
+}
+void Input::Release(int pointer, Vec2 world) {
+    events.push_back({.kind = Event::Up, .pointer = pointer, .position = world});
+}
 void Input::Type(const std::string& utf8) { events.push_back({.kind = Event::Text, .text = utf8}); }
 void Input::Compose(const std::string& utf8) { events.push_back({.kind = Event::Composing, .text = utf8}); }
 void Input::Strike(Key key, char letter) {
     events.push_back({.kind = Event::KeyDown, .text = letter ? std::string(1, letter) : std::string(), .key = key});
 }
-void Input::Wheel(Vec2 world, Vec2 steps) { events.push_back({.kind = Event::Wheeled, .position = world, .steps = steps}); }
+void Input::Wheel(Vec2 world, Vec2 steps) {
+    events.push_back({.kind = Event::Wheeled, .position = world, .steps = steps});
+}
 
 void Input::Reset() {
     events.clear();
@@ -73,41 +81,41 @@ static void Tell(const Ref<Node>& node, const char* what, F hook) {
 
 void Input::Handle(const Event& event) {
     switch (event.kind) {
-        case Event::Down:
-        case Event::Moved:
-        case Event::Up: {
-            Finger& finger = FingerOf(event.pointer);
-            finger.pointer.delta = event.position - finger.pointer.position;
-            finger.pointer.position = event.position;
-            if (event.kind == Event::Down) Down(finger);
-            if (event.kind == Event::Moved) Moved(finger);
-            if (event.kind == Event::Up) Up(finger);
-            break;
-        }
-        case Event::Text:
-            if (focus) Guard(focus.Get(), "TextTyped", [&] { focus->TextTyped(event.text); });
-            break;
-        case Event::Composing:
-            if (focus) Guard(focus.Get(), "TextComposing", [&] { focus->TextComposing(event.text); });
-            break;
-        case Event::KeyDown:
-            letters += event.text;
-            if (event.key == Key::Back) back = true;
-            if (focus) Guard(focus.Get(), "KeyTyped", [&] { focus->KeyTyped(event.key); });
-            break;
-        case Event::Wheeled: {
-            // A wheel is a short drag of whatever can be dragged there.
-            Node* target = Answering(theStage.HitTest(event.position), Node::TakesDrags);
-            if (!target) break;
-            Pointer pointer{.id = -1, .position = event.position, .delta = {}, .pressed = event.position, .target = target};
-            Ref<Node> node = target;
-            Tell(node, "DragBegin", [&](Component& c) { c.DragBegin(pointer); });
-            pointer.delta = event.steps * 90;
-            pointer.position += pointer.delta;
-            Tell(node, "Drag", [&](Component& c) { c.Drag(pointer); });
-            Tell(node, "DragEnd", [&](Component& c) { c.DragEnd(pointer); });
-            break;
-        }
+    case Event::Down:
+    case Event::Moved:
+    case Event::Up: {
+        Finger& finger = FingerOf(event.pointer);
+        finger.pointer.delta = event.position - finger.pointer.position;
+        finger.pointer.position = event.position;
+        if (event.kind == Event::Down) Down(finger);
+        if (event.kind == Event::Moved) Moved(finger);
+        if (event.kind == Event::Up) Up(finger);
+        break;
+    }
+    case Event::Text:
+        if (focus) Guard(focus.Get(), "TextTyped", [&] { focus->TextTyped(event.text); });
+        break;
+    case Event::Composing:
+        if (focus) Guard(focus.Get(), "TextComposing", [&] { focus->TextComposing(event.text); });
+        break;
+    case Event::KeyDown:
+        letters += event.text;
+        if (event.key == Key::Back) back = true;
+        if (focus) Guard(focus.Get(), "KeyTyped", [&] { focus->KeyTyped(event.key); });
+        break;
+    case Event::Wheeled: {
+        // A wheel is a short drag of whatever can be dragged there.
+        Node* target = Answering(theStage.HitTest(event.position), Node::TakesDrags);
+        if (!target) break;
+        Pointer pointer{.id = -1, .position = event.position, .delta = {}, .pressed = event.position, .target = target};
+        Ref<Node> node = target;
+        Tell(node, "DragBegin", [&](Component& c) { c.DragBegin(pointer); });
+        pointer.delta = event.steps * 90;
+        pointer.position += pointer.delta;
+        Tell(node, "Drag", [&](Component& c) { c.Drag(pointer); });
+        Tell(node, "DragEnd", [&](Component& c) { c.DragEnd(pointer); });
+        break;
+    }
     }
 }
 

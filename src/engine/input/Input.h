@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/base/Geometry.h"
-#include "engine/scene/Component.h"
-
 #include <string>
 #include <vector>
+
+#include "engine/base/Geometry.h"
+#include "engine/scene/Component.h"
 
 namespace engine {
 

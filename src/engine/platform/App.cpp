@@ -1,5 +1,7 @@
 #include "engine/platform/App.h"
 
+#include <SDL.h>
+
 #include "engine/audio/Audio.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Dispatcher.h"
@@ -9,8 +11,6 @@
 #include "engine/platform/Keyboard.h"
 #include "engine/scene/Stage.h"
 #include "engine/store/Preferences.h"
-
-#include <SDL.h>
 
 namespace engine {
 
@@ -82,18 +82,28 @@ void App::Background(bool on) {
 static Key KeyOf(const SDL_Keysym& key) {
     if (key.sym == SDLK_v && key.mod & KMOD_CTRL) return Key::Paste;
     switch (key.sym) {
-        case SDLK_ESCAPE:
-        case SDLK_AC_BACK: return Key::Back;
-        case SDLK_RETURN:
-        case SDLK_KP_ENTER: return Key::Enter;
-        case SDLK_BACKSPACE: return Key::Backspace;
-        case SDLK_DELETE: return Key::Delete;
-        case SDLK_LEFT: return Key::Left;
-        case SDLK_RIGHT: return Key::Right;
-        case SDLK_HOME: return Key::Home;
-        case SDLK_END: return Key::End;
-        case SDLK_TAB: return Key::Tab;
-        default: return Key::Other;
+    case SDLK_ESCAPE:
+    case SDLK_AC_BACK:
+        return Key::Back;
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER:
+        return Key::Enter;
+    case SDLK_BACKSPACE:
+        return Key::Backspace;
+    case SDLK_DELETE:
+        return Key::Delete;
+    case SDLK_LEFT:
+        return Key::Left;
+    case SDLK_RIGHT:
+        return Key::Right;
+    case SDLK_HOME:
+        return Key::Home;
+    case SDLK_END:
+        return Key::End;
+    case SDLK_TAB:
+        return Key::Tab;
+    default:
+        return Key::Other;
     }
 }
 
@@ -103,54 +113,82 @@ void App::PumpEvents() {
     int pointsWide = 1, pointsHigh = 1;
     if (theRenderer.Window()) SDL_GetWindowSize(theRenderer.Window(), &pointsWide, &pointsHigh);
     auto world = [](float shareX, float shareY) {
-        return theStage.ToWorld({shareX * static_cast<float>(theRenderer.Width()), shareY * static_cast<float>(theRenderer.Height())});
+        return theStage.ToWorld(
+            {shareX * static_cast<float>(theRenderer.Width()), shareY * static_cast<float>(theRenderer.Height())});
     };
     auto mouse = [&](int x, int y) {
-        return world(static_cast<float>(x) / static_cast<float>(pointsWide), static_cast<float>(y) / static_cast<float>(pointsHigh));
+        return world(static_cast<float>(x) / static_cast<float>(pointsWide),
+                     static_cast<float>(y) / static_cast<float>(pointsHigh));
     };
     for (SDL_Event event; SDL_PollEvent(&event);) {
         switch (event.type) {
-            case SDL_QUIT: Quit(); break;
-            case SDL_MOUSEBUTTONDOWN:
-                if (event.button.which != SDL_TOUCH_MOUSEID && event.button.button == SDL_BUTTON_LEFT)
-                    theInput.Press(0, mouse(event.button.x, event.button.y));
+        case SDL_QUIT:
+            Quit();
+            break;
+        case SDL_MOUSEBUTTONDOWN:
+            if (event.button.which != SDL_TOUCH_MOUSEID && event.button.button == SDL_BUTTON_LEFT)
+                theInput.Press(0, mouse(event.button.x, event.button.y));
+            break;
+        case SDL_MOUSEMOTION:
+            if (event.motion.which != SDL_TOUCH_MOUSEID) theInput.Move(0, mouse(event.motion.x, event.motion.y));
+            break;
+        case SDL_MOUSEBUTTONUP:
+            if (event.button.which != SDL_TOUCH_MOUSEID && event.button.button == SDL_BUTTON_LEFT)
+                theInput.Release(0, mouse(event.button.x, event.button.y));
+            break;
+        case SDL_MOUSEWHEEL: {
+            int x = 0, y = 0;
+            SDL_GetMouseState(&x, &y);
+            theInput.Wheel(mouse(x, y), {-event.wheel.preciseX, -event.wheel.preciseY});
+            break;
+        }
+        case SDL_FINGERDOWN:
+            theInput.Press(1 + static_cast<int>(event.tfinger.fingerId % 1000),
+                           world(event.tfinger.x, event.tfinger.y));
+            break;
+        case SDL_FINGERMOTION:
+            theInput.Move(1 + static_cast<int>(event.tfinger.fingerId % 1000), world(event.tfinger.x, event.tfinger.y));
+            break;
+        case SDL_FINGERUP:
+            theInput.Release(1 + static_cast<int>(event.tfinger.fingerId % 1000),
+                             world(event.tfinger.x, event.tfinger.y));
+            break;
+        case SDL_KEYDOWN: {
+            SDL_Keycode sym = event.key.keysym.sym;
+            theInput.Strike(KeyOf(event.key.keysym), sym >= 'a' && sym <= 'z' ? static_cast<char>(sym) : '\0');
+            break;
+        }
+        case SDL_TEXTINPUT:
+            theInput.Type(event.text.text);
+            break;
+        case SDL_TEXTEDITING:
+            theInput.Compose(event.edit.text);
+            break;
+        case SDL_WINDOWEVENT:
+            switch (event.window.event) {
+            case SDL_WINDOWEVENT_SIZE_CHANGED:
+                theStage.SetScreen(theRenderer.Width(), theRenderer.Height());
                 break;
-            case SDL_MOUSEMOTION:
-                if (event.motion.which != SDL_TOUCH_MOUSEID) theInput.Move(0, mouse(event.motion.x, event.motion.y));
+            case SDL_WINDOWEVENT_MINIMIZED:
+            case SDL_WINDOWEVENT_HIDDEN:
+                Background(true);
                 break;
-            case SDL_MOUSEBUTTONUP:
-                if (event.button.which != SDL_TOUCH_MOUSEID && event.button.button == SDL_BUTTON_LEFT)
-                    theInput.Release(0, mouse(event.button.x, event.button.y));
+            case SDL_WINDOWEVENT_RESTORED:
+            case SDL_WINDOWEVENT_SHOWN:
+                Background(false);
                 break;
-            case SDL_MOUSEWHEEL: {
-                int x = 0, y = 0;
-                SDL_GetMouseState(&x, &y);
-                theInput.Wheel(mouse(x, y), {-event.wheel.preciseX, -event.wheel.preciseY});
+            case SDL_WINDOWEVENT_FOCUS_GAINED:
+                theStage.Focused(true);
+                break;
+            case SDL_WINDOWEVENT_FOCUS_LOST:
+                theStage.Focused(false);
+                break;
+            default:
                 break;
             }
-            case SDL_FINGERDOWN: theInput.Press(1 + static_cast<int>(event.tfinger.fingerId % 1000), world(event.tfinger.x, event.tfinger.y)); break;
-            case SDL_FINGERMOTION: theInput.Move(1 + static_cast<int>(event.tfinger.fingerId % 1000), world(event.tfinger.x, event.tfinger.y)); break;
-            case SDL_FINGERUP: theInput.Release(1 + static_cast<int>(event.tfinger.fingerId % 1000), world(event.tfinger.x, event.tfinger.y)); break;
-            case SDL_KEYDOWN: {
-                SDL_Keycode sym = event.key.keysym.sym;
-                theInput.Strike(KeyOf(event.key.keysym), sym >= 'a' && sym <= 'z' ? static_cast<char>(sym) : '\0');
-                break;
-            }
-            case SDL_TEXTINPUT: theInput.Type(event.text.text); break;
-            case SDL_TEXTEDITING: theInput.Compose(event.edit.text); break;
-            case SDL_WINDOWEVENT:
-                switch (event.window.event) {
-                    case SDL_WINDOWEVENT_SIZE_CHANGED: theStage.SetScreen(theRenderer.Width(), theRenderer.Height()); break;
-                    case SDL_WINDOWEVENT_MINIMIZED:
-                    case SDL_WINDOWEVENT_HIDDEN: Background(true); break;
-                    case SDL_WINDOWEVENT_RESTORED:
-                    case SDL_WINDOWEVENT_SHOWN: Background(false); break;
-                    case SDL_WINDOWEVENT_FOCUS_GAINED: theStage.Focused(true); break;
-                    case SDL_WINDOWEVENT_FOCUS_LOST: theStage.Focused(false); break;
-                    default: break;
-                }
-                break;
-            default: break;
+            break;
+        default:
+            break;
         }
     }
 }
@@ -159,7 +197,8 @@ void Keyboard::Open(const Rect& field) {
     if (!theRenderer.Window()) return;
     Vec2 corner = theStage.ToPixel({field.x, field.Top()});
     float scale = theStage.PixelsPerUnit();
-    SDL_Rect place{static_cast<int>(corner.x), static_cast<int>(corner.y), static_cast<int>(field.w * scale), static_cast<int>(field.h * scale)};
+    SDL_Rect place{static_cast<int>(corner.x), static_cast<int>(corner.y), static_cast<int>(field.w * scale),
+                   static_cast<int>(field.h * scale)};
     SDL_SetTextInputRect(&place);
     SDL_StartTextInput();
 }

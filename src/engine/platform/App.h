@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/base/Geometry.h"
-#include "engine/render/Renderer.h"
-
 #include <functional>
 #include <string>
+
+#include "engine/base/Geometry.h"
+#include "engine/render/Renderer.h"
 
 namespace engine {
 

@@ -1,9 +1,9 @@
 #pragma once
+#include <string>
+
 #include "engine/base/Geometry.h"
 #include "engine/base/Ref.h"
 #include "engine/task/Task.h"
-
-#include <string>
 
 namespace engine {
 
@@ -14,8 +14,8 @@ class Node;
 struct Pointer {
     int id = 0;
     Vec2 position;
-    Vec2 delta;        // since the last event of this pointer
-    Vec2 pressed;      // where it went down
+    Vec2 delta;             // since the last event of this pointer
+    Vec2 pressed;           // where it went down
     Node* target = nullptr; // the node it went down on
 };
 
@@ -70,7 +70,13 @@ private:
     friend class LayoutLoader;
 
     enum Hook : unsigned {
-        hookUpdate = 1, hookLateUpdate = 2, hookResized = 4, hookChildren = 8, hookPointer = 16, hookDrag = 32, hookApp = 64
+        hookUpdate = 1,
+        hookLateUpdate = 2,
+        hookResized = 4,
+        hookChildren = 8,
+        hookPointer = 16,
+        hookDrag = 32,
+        hookApp = 64
     };
     // Which hooks T overrides, found when it is added, so that the others cost nothing.
     template <class T>

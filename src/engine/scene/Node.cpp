@@ -1,12 +1,12 @@
 #include "engine/scene/Node.h"
 
+#include <algorithm>
+
 #include "engine/base/Clock.h"
 #include "engine/base/Guard.h"
 #include "engine/scene/Stage.h"
 #include "engine/tween/Tween.h"
 #include "engine/ui/Graphic.h"
-
-#include <algorithm>
 
 namespace engine {
 
@@ -173,7 +173,8 @@ void Node::Resolve() const {
     size = newSize;
     world = base * Affine::Placed(localPosition, rotation, scale);
     stale = false;
-    if (resized && (hooksHere & (Component::hookResized) || !graphics.empty())) theStage.NoteResized(const_cast<Node&>(*this));
+    if (resized && (hooksHere & (Component::hookResized) || !graphics.empty()))
+        theStage.NoteResized(const_cast<Node&>(*this));
 }
 
 void Node::SetPosition(Vec2 fromAnchors) {
@@ -248,7 +249,8 @@ Rect Node::LocalRect() const {
 Rect Node::WorldRect() const {
     Rect own = LocalRect();
     Vec2 low{1e30f, 1e30f}, high{-1e30f, -1e30f};
-    for (Vec2 corner : {Vec2{own.x, own.y}, Vec2{own.Right(), own.y}, Vec2{own.x, own.Top()}, Vec2{own.Right(), own.Top()}}) {
+    for (Vec2 corner :
+         {Vec2{own.x, own.y}, Vec2{own.Right(), own.y}, Vec2{own.x, own.Top()}, Vec2{own.Right(), own.Top()}}) {
         Vec2 p = world(corner);
         low = {std::min(low.x, p.x), std::min(low.y, p.y)};
         high = {std::max(high.x, p.x), std::max(high.y, p.y)};

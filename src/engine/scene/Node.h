@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/scene/Component.h"
-
 #include <memory>
 #include <string>
 #include <vector>
+
+#include "engine/scene/Component.h"
 
 namespace engine {
 
@@ -126,9 +126,9 @@ public:
 
     // Looks of the whole subtree.
     float alpha = 1;
-    bool touchable = true;  // false: touches pass through the subtree
-    bool clips = false;     // children are cut to the rectangle
-    int sortingOrder = 0;   // above 0: drawn over everything of a lower order, wherever it stands in the tree
+    bool touchable = true; // false: touches pass through the subtree
+    bool clips = false;    // children are cut to the rectangle
+    int sortingOrder = 0;  // above 0: drawn over everything of a lower order, wherever it stands in the tree
 
     // Whether a component here answers touches, or drags.
     static bool TakesPointer(const Node& node) { return node.hooksHere & Component::hookPointer; }
@@ -161,9 +161,9 @@ private:
     void Create(Component& component);
     void EnableHere();
     void RefreshActive();
-    void Moved() const;   // this place and all below must be worked out anew
+    void Moved() const; // this place and all below must be worked out anew
     void Resolve() const;
-    void TearDown();      // hooks of the end, before memory goes
+    void TearDown(); // hooks of the end, before memory goes
 
     Node* parent = nullptr;
     std::vector<std::unique_ptr<Node>> children;

@@ -50,7 +50,8 @@ void Stage::Frame() {
     theTasks.Step();
     theTweens.Step(theClock.Delta());
     for (size_t i = 0, count = lateUpdates.size(); i < count; ++i)
-        if (Component* component = lateUpdates[i].Get(); component && component->started && component->node->activeInTree)
+        if (Component* component = lateUpdates[i].Get();
+            component && component->started && component->node->activeInTree)
             Guard(component, "LateUpdate", [&] { component->LateUpdate(); });
     ArrangeNow();
     Draw();
@@ -227,6 +228,5 @@ Vec2 Stage::ToPixel(Vec2 world) const {
     return {world.x * pixelsPerUnit + static_cast<float>(screenWidth) / 2,
             static_cast<float>(screenHeight) / 2 - world.y * pixelsPerUnit};
 }
-
 
 } // namespace engine

@@ -28,8 +28,8 @@ void TaskWait::await_suspend(Task::Handle waiting) const {
 }
 
 TaskHandle Tasks::Start(Component& owner, Task task) {
-    auto run = std::make_shared<TaskRun>(TaskRun{.owner = &owner, .ownerKey = &owner, .task = std::move(task),
-                                                 .waiting = {}, .wait = {}});
+    auto run = std::make_shared<TaskRun>(
+        TaskRun{.owner = &owner, .ownerKey = &owner, .task = std::move(task), .waiting = {}, .wait = {}});
     run->waiting = run->task.handle;
     run->task.handle.promise().run = run.get();
     TaskHandle handle;
@@ -64,26 +64,30 @@ void Tasks::StepThose(bool frameEnd) {
         }
         bool ready = false;
         switch (run->wait.kind) {
-            case TaskWait::FrameEnd: ready = frameEnd; break;
-            case TaskWait::Frame: ready = !frameEnd && run->since < theClock.Frame(); break;
-            case TaskWait::GameSeconds:
-                if (frameEnd || run->since == theClock.Frame()) break;
-                run->until -= theClock.Delta();
-                ready = run->until <= 1e-6;
-                break;
-            case TaskWait::RealSeconds:
-                ready = !frameEnd && run->since < theClock.Frame() && theClock.Seconds() >= run->until;
-                break;
-            case TaskWait::Condition:
-                if (frameEnd || run->since == theClock.Frame()) break;
-                ready = true; // a condition that throws ends its task below, as if the task itself had thrown
-                Guard(run->owner.Get(), "task condition", [&] {
-                    run->ended = true;
-                    ready = (*run->wait.condition)();
-                    run->ended = false;
-                });
-                if (run->ended) run->task = Task(nullptr);
-                break;
+        case TaskWait::FrameEnd:
+            ready = frameEnd;
+            break;
+        case TaskWait::Frame:
+            ready = !frameEnd && run->since < theClock.Frame();
+            break;
+        case TaskWait::GameSeconds:
+            if (frameEnd || run->since == theClock.Frame()) break;
+            run->until -= theClock.Delta();
+            ready = run->until <= 1e-6;
+            break;
+        case TaskWait::RealSeconds:
+            ready = !frameEnd && run->since < theClock.Frame() && theClock.Seconds() >= run->until;
+            break;
+        case TaskWait::Condition:
+            if (frameEnd || run->since == theClock.Frame()) break;
+            ready = true; // a condition that throws ends its task below, as if the task itself had thrown
+            Guard(run->owner.Get(), "task condition", [&] {
+                run->ended = true;
+                ready = (*run->wait.condition)();
+                run->ended = false;
+            });
+            if (run->ended) run->task = Task(nullptr);
+            break;
         }
         if (ready && !run->ended) Resume(run);
     }

@@ -8,9 +8,9 @@ namespace engine {
 
 namespace {
 constexpr std::array<std::string_view, easeCount> names{
-    "Linear", "InSine", "OutSine", "InOutSine", "InQuad", "OutQuad", "InOutQuad", "InCubic", "OutCubic", "InOutCubic",
-    "InCirc", "OutCirc", "InOutCirc", "InBack", "OutBack", "InOutBack", "InElastic", "OutElastic", "InOutElastic",
-    "InBounce", "OutBounce", "InOutBounce"};
+    "Linear",    "InSine",     "OutSine",      "InOutSine", "InQuad",    "OutQuad",    "InOutQuad", "InCubic",
+    "OutCubic",  "InOutCubic", "InCirc",       "OutCirc",   "InOutCirc", "InBack",     "OutBack",   "InOutBack",
+    "InElastic", "OutElastic", "InOutElastic", "InBounce",  "OutBounce", "InOutBounce"};
 
 constexpr float pi = std::numbers::pi_v<float>;
 
@@ -25,10 +25,14 @@ float Elastic(float t) {
 }
 float Bounce(float t) {
     float back = 1 - t, height = 0.984375f;
-    if (back < 1 / 2.75f) height = 0;
-    else if (back < 2 / 2.75f) back -= 1.5f / 2.75f, height = 0.75f;
-    else if (back < 2.5f / 2.75f) back -= 2.25f / 2.75f, height = 0.9375f;
-    else back -= 2.625f / 2.75f;
+    if (back < 1 / 2.75f)
+        height = 0;
+    else if (back < 2 / 2.75f)
+        back -= 1.5f / 2.75f, height = 0.75f;
+    else if (back < 2.5f / 2.75f)
+        back -= 2.25f / 2.75f, height = 0.9375f;
+    else
+        back -= 2.625f / 2.75f;
     return 1 - (7.5625f * back * back + height);
 }
 
@@ -41,9 +45,12 @@ float Eased(Ease ease, float t) {
     int index = static_cast<int>(ease) - 1;
     auto leave = families[index / 3];
     switch (index % 3) {
-        case 0: return leave(t);
-        case 1: return 1 - leave(1 - t);
-        default: return t < 0.5f ? leave(2 * t) / 2 : 1 - leave(2 - 2 * t) / 2;
+    case 0:
+        return leave(t);
+    case 1:
+        return 1 - leave(1 - t);
+    default:
+        return t < 0.5f ? leave(2 * t) / 2 : 1 - leave(2 - 2 * t) / 2;
     }
 }
 

@@ -1,10 +1,10 @@
 #include "engine/tween/Tween.h"
 
-#include "engine/base/Guard.h"
-#include "engine/scene/Node.h"
-
 #include <algorithm>
 #include <numbers>
+
+#include "engine/base/Guard.h"
+#include "engine/scene/Node.h"
 
 namespace engine {
 
@@ -60,30 +60,40 @@ void Tweens::Advance(Tween& tween, float seconds) {
 }
 
 Tween& TweenMove(Node& node, Vec2 to, float seconds) {
-    return TweenValue<Vec2>(node, [&] { return node.LocalPosition(); }, [&](Vec2 at) { node.SetLocalPosition(at); }, to,
-                            seconds);
+    return TweenValue<Vec2>(
+        node, [&] { return node.LocalPosition(); }, [&](Vec2 at) { node.SetLocalPosition(at); }, to, seconds);
 }
 Tween& TweenMoveX(Node& node, float to, float seconds) {
-    return TweenValue<float>(node, [&] { return node.LocalPosition().x; },
-                             [&](float x) { node.SetLocalPosition({x, node.LocalPosition().y}); }, to, seconds);
+    return TweenValue<float>(
+        node, [&] { return node.LocalPosition().x; },
+        [&](float x) {
+            node.SetLocalPosition({x, node.LocalPosition().y});
+        },
+        to, seconds);
 }
 Tween& TweenMoveY(Node& node, float to, float seconds) {
-    return TweenValue<float>(node, [&] { return node.LocalPosition().y; },
-                             [&](float y) { node.SetLocalPosition({node.LocalPosition().x, y}); }, to, seconds);
+    return TweenValue<float>(
+        node, [&] { return node.LocalPosition().y; },
+        [&](float y) {
+            node.SetLocalPosition({node.LocalPosition().x, y});
+        },
+        to, seconds);
 }
 Tween& TweenMoveWorld(Node& node, Vec2 to, float seconds) {
-    return TweenValue<Vec2>(node, [&] { return node.WorldPosition(); }, [&](Vec2 at) { node.SetWorldPosition(at); }, to,
-                            seconds);
+    return TweenValue<Vec2>(
+        node, [&] { return node.WorldPosition(); }, [&](Vec2 at) { node.SetWorldPosition(at); }, to, seconds);
 }
 Tween& TweenScale(Node& node, Vec2 to, float seconds) {
-    return TweenValue<Vec2>(node, [&] { return node.Scale(); }, [&](Vec2 scale) { node.SetScale(scale); }, to, seconds);
+    return TweenValue<Vec2>(
+        node, [&] { return node.Scale(); }, [&](Vec2 scale) { node.SetScale(scale); }, to, seconds);
 }
 Tween& TweenRotate(Node& node, float to, float seconds) {
-    return TweenValue<float>(node, [&] { return node.Rotation(); }, [&](float angle) { node.SetRotation(angle); }, to,
-                             seconds);
+    return TweenValue<float>(
+        node, [&] { return node.Rotation(); }, [&](float angle) { node.SetRotation(angle); }, to, seconds);
 }
 Tween& TweenAlpha(Node& node, float to, float seconds) {
-    return TweenValue<float>(node, [&] { return node.alpha; }, [&](float alpha) { node.alpha = alpha; }, to, seconds)
+    return TweenValue<float>(
+               node, [&] { return node.alpha; }, [&](float alpha) { node.alpha = alpha; }, to, seconds)
         .Ease(Ease::Linear);
 }
 

@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/base/Geometry.h"
-#include "engine/base/Ref.h"
-#include "engine/tween/Ease.h"
-
 #include <functional>
 #include <memory>
 #include <vector>
+
+#include "engine/base/Geometry.h"
+#include "engine/base/Ref.h"
+#include "engine/tween/Ease.h"
 
 namespace engine {
 

@@ -1,9 +1,9 @@
 #pragma once
-#include "engine/render/Sprite.h"
-#include "engine/scene/Component.h"
-
 #include <functional>
 #include <vector>
+
+#include "engine/render/Sprite.h"
+#include "engine/scene/Component.h"
 
 namespace engine {
 

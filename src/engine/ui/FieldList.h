@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/base/Geometry.h"
-#include "engine/scene/Node.h"
-
 #include <initializer_list>
 #include <string>
 #include <string_view>
 #include <vector>
+
+#include "engine/base/Geometry.h"
+#include "engine/scene/Node.h"
 
 namespace engine {
 
@@ -30,8 +30,8 @@ public:
     FieldList(Component& component, const LayoutElement& element, LayoutScope& scope);
 
     template <class T>
-        requires std::is_base_of_v<Component, T> || std::is_same_v<Node, T>
-    FieldList& operator()(const char* id, T*& field) {
+    requires std::is_base_of_v<Component, T> || std::is_same_v<Node, T> FieldList& operator()(const char* id,
+                                                                                              T*& field) {
         field = Take<T>(id, true);
         return *this;
     }
@@ -117,7 +117,8 @@ private:
 template <class T>
 class Kind : KindBase {
 public:
-    explicit Kind(const std::string& name) : KindBase(name, [](Node& node) -> Component& { return node.AddUncreated<T>(); }) {}
+    explicit Kind(const std::string& name)
+        : KindBase(name, [](Node& node) -> Component& { return node.AddUncreated<T>(); }) {}
 };
 
 } // namespace engine

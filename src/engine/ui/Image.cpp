@@ -56,9 +56,14 @@ void Image::Build(std::vector<Quad>& quads, std::vector<QuadRun>& runs) {
         runs.push_back({sprite->texture.get(), static_cast<int>(quads.size())});
     } else if (plain) {
         auto byte = [](float part) { return static_cast<uint8_t>(std::lround(std::clamp(part, 0.f, 1.f) * 255)); };
-        Vertex vertex{.r = byte(color.r), .g = byte(color.g), .b = byte(color.b), .a = byte(color.a), .uv = theAtlasPages.WhiteUv()};
+        Vertex vertex{.r = byte(color.r),
+                      .g = byte(color.g),
+                      .b = byte(color.b),
+                      .a = byte(color.a),
+                      .uv = theAtlasPages.WhiteUv()};
         Quad quad;
-        Vec2 corners[]{{place.x, place.y}, {place.Right(), place.y}, {place.Right(), place.Top()}, {place.x, place.Top()}};
+        Vec2 corners[]{
+            {place.x, place.y}, {place.Right(), place.y}, {place.Right(), place.Top()}, {place.x, place.Top()}};
         for (int i = 0; i < 4; ++i) quad.corners[i] = vertex, quad.corners[i].position = corners[i];
         quads.push_back(quad);
         runs.push_back({theAtlasPages.WhitePage().get(), 1});

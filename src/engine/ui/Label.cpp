@@ -23,7 +23,8 @@ void Label::Fields(FieldList& f) {
         "ellipsis", style.ellipsis)("lineSpacing", style.lineSpacing)("letterSpacing", style.letterSpacing)(
         "outline", style.outlineWidth)("outlineColor", style.outlineColor)("shadow", style.shadowOffset)(
         "shadowColor", style.shadowColor)("fit", fit);
-    f.Choice("align", style.alignX, {"left", "center", "right"}).Choice("valign", style.alignY, {"top", "middle", "bottom"});
+    f.Choice("align", style.alignX, {"left", "center", "right"})
+        .Choice("valign", style.alignY, {"top", "middle", "bottom"});
     style.style = bold ? fontBold : fontRegular;
     f.Text("text", text);
     Changed();

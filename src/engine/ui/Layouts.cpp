@@ -1,14 +1,14 @@
 #include "engine/ui/Layouts.h"
 
+#include <fstream>
+#include <pugixml.hpp>
+#include <sstream>
+
 #include "engine/base/Guard.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Stage.h"
 #include "engine/text/Numbers.h"
 #include "engine/ui/Image.h"
-
-#include <fstream>
-#include <pugixml.hpp>
-#include <sstream>
 
 namespace engine {
 
@@ -42,7 +42,8 @@ void Layouts::Report(const LayoutElement& where, const std::string& what) {
 
 class LayoutParser {
 public:
-    LayoutParser(Layouts& layouts, const std::filesystem::path& path) : layouts(layouts), name(path.filename().string()) {
+    LayoutParser(Layouts& layouts, const std::filesystem::path& path)
+        : layouts(layouts), name(path.filename().string()) {
         std::ifstream stream(path, std::ios::binary);
         std::ostringstream all;
         all << stream.rdbuf();
@@ -232,9 +233,11 @@ private:
             if (!text) return {};
             std::vector<float> values = Floats(*text);
             if (values.size() == 1 && count > 1) values.resize(count, values[0]);
-            bool good = values.size() == count && std::none_of(values.begin(), values.end(), [](float v) { return std::isnan(v); });
+            bool good = values.size() == count &&
+                        std::none_of(values.begin(), values.end(), [](float v) { return std::isnan(v); });
             if (good) return values;
-            theLayouts.Report(element, std::string(name) + "=\"" + *text + "\" is not " + std::to_string(count) + " numbers");
+            theLayouts.Report(element,
+                              std::string(name) + "=\"" + *text + "\" is not " + std::to_string(count) + " numbers");
             return {};
         };
         auto flag = [&](const char* name, bool& value) {
@@ -248,8 +251,10 @@ private:
         if (const std::string* fill = element.Find("inset")) {
             std::vector<float> v = Floats(*fill);
             if (v.size() == 1) v.resize(4, v[0]);
-            if (v.size() == 4) left = v[0], top = v[1], right = v[2], bottom = v[3];
-            else theLayouts.Report(element, "inset wants 1 or 4 numbers");
+            if (v.size() == 4)
+                left = v[0], top = v[1], right = v[2], bottom = v[3];
+            else
+                theLayouts.Report(element, "inset wants 1 or 4 numbers");
         }
         if (auto v = numbers("left", 1); !v.empty()) left = v[0];
         if (auto v = numbers("top", 1); !v.empty()) top = v[0];
@@ -260,7 +265,8 @@ private:
             float from, to, position, delta;
         };
         // One way of reading the distances serves both axes: `low` is left or bottom, `high` right or top.
-        auto axis = [](std::optional<float> low, std::optional<float> high, float extent, float offset, float share) -> Axis {
+        auto axis = [](std::optional<float> low, std::optional<float> high, float extent, float offset,
+                       float share) -> Axis {
             if (low && high) return {0, 1, *low - (*low + *high) * share, -*low - *high};
             if (low) return {0, 0, *low + extent * share, extent};
             if (high) return {1, 1, -*high - extent * (1 - share), extent};
@@ -349,22 +355,28 @@ bool FieldList::Numbers(const char* name, float* values, int count) {
     if (found.size() == 1) found.resize(static_cast<size_t>(count), found[0]);
     bool good = static_cast<int>(found.size()) == count &&
                 std::none_of(found.begin(), found.end(), [](float v) { return std::isnan(v); });
-    if (good) std::copy(found.begin(), found.end(), values);
-    else Wrong(name, "is \"" + *text + "\", not " + std::to_string(count) + (count > 1 ? " numbers" : " number"));
+    if (good)
+        std::copy(found.begin(), found.end(), values);
+    else
+        Wrong(name, "is \"" + *text + "\", not " + std::to_string(count) + (count > 1 ? " numbers" : " number"));
     return good;
 }
 
 FieldList& FieldList::operator()(const char* name, bool& value) {
     if (const std::string* text = Attribute(name)) {
-        if (*text == "true" || *text == "false") value = *text == "true";
-        else Wrong(name, "is \"" + *text + "\", not true or false");
+        if (*text == "true" || *text == "false")
+            value = *text == "true";
+        else
+            Wrong(name, "is \"" + *text + "\", not true or false");
     }
     return *this;
 }
 FieldList& FieldList::operator()(const char* name, int& value) {
     if (const std::string* text = Attribute(name)) {
-        if (auto number = ParseInt(*text)) value = *number;
-        else Wrong(name, "is \"" + *text + "\", not a whole number");
+        if (auto number = ParseInt(*text))
+            value = *number;
+        else
+            Wrong(name, "is \"" + *text + "\", not a whole number");
     }
     return *this;
 }

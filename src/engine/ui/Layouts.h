@@ -1,10 +1,10 @@
 #pragma once
-#include "engine/ui/FieldList.h"
-
 #include <filesystem>
 #include <functional>
 #include <memory>
 #include <unordered_map>
+
+#include "engine/ui/FieldList.h"
 
 namespace engine {
 
@@ -12,10 +12,10 @@ namespace engine {
 struct LayoutElement {
     std::string kind; // a component's name, or Node
     std::vector<std::pair<std::string, std::string>> attributes;
-    std::vector<LayoutElement> parts;    // further components of the same node: <Also kind="..."/>
+    std::vector<LayoutElement> parts; // further components of the same node: <Also kind="..."/>
     std::vector<LayoutElement> children;
-    bool ownScope = false;   // a file of its own: ids inside are seen by this element's components only
-    bool fromStyle = false;  // came with the parent's style: likewise
+    bool ownScope = false;  // a file of its own: ids inside are seen by this element's components only
+    bool fromStyle = false; // came with the parent's style: likewise
     std::string file;
     int line = 0;
     mutable std::vector<bool> used; // attributes that somebody asked for
@@ -37,10 +37,10 @@ struct LayoutElement {
 //
 // An element makes a node with the component it is named after (none for Node); `picture` on any element adds an
 // Image, <Also kind="..."/> a further component. Place: `size`, then `left` `right` `top` `bottom` as distances from
-// the parent's edges (both sides: it stretches), `inset` for all four at once, `center` as an offset from the middle; `pivot`,
-// `scale`, `rotation`. Look: `style`, `alpha`, `order`, `clips`, `active`, `touchable`. `id` names it for the class; the same id
-// several times makes a list. Everything else goes to the components; where a field wants another node, its attribute may
-// name that node's id.
+// the parent's edges (both sides: it stretches), `inset` for all four at once, `center` as an offset from the middle;
+// `pivot`, `scale`, `rotation`. Look: `style`, `alpha`, `order`, `clips`, `active`, `touchable`. `id` names it for the
+// class; the same id several times makes a list. Everything else goes to the components; where a field wants another
+// node, its attribute may name that node's id.
 class Layouts {
 public:
     // The folder that holds styles.xml and the layout files; reads the styles.

@@ -1,11 +1,11 @@
 #include "engine/ui/ScrollGrid.h"
 
+#include <sstream>
+
 #include "engine/base/Guard.h"
 #include "engine/scene/Node.h"
 #include "engine/ui/FieldList.h"
 #include "engine/ui/Layouts.h"
-
-#include <sstream>
 
 namespace engine {
 
@@ -18,8 +18,10 @@ void ScrollGrid::Fields(FieldList& f) {
     std::istringstream words(cells);
     for (std::string word; words >> word;) {
         size_t equals = word.find('=');
-        if (equals == std::string::npos) templates.emplace_back("", word);
-        else templates.emplace_back(word.substr(0, equals), word.substr(equals + 1));
+        if (equals == std::string::npos)
+            templates.emplace_back("", word);
+        else
+            templates.emplace_back(word.substr(0, equals), word.substr(equals + 1));
     }
 }
 
@@ -47,8 +49,10 @@ int ScrollGrid::Columns() const {
 void ScrollGrid::Measure() {
     if (!content) return;
     float lines = static_cast<float>(Lines()), gaps = std::max(0.f, lines - 1);
-    if (horizontal) content->SetWidth(lines * itemSize.x + gaps * spacing.x + padding.left + padding.right);
-    else content->SetHeight(lines * itemSize.y + gaps * spacing.y + padding.top + padding.bottom);
+    if (horizontal)
+        content->SetWidth(lines * itemSize.x + gaps * spacing.x + padding.left + padding.right);
+    else
+        content->SetHeight(lines * itemSize.y + gaps * spacing.y + padding.top + padding.bottom);
 }
 
 void ScrollGrid::SetItemSize(Vec2 size) {
@@ -105,11 +109,14 @@ void ScrollGrid::Fill() {
         int line = index / across, place = index % across;
         filling = index;
         Node* node = nullptr;
-        Guard(this, "cell", [&] { node = provider(*this, index, horizontal ? place : line, horizontal ? line : place); });
+        Guard(this, "cell",
+              [&] { node = provider(*this, index, horizontal ? place : line, horizontal ? line : place); });
         if (!node) continue;
         float along = static_cast<float>(line), side = static_cast<float>(place);
-        Vec2 corner = horizontal ? Vec2{padding.left + along * (itemSize.x + spacing.x), padding.top + side * (itemSize.y + spacing.y)}
-                                 : Vec2{padding.left + side * (itemSize.x + spacing.x), padding.top + along * (itemSize.y + spacing.y)};
+        Vec2 corner =
+            horizontal
+                ? Vec2{padding.left + along * (itemSize.x + spacing.x), padding.top + side * (itemSize.y + spacing.y)}
+                : Vec2{padding.left + side * (itemSize.x + spacing.x), padding.top + along * (itemSize.y + spacing.y)};
         node->SetAnchors({0, 1}, {0, 1});
         node->SetPosition({corner.x + itemSize.x * node->Pivot().x, -corner.y - itemSize.y * (1 - node->Pivot().y)});
         node->SetActive(true);
@@ -147,8 +154,10 @@ void ScrollGrid::ScrollTo(int index, bool animated) {
                              : Vec2{0, static_cast<float>(line) * (itemSize.y + spacing.y)};
     Vec2 end = Furthest();
     target = {std::min(target.x, end.x), std::min(target.y, end.y)};
-    if (animated) GlideTo(target);
-    else SetOffset(target);
+    if (animated)
+        GlideTo(target);
+    else
+        SetOffset(target);
 }
 
 } // namespace engine

@@ -1,10 +1,10 @@
 #pragma once
-#include "engine/scene/Node.h"
-#include "engine/ui/ScrollView.h"
-
 #include <functional>
 #include <map>
 #include <string>
+
+#include "engine/scene/Node.h"
+#include "engine/ui/ScrollView.h"
 
 namespace engine {
 

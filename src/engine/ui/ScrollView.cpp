@@ -112,7 +112,8 @@ void ScrollView::LateUpdate() {
 }
 
 int Pager::Pages() const {
-    return static_cast<int>(std::count_if(content->Children().begin(), content->Children().end(), [](auto& page) { return page->Active(); }));
+    return static_cast<int>(std::count_if(content->Children().begin(), content->Children().end(),
+                                          [](auto& page) { return page->Active(); }));
 }
 
 int Pager::Page() const {
@@ -123,8 +124,10 @@ int Pager::Page() const {
 
 void Pager::GoTo(int page, bool animated) {
     Vec2 target{static_cast<float>(std::clamp(page, 0, std::max(0, Pages() - 1))) * GetNode().Size().x, 0};
-    if (animated) GlideTo(target);
-    else SetOffset(target);
+    if (animated)
+        GlideTo(target);
+    else
+        SetOffset(target);
 }
 
 Vec2 Pager::RestFor(Vec2 at, Vec2 speed) {

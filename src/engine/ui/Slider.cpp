@@ -11,8 +11,9 @@ static const Kind<ScrollBar> barKind("ScrollBar");
 static const Kind<Gauge> gaugeKind("Gauge");
 
 void Slider::Fields(FieldList& f) {
-    f.Maybe("fill", fill).Maybe("handle", handle)("min", min)("max", max)("whole", whole)("value", value)(
-        "interactable", interactable)("margin", margin);
+    f.Maybe("fill", fill)
+        .Maybe("handle", handle)("min", min)("max", max)("whole", whole)("value", value)("interactable", interactable)(
+            "margin", margin);
 }
 
 void Slider::Set(float newValue) {
@@ -69,8 +70,10 @@ void ScrollBar::Fields(FieldList& f) { f("bar", bar).Maybe("list", list)("shorte
 void ScrollBar::LateUpdate() {
     if (!list || !list->content) return;
     bool across = list->horizontal;
-    Vec2 window = list->GetNode().Size(), whole = list->content->Size(), track = GetNode().Size(), end = list->Furthest();
-    float length = across ? track.x : track.y, seen = across ? window.x / std::max(whole.x, 1.f) : window.y / std::max(whole.y, 1.f);
+    Vec2 window = list->GetNode().Size(), whole = list->content->Size(), track = GetNode().Size(),
+         end = list->Furthest();
+    float length = across ? track.x : track.y,
+          seen = across ? window.x / std::max(whole.x, 1.f) : window.y / std::max(whole.y, 1.f);
     bool needed = (across ? end.x : end.y) > 0;
     bar->SetActive(needed);
     if (!needed) return;
@@ -85,8 +88,10 @@ void ScrollBar::LateUpdate() {
 void ScrollBar::Drag(const Pointer& pointer) {
     if (!list) return;
     Vec2 track = GetNode().Size(), end = list->Furthest();
-    if (list->horizontal) list->SetOffset(list->Offset() + Vec2{pointer.delta.x * end.x / std::max(track.x - bar->Size().x, 1.f), 0});
-    else list->SetOffset(list->Offset() + Vec2{0, -pointer.delta.y * end.y / std::max(track.y - bar->Size().y, 1.f)});
+    if (list->horizontal)
+        list->SetOffset(list->Offset() + Vec2{pointer.delta.x * end.x / std::max(track.x - bar->Size().x, 1.f), 0});
+    else
+        list->SetOffset(list->Offset() + Vec2{0, -pointer.delta.y * end.y / std::max(track.y - bar->Size().y, 1.f)});
 }
 
 void Gauge::Fields(FieldList& f) { f("bar", bar)("share", share); }

@@ -3,7 +3,6 @@
 
 namespace engine {
 
-
 // Beside a child of a layout: how large it would like to be, and whether it is passed over.
 class ItemSize : public Component {
 public:
@@ -56,9 +55,9 @@ public:
 
     Edges padding;
     Vec2 spacing, cell{100, 100};
-    int columns = 0;  // 0: as many as fit
+    int columns = 0;    // 0: as many as fit
     float align = 0.5f; // of each line
-    bool hug = false; // as high as its lines
+    bool hug = false;   // as high as its lines
 
 protected:
     void Arrange() override;

@@ -94,7 +94,8 @@ void TextInput::Insert(const std::string& utf8) {
 void TextInput::KeyTyped(Key key) {
     auto before = [&] {
         size_t at = cursor;
-        while (at > 0 && (text[--at] & 0xC0) == 0x80) {}
+        while (at > 0 && (text[--at] & 0xC0) == 0x80) {
+        }
         return at;
     };
     auto after = [&] {
@@ -105,23 +106,35 @@ void TextInput::KeyTyped(Key key) {
     std::string old = text;
     if (!composing.empty()) return; // the keys belong to the letter being put together
     switch (key) {
-        case Key::Backspace: {
-            size_t from = before();
-            text.erase(from, cursor - from);
-            cursor = from;
-            break;
-        }
-        case Key::Delete: text.erase(cursor, after() - cursor); break;
-        case Key::Left: cursor = before(); break;
-        case Key::Right: cursor = after(); break;
-        case Key::Home: cursor = 0; break;
-        case Key::End: cursor = text.size(); break;
-        case Key::Paste: return Insert(theClipboard.GetText());
-        case Key::Enter:
-            theInput.Focus(nullptr);
-            if (onSubmit) onSubmit(text);
-            return;
-        default: return;
+    case Key::Backspace: {
+        size_t from = before();
+        text.erase(from, cursor - from);
+        cursor = from;
+        break;
+    }
+    case Key::Delete:
+        text.erase(cursor, after() - cursor);
+        break;
+    case Key::Left:
+        cursor = before();
+        break;
+    case Key::Right:
+        cursor = after();
+        break;
+    case Key::Home:
+        cursor = 0;
+        break;
+    case Key::End:
+        cursor = text.size();
+        break;
+    case Key::Paste:
+        return Insert(theClipboard.GetText());
+    case Key::Enter:
+        theInput.Focus(nullptr);
+        if (onSubmit) onSubmit(text);
+        return;
+    default:
+        return;
     }
     Show();
     if (text != old && onChanged) onChanged(text);

@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/input/Input.h"
-
 #include <functional>
+
+#include "engine/input/Input.h"
 
 namespace engine {
 

@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/scene/Component.h"
-
 #include <functional>
 #include <vector>
+
+#include "engine/scene/Component.h"
 
 namespace engine {
 
@@ -17,7 +17,7 @@ public:
     void PointerClick(const Pointer&) override;
 
     bool IsOn() const { return isOn; }
-    void Set(bool on);         // tells onChanged when it changed
+    void Set(bool on); // tells onChanged when it changed
     void SetSilently(bool on);
     std::function<void(bool)> onChanged;
     bool interactable = true;

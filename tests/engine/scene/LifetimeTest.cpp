@@ -1,11 +1,11 @@
+#include <gtest/gtest.h>
+
 #include "engine/base/Clock.h"
 #include "engine/base/Dispatcher.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Stage.h"
 #include "engine/tween/Tween.h"
-
-#include <gtest/gtest.h>
 
 using namespace engine;
 
@@ -98,9 +98,15 @@ TEST_F(LifetimeTest, ObjectsDieInAnyOrderWithWorkUnderWay) {
             Frames(theRandom.Int(0, 4));
             if (!node) continue;
             switch (theRandom.Int(0, 2)) {
-                case 0: node->SetActive(false); [[fallthrough]];
-                case 1: node->Destroy(); break;
-                case 2: node->DestroyAfter(0.03f); break;
+            case 0:
+                node->SetActive(false);
+                [[fallthrough]];
+            case 1:
+                node->Destroy();
+                break;
+            case 2:
+                node->DestroyAfter(0.03f);
+                break;
             }
         }
         Frames(10);
@@ -170,8 +176,8 @@ TEST_F(LifetimeTest, FrameRunsInItsOrder) {
     };
     theStage.SceneRoot().AddChild("w").Add<Witness>();
     Frames(2);
-    EXPECT_EQ(order, (std::vector<std::string>{"created", "enabled", "started", "update", "task at once", "tween", "late",
-                                               "end", "task", "late"}));
+    EXPECT_EQ(order, (std::vector<std::string>{"created", "enabled", "started", "update", "task at once", "tween",
+                                               "late", "end", "task", "late"}));
 }
 
 } // namespace
