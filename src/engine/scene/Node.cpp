@@ -188,7 +188,7 @@ Vec2 Node::LocalPosition() const {
     return localPosition;
 }
 
-void Node::SetLocalPosition(Vec2 local) { SetPosition(position + local - LocalPosition()); }
+void Node::SetLocalPosition(Vec2 local) { SetPosition(local - (LocalPosition() - position)); }
 
 Vec2 Node::WorldPosition() const {
     Resolve();
@@ -239,7 +239,7 @@ Vec2 Node::Size() const {
     return size;
 }
 
-void Node::SetSize(Vec2 wanted) { SetSizeDelta(sizeDelta + wanted - Size()); }
+void Node::SetSize(Vec2 wanted) { SetSizeDelta(wanted - (Size() - sizeDelta)); }
 
 Rect Node::LocalRect() const {
     Resolve();

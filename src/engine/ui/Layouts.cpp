@@ -133,13 +133,18 @@ LayoutElement* Layouts::ApplyStyle(LayoutElement& element, const std::string& na
 
 const LayoutElement* Layouts::Read(const std::string& file) {
     auto [at, isNew] = files.try_emplace(file);
-    if (!isNew) return at->second.get(); // also while it is being read: a file that uses itself ends here
+    if (!isNew) {
+        if (file == reading) Report({.kind = {}, .file = file + ".xml", .line = 1}, "uses itself");
+        return at->second.get();
+    }
     std::filesystem::path path = file + ".xml";
     for (auto& folder : folders)
         if (std::filesystem::exists(folder / (file + ".xml"))) path = folder / (file + ".xml");
     LayoutParser parser(*this, path);
     if (!parser.Root()) return nullptr;
+    std::string outer = std::exchange(reading, file);
     auto element = std::make_unique<LayoutElement>(parser.Element(parser.Root()));
+    reading = outer;
     return (files[file] = std::move(element)).get();
 }
 

@@ -70,6 +70,7 @@ private:
     std::vector<std::filesystem::path> folders;
     std::unordered_map<std::string, std::unique_ptr<LayoutElement>> files;
     std::unordered_map<std::string, LayoutElement> styles;
+    std::string reading; // the file being read
     friend class LayoutParser;
 };
 
