@@ -103,6 +103,7 @@ std::string Gzip(std::string_view bytes) {
 }
 
 std::optional<std::string> Gunzip(std::string_view bytes, size_t limit) {
+    limit = std::min(limit, SIZE_MAX / 4);
     constexpr int gzipFormat = 16 + MAX_WBITS;
     z_stream stream{};
     if (bytes.size() < 18 || inflateInit2(&stream, gzipFormat) != Z_OK) return {};

@@ -33,27 +33,25 @@ std::optional<Values> Unsealed(std::string_view bytes) {
     }
     return values;
 }
+
+std::optional<Values> Opened(const std::filesystem::path& path) {
+    std::error_code unsure;
+    if (!std::filesystem::exists(path, unsure) && !unsure) return {};
+    std::optional<std::string> bytes = ReadFile(path);
+    if (std::optional<Values> values = bytes ? Unsealed(*bytes) : std::nullopt) return values;
+    Warn("damaged preferences, kept as " + path.string() + ".damaged");
+    std::filesystem::path aside = path;
+    std::filesystem::rename(path, aside += ".damaged", unsure);
+    return {};
+}
 } // namespace
 
 // Two files with the same content, written one after the other: whatever befalls one of them, the other is whole.
 void Preferences::Open(const std::filesystem::path& newFile) {
     file = newFile;
-    values.clear();
-    changed = false;
-    for (const std::filesystem::path& path : {file, TwinOf(file)}) {
-        std::error_code unsure;
-        if (!std::filesystem::exists(path, unsure) && !unsure) continue;
-        std::optional<std::string> bytes = ReadFile(path);
-        std::optional<Values> read = bytes ? Unsealed(*bytes) : std::nullopt;
-        if (read) {
-            values = std::move(*read);
-            changed = path != file;
-            return;
-        }
-        Warn("damaged preferences, kept as " + path.string() + ".damaged");
-        std::filesystem::path aside = path;
-        std::filesystem::rename(path, aside += ".damaged", unsure);
-    }
+    std::optional<Values> first = Opened(file), second = Opened(TwinOf(file));
+    changed = first != second; // the next flush makes them equal again
+    values = first ? std::move(*first) : std::move(second).value_or(Values());
 }
 
 bool Preferences::Has(std::string_view key) const { return values.contains(key); }
