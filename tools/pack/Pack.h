@@ -1,14 +1,14 @@
 #pragma once
 #include <filesystem>
-#include <string>
-#include <vector>
+
+#include "pack/Tables.h"
 
 // Turns content/ into what the game opens and what the servers deliver:
 //   OUT/app/       ships with the program: interface pictures, layouts, the first texts, the build configuration
 //   OUT/resource/  served as files: the game data, bundles, single pictures, lists, configuration
 // Only what has changed is made again. Returns the faults of the content, each with its file and place; with any
 // there, nothing is delivered that depends on them.
-std::vector<std::string> Pack(const std::filesystem::path& content, const std::filesystem::path& out);
+Faults Pack(const std::filesystem::path& content, const std::filesystem::path& out);
 
 // Pictures of many pictures, with their names, to judge them by.
 void MakeSheets(const std::filesystem::path& content, const std::filesystem::path& out,

@@ -51,6 +51,10 @@ bool Ledger::Outdated(const std::string& output, const Digest& from) {
     return !same;
 }
 
+void Ledger::Keep(const std::string& output) {
+    if (auto known = before.find(output); known != before.end()) now.insert(*known);
+}
+
 void Ledger::Close() {
     for (const auto& [output, digest] : before)
         if (!now.contains(output)) fs::remove(out / output);
@@ -66,5 +70,6 @@ std::string MustRead(const fs::path& file) {
 }
 
 void MustWrite(const fs::path& file, std::string_view bytes) {
-    if (!engine::WriteFile(file, bytes)) throw std::runtime_error(file.string() + ": can't be written");
+    if (!engine::WriteFile(file, bytes, {.synced = false}))
+        throw std::runtime_error(file.string() + ": can't be written");
 }

@@ -9,7 +9,7 @@ std::shared_ptr<Bundle> Bundle::Open(const std::filesystem::path& file) {
     std::shared_ptr<Bundle> bundle(new Bundle(file.filename().string()));
     try {
         auto bytes = ReadFile(file);
-        if (!bytes) return nullptr; // it has been reported
+        if (!bytes) throw std::runtime_error("can't be read");
         for (BundleEntry& entry : DecodeBundle(*bytes)) bundle->Add(std::move(entry));
     } catch (const std::exception& fault) {
         Error("Bundle " + file.string() + " " + fault.what());

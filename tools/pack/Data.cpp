@@ -1,0 +1,84 @@
+#include "pack/Data.h"
+
+#include "engine/asset/BundleFile.h"
+#include "engine/store/Json.h"
+#include "engine/store/Xml.h"
+
+namespace fs = std::filesystem;
+using namespace engine;
+
+namespace {
+
+const std::string bundles = "resource/bundles/";
+
+// The game asks for single pictures by kind, name and version.
+Table ListPictures(const std::vector<SinglePicture>& pictures) {
+    static const std::map<std::string_view, const char*> kinds = {
+        {"gnarlt", "0"},  {"micons", "1"},   {"iicons", "2"}, {"collections", "4"},
+        {"gardens", "5"}, {"story_bg", "6"}, {"town", "7"},
+    };
+    Table table{"db_res_list", {"type", "file_name", "version"}, {}, {}};
+    for (const SinglePicture& picture : pictures)
+        if (auto kind = kinds.find(picture.group); kind != kinds.end())
+            table.rows.push_back({{kind->second, picture.name, std::to_string(picture.version)}});
+    return table;
+}
+
+Table ListTables(const Tables& tables) {
+    Table table{"db_list", {"db_name"}, {}, {}};
+    for (const auto& [name, other] : tables) table.rows.push_back({{name}});
+    return table;
+}
+
+} // namespace
+
+Names ReadNames(const fs::path& content) {
+    std::string error;
+    auto config = JsonDocument::Parse(MustRead(content / "config/GameConfigData.json"), &error);
+    if (!config) throw std::runtime_error("GameConfigData.json: " + error);
+    JsonValue server = config->Root()["TestServerSetting"];
+    std::vector<std::string> lists;
+    for (auto [name, value] : server["UpdateListCFGs"].Members()) lists.emplace_back(value.Text());
+    if (lists.size() != 2) throw std::runtime_error("GameConfigData.json: UpdateListCFGs must name two lists");
+    return {std::string(server["DatabaseName"].Text()), std::string(server["DatabaseNameOld"].Text()), lists[0],
+            lists[1], std::string(config->Root()["Keys"]["DataFileKey"].Text())};
+}
+
+std::vector<PackedBundle> PackData(const fs::path& content, const Names& names,
+                                   const std::vector<SinglePicture>& pictures, Ledger& ledger, const fs::path& out,
+                                   Faults& faults) {
+    Tables tables = ReadTables(content / "tables", faults);
+    if (faults.empty()) CheckTables(tables, faults);
+    const std::string outputs[] = {bundles + names.dataFile, bundles + names.oldDataFile, "app/db_text_v2_db.json"};
+    if (!faults.empty()) {
+        for (const std::string& output : outputs) ledger.Keep(output);
+        return {};
+    }
+    tables["db_res_list"] = ListPictures(pictures);
+    tables["db_list"] = ListTables(tables);
+
+    Digest digest;
+    digest.Add(names.key);
+    std::vector<BundleEntry> entries;
+    for (const auto& [name, table] : tables) {
+        entries.push_back({AssetKind::File, name + "_db", EncodeTable(table)});
+        digest.Add(name).Add(entries.back().data);
+    }
+    if (ledger.Outdated(outputs[0], digest)) MustWrite(out / outputs[0], EncodeDataFile(tables, names.key));
+    if (ledger.Outdated(outputs[1], digest)) MustWrite(out / outputs[1], EncodeBundle(entries));
+    if (ledger.Outdated(outputs[2], digest)) MustWrite(out / outputs[2], EncodeTable(tables["db_text_v2"]));
+    return {{names.dataFile, digest.Text(), fs::file_size(out / outputs[0])},
+            {names.oldDataFile, digest.Text(), fs::file_size(out / outputs[1])}};
+}
+
+std::string WriteUpdateList(const std::vector<PackedBundle>& files) {
+    pugi::xml_document document;
+    pugi::xml_node list = document.append_child("updatelist");
+    for (const PackedBundle& file : files) {
+        pugi::xml_node node = list.append_child("file");
+        node.append_attribute("name") = file.file.c_str();
+        node.append_attribute("version") = file.version.c_str();
+        node.append_attribute("size") = static_cast<unsigned long long>(file.size);
+    }
+    return WriteXml(document);
+}

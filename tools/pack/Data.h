@@ -1,0 +1,19 @@
+#pragma once
+#include "pack/Bundles.h"
+#include "pack/Tables.h"
+
+// The parts of the build configuration that packing follows.
+struct Names {
+    std::string dataFile, oldDataFile; // the game data, and the bundle of tables to fall back on
+    std::string dataList, bundleList;  // the update lists that name them and the bundles
+    std::string key;                   // of the data file
+};
+Names ReadNames(const std::filesystem::path& content);
+
+// Checks the tables and writes the game data, unless there are faults.
+std::vector<PackedBundle> PackData(const std::filesystem::path& content, const Names& names,
+                                   const std::vector<SinglePicture>& pictures, Ledger& ledger,
+                                   const std::filesystem::path& out, Faults& faults);
+
+// What the game compares with its own copy to learn which files to fetch.
+std::string WriteUpdateList(const std::vector<PackedBundle>& files);

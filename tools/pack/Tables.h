@@ -1,0 +1,41 @@
+#pragma once
+#include <filesystem>
+#include <map>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// What is wrong with the content: one line each, with file, line and column.
+using Faults = std::vector<std::string>;
+
+// The game's tables as they stand in content/tables: rows of text cells under named columns.
+struct Table {
+    struct Row {
+        std::vector<std::string> cells;
+        int file = 0, line = 0; // where it is written
+    };
+
+    std::string name;
+    std::vector<std::string> columns;
+    std::vector<Row> rows;
+    std::vector<std::string> files;
+
+    int Column(std::string_view column) const; // -1: there is none
+    // The cell's text; "-" where the table has no such column.
+    const std::string& Cell(const Row& row, std::string_view column) const;
+    // "db_x.tsv:12: column: reason"
+    std::string Fault(const Row& row, std::string_view column, std::string_view reason) const;
+};
+using Tables = std::map<std::string, Table, std::less<>>;
+
+// Reads every table, its parts joined: db_x.tsv and db_x.anything.tsv are one.
+Tables ReadTables(const std::filesystem::path& folder, Faults& faults);
+
+// Whether the tables fit together and hold what the game relies on.
+void CheckTables(const Tables& tables, Faults& faults);
+
+// The game data file: the tables as JSON, compressed and enciphered under the key. Columns whose name begins with "_"
+// are for tools and stay out.
+std::string EncodeDataFile(const Tables& tables, std::string_view key);
+// One table in the same JSON shape.
+std::string EncodeTable(const Table& table);
