@@ -116,10 +116,14 @@ private:
         case Must::BeIn:
             return missingIn(rule.of);
         case Must::BeList:
-            for (std::string_view one : Words(cell, ','))
-                if (size_t dot = rule.of.find('.');
-                    !Values(rule.of.substr(0, dot), rule.of.substr(dot + 1)).contains(one))
-                    return std::string(rule.of.substr(0, dot)) + " has no '" + std::string(one) + "'";
+            for (std::string_view one : Words(cell, ',')) {
+                bool known = false;
+                for (std::string_view of : Words(rule.of)) {
+                    size_t dot = of.find('.');
+                    known |= Values(of.substr(0, dot), of.substr(dot + 1)).contains(one);
+                }
+                if (!known) return "'" + std::string(one) + "' is in none of: " + std::string(rule.of);
+            }
             return "";
         case Must::BeReward: {
             static const std::map<std::string_view, std::string_view> targets = {

@@ -10,7 +10,7 @@ enum class Must {
     BeNumber,  // decimals allowed, and never "-"
     BeOneOf,   // the words of `of`
     BeIn,      // a value of another table's column, named by `of`
-    BeList,    // the same, several parted by commas
+    BeList,    // the same, parted by commas; `of` may name several columns
     BeReward,  // an id of the kind of reward in the column `of`
     BeMet,     // an id of the kind of condition in the column `of`
     BeCreature // a creature's id, its kind in the column `of`
@@ -55,7 +55,7 @@ inline constexpr Rule rules[] = {
     {"db_seed_list_v2", "mid_1 mid_2 mid_3", Must::BeIn, "db_gnar_list_normal.id", "0",
      "seed_type=seed|side_seed|event_seed"},
     {"db_seed_list_v2", "mid_1 mid_2 mid_3", Must::BeIn, "db_seed_list_v2.item_id", "0", "seed_type=group"},
-    {"db_seed_list_v2", "?relate", Must::BeList, "db_seed_list_v2.item_id"},
+    {"db_seed_list_v2", "?relate", Must::BeList, "db_seed_list_v2.item_id db_organic_seed_list.item_id"},
 
     {"db_organic_seed_list", "id item_id", Must::BeKey},
     {"db_organic_seed_list", "name sprite discript_1 discript_2 house"},
@@ -66,7 +66,7 @@ inline constexpr Rule rules[] = {
     {"db_organic_seed_list", "mid_1 mid_2 mid_3", Must::BeIn, "db_gnar_list_normal.id", "- 0"},
     {"db_organic_seed_list", "condition_id", Must::BeIn, "db_conditions.key"},
     {"db_organic_seed_list", "max_gnar_id", Must::BeCreature, "max_gnar_type", "- 0"},
-    {"db_organic_seed_list", "?relate", Must::BeList, "db_seed_list_v2.item_id"},
+    {"db_organic_seed_list", "?relate", Must::BeList, "db_seed_list_v2.item_id db_organic_seed_list.item_id"},
 
     {"db_gnar_list_normal", "id", Must::BeKey},
     {"db_gnar_list_normal", "sprite character_title character_name dis1 category_name voice voice_asset"},
@@ -102,7 +102,9 @@ inline constexpr Rule rules[] = {
     {"db_sub_story_list", "name key db_set"},
     {"db_dogam_story_list_v3", "id", Must::BeKey},
     {"db_dogam_story_list_v3", "name"},
-    {"db_dogam_story_list_v3", "group cate", Must::BeInteger, "", ""},
+    {"db_dogam_story_list_v3", "group", Must::BeInteger, "", ""},
+    {"db_dogam_story_list_v3", "cate", Must::BeOneOf, "1 2 3 4 side organic event", ""},
+    {"db_dogam_story_list_v3", "1 2 3 4 5 6 7 8", Must::BeIn, "db_story_list.id"},
 
     {"db_collection_reward", "save_slot", Must::BeKey},
     {"db_collection_reward", "title sprite_1 sprite_2 sprite_3"},
