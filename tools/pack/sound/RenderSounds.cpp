@@ -1,0 +1,185 @@
+#include "RenderSounds.h"
+
+#include <atomic>
+#include <exception>
+#include <fstream>
+#include <functional>
+#include <iterator>
+#include <mutex>
+#include <thread>
+
+#include "Creature.h"
+#include "OggFile.h"
+#include "Score.h"
+
+namespace fs = std::filesystem;
+
+namespace sound {
+
+namespace {
+
+// Raise it when the same texts sound different: everything is made again.
+constexpr int synthesiser = 1;
+
+struct Job {
+    std::string name;
+    std::string source; // all that its sound depends on
+    std::function<void(const fs::path& file)> render;
+};
+
+std::string ReadFile(const fs::path& file) {
+    std::ifstream in(file, std::ios::binary);
+    if (!in) throw std::runtime_error("can't read " + file.string());
+    return {std::istreambuf_iterator<char>(in), {}};
+}
+
+// A line at the margin and the indented ones below it.
+struct Block {
+    Line head;
+    std::vector<Line> rows;
+};
+
+std::vector<Block> ReadBlocks(const fs::path& file) {
+    std::vector<Block> blocks;
+    for (Line& line : ReadLines(ReadFile(file), file.filename().string())) {
+        if (!line.indented) {
+            blocks.push_back({std::move(line), {}});
+        } else if (blocks.empty()) {
+            line.Fail("this belongs to nothing");
+        } else {
+            blocks.back().rows.push_back(std::move(line));
+        }
+    }
+    return blocks;
+}
+
+// What a line says, without its place and comments.
+std::string Content(const Line& line) {
+    std::string content;
+    for (const std::string& word : line.words) content += word + ' ';
+    for (const auto& [key, value] : line.settings) content += key + '=' + value + ' ';
+    return content + '\n';
+}
+
+// An effect is a line "effect NAME loudness=-20 room=0.1" and below it one line a note:
+//   seconds instrument pitch[>pitch it glides to] loudness [seconds it is held]
+void PlayEffect(const Block& block, const Instruments& instruments, const fs::path& file) {
+    float loudness = -20, room = 0.08f;
+    for (const auto& [key, value] : block.head.settings) {
+        if (key == "loudness")
+            loudness = Number(block.head, value);
+        else if (key == "room")
+            room = Number(block.head, value);
+        else
+            block.head.Fail("an effect has no '" + key + "'");
+    }
+    Chance chance(block.head.Word(1));
+    Stereo dry(rate * 4);
+    for (const Line& line : block.rows) {
+        const auto instrument = instruments.find(line.Word(1));
+        if (instrument == instruments.end()) line.Fail("no instrument '" + line.Word(1) + "'");
+        const std::vector<std::string> pitches = Split(line.Word(2), '>');
+        Note note;
+        note.pitch = Pitch(line, pitches[0]);
+        if (pitches.size() > 1) note.glideTo = Pitch(line, pitches[1]);
+        note.loudness = Number(line, line.Word(3));
+        if (line.words.size() > 4) note.seconds = Number(line, line.words[4]);
+        const auto start = static_cast<size_t>(Number(line, line.Word(0)) * rate);
+        dry.Add(instrument->second.Play(note, chance), start, 1, 0);
+    }
+    Stereo wet = dry;
+    AddRoom(dry, 0.7f, room, false, wet);
+    Master(wet, loudness, Measure::Moment);
+    TrimEnd(wet);
+    WriteOgg(file, wet, 0.2f, true);
+}
+
+void SpeakPhrase(const Creature& creature, const Line& line, const fs::path& file) {
+    Chance chance(creature.family + line.Word(0));
+    const Samples spoken = creature.Say(Creature::ReadPhrase(line), chance);
+    Stereo dry(spoken.size() + rate / 2);
+    dry.Add(spoken, 0, 1, 0);
+    Stereo wet = dry;
+    AddRoom(dry, 0.5f, 0.05f, false, wet);
+    Master(wet, -20, Measure::Moment);
+    TrimEnd(wet);
+    WriteOgg(file, wet, 0.2f, true);
+}
+
+std::vector<Job> FindJobs(const fs::path& folder) {
+    const std::string instrumentText = ReadFile(folder / "instruments.txt");
+    const auto instruments = std::make_shared<Instruments>(ReadInstruments(instrumentText, "instruments.txt"));
+    std::vector<Job> jobs;
+    for (const auto& entry : fs::directory_iterator(folder / "music")) {
+        const std::string text = ReadFile(entry.path()), name = entry.path().stem().string();
+        jobs.push_back({name, text + instrumentText, [=](const fs::path& file) {
+                            WriteOgg(file, Score(text, name + ".txt").Play(*instruments), 0.05f, false);
+                        }});
+    }
+    for (const Block& block : ReadBlocks(folder / "effects.txt")) {
+        std::string source = Content(block.head) + instrumentText;
+        for (const Line& line : block.rows) source += Content(line);
+        jobs.push_back({block.head.Word(1), std::move(source),
+                        [=](const fs::path& file) { PlayEffect(block, *instruments, file); }});
+    }
+    for (const Block& block : ReadBlocks(folder / "voices.txt")) {
+        for (const Line& line : block.rows) {
+            Creature creature{.family = block.head.Word(1)};
+            creature.Read(block.head);
+            creature.Read(line);
+            jobs.push_back({"voice_" + creature.family + "_" + line.Word(0), Content(block.head) + Content(line),
+                            [=](const fs::path& file) { SpeakPhrase(creature, line, file); }});
+        }
+    }
+    return jobs;
+}
+
+} // namespace
+
+} // namespace sound
+
+void RenderSounds(const fs::path& contentSound, const fs::path& outDir) {
+    using namespace sound;
+    std::vector<Job> jobs = FindJobs(contentSound);
+    fs::create_directories(outDir);
+
+    // Each sound's source text, hashed, as it was when its file was made.
+    const fs::path noteFile = outDir / ".made";
+    std::map<std::string, std::string, std::less<>> made, now;
+    if (fs::exists(noteFile)) {
+        for (const Line& line : ReadLines(ReadFile(noteFile), noteFile.string())) made[line.Word(0)] = line.Word(1);
+    }
+    std::vector<const Job*> due;
+    for (const Job& job : jobs) {
+        const std::string mark = std::to_string(std::hash<std::string>()(std::to_string(synthesiser) + job.source));
+        if (!now.emplace(job.name, mark).second) throw std::runtime_error("two sounds are named " + job.name);
+        if (made[job.name] != mark || !fs::exists(outDir / (job.name + ".ogg"))) due.push_back(&job);
+    }
+    for (const auto& [name, mark] : made) {
+        if (!now.contains(name)) fs::remove(outDir / (name + ".ogg"));
+    }
+
+    std::atomic<size_t> next = 0;
+    std::exception_ptr failure;
+    std::mutex mutex;
+    {
+        std::vector<std::jthread> workers;
+        for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i) {
+            workers.emplace_back([&] {
+                for (size_t job = next++; job < due.size(); job = next++) {
+                    try {
+                        due[job]->render(outDir / (due[job]->name + ".ogg"));
+                    } catch (...) {
+                        const std::lock_guard lock(mutex);
+                        failure = std::current_exception();
+                        now.erase(due[job]->name);
+                    }
+                }
+            });
+        }
+    }
+    std::ofstream notes(noteFile);
+    for (const auto& [name, mark] : now) notes << name << ' ' << mark << '\n';
+    notes.close();
+    if (failure) std::rethrow_exception(failure);
+}

@@ -1,0 +1,83 @@
+#include "Text.h"
+
+#include <charconv>
+#include <cmath>
+
+namespace sound {
+
+const std::string& Line::Word(size_t index) const {
+    if (index >= words.size()) Fail("something is missing");
+    return words[index];
+}
+
+std::vector<Line> ReadLines(std::string_view text, const std::string& fileName) {
+    std::vector<Line> lines;
+    int number = 0;
+    for (const std::string& row : Split(text, '\n')) {
+        ++number;
+        Line line{fileName + ":" + std::to_string(number), {}, {}, !row.empty() && row[0] == ' '};
+        for (const std::string& word : Split(row, ' ')) {
+            if (word.empty()) continue;
+            // A sharp is part of a word, a comment begins one.
+            if (word[0] == '#') break;
+            const size_t equals = word.find('=');
+            if (equals == std::string::npos) {
+                line.words.push_back(word);
+            } else {
+                line.settings.emplace_back(word.substr(0, equals), word.substr(equals + 1));
+            }
+        }
+        if (!line.words.empty() || !line.settings.empty()) lines.push_back(std::move(line));
+    }
+    return lines;
+}
+
+std::vector<std::string> Split(std::string_view text, char separator) {
+    std::vector<std::string> parts;
+    while (true) {
+        const size_t end = text.find(separator);
+        parts.emplace_back(text.substr(0, end));
+        if (end == std::string_view::npos) return parts;
+        text.remove_prefix(end + 1);
+    }
+}
+
+float Number(const Line& line, std::string_view text) {
+    float value = 0;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+    if (error != std::errc() || end != text.data() + text.size()) {
+        line.Fail("'" + std::string(text) + "' is no number");
+    }
+    return value;
+}
+
+std::vector<float> Numbers(const Line& line, std::string_view text, char separator) {
+    std::vector<float> values;
+    for (const std::string& part : Split(text, separator)) values.push_back(Number(line, part));
+    return values;
+}
+
+std::optional<int> PitchClass(std::string_view& text) {
+    constexpr std::string_view letters = "c d ef g a b";
+    if (text.empty() || text[0] == ' ') return std::nullopt;
+    const size_t place = letters.find(text[0]);
+    if (place == std::string_view::npos) return std::nullopt;
+    int semitones = static_cast<int>(place);
+    text.remove_prefix(1);
+    for (; !text.empty() && (text[0] == '#' || text[0] == 'b'); text.remove_prefix(1)) {
+        semitones += text[0] == '#' ? 1 : -1;
+    }
+    return semitones;
+}
+
+float Pitch(const Line& line, std::string_view note) {
+    std::string_view rest = note;
+    const std::optional<int> semitones = PitchClass(rest);
+    if (!semitones || rest.size() != 1 || rest[0] < '0' || rest[0] > '9')
+        line.Fail("'" + std::string(note) + "' is no note");
+    return Hertz(static_cast<float>(12 * (rest[0] - '0' + 1) + *semitones));
+}
+
+float Hertz(float midi) { return 440 * std::exp2((midi - 69) / 12); }
+
+} // namespace sound
