@@ -44,13 +44,21 @@ Rect PixelPlace(const Sprite& sprite, const Rect& place) {
             sprite.pixels.h * sprite.unitsPerPixel * sy};
 }
 
-void Slice(const Sprite& sprite, const Rect& place, Painter& painter) {
-    const Edges& border = sprite.border;
+void Slice(const Sprite& sprite, const Rect& whole, Painter& painter) {
+    // Clear margins that a packer trimmed away keep their width, like the corners.
+    const Rect& p = sprite.pixels;
+    Vec2 cut = p.Size() * sprite.unitsPerPixel, rest = sprite.size - sprite.trim - cut;
+    Edges border = sprite.border;
+    border.left = std::max(border.left - sprite.trim.x, 0.f);
+    border.bottom = std::max(border.bottom - sprite.trim.y, 0.f);
+    border.right = std::max(border.right - rest.x, 0.f);
+    border.top = std::max(border.top - rest.y, 0.f);
+    Rect place{whole.x + sprite.trim.x, whole.y + sprite.trim.y, whole.w - sprite.size.x + cut.x,
+               whole.h - sprite.size.y + cut.y};
     // Corners keep their size; where there is no room for both, they shrink together.
     float across = border.left + border.right, up = border.top + border.bottom;
     float shrink = std::min({1.f, across > 0 ? place.w / across : 1.f, up > 0 ? place.h / up : 1.f});
     float unit = 1 / sprite.unitsPerPixel;
-    const Rect& p = sprite.pixels;
     float xs[4] = {place.x, place.x + border.left * shrink, place.Right() - border.right * shrink, place.Right()};
     float ys[4] = {place.y, place.y + border.bottom * shrink, place.Top() - border.top * shrink, place.Top()};
     float us[4] = {p.x, p.x + border.left * unit, p.Right() - border.right * unit, p.Right()};
