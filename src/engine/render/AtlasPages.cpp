@@ -14,7 +14,7 @@ constexpr int whiteSize = 4;
 
 const std::shared_ptr<Texture>& AtlasPages::WhitePage() {
     if (pages.empty()) {
-        pages.push_back(std::make_shared<Texture>(pageSize, pageSize));
+        AddPage();
         shelves.push_back({0, 0, whiteSize + 2 * border, whiteSize + 2 * border});
         for (int y = 0; y < whiteSize + border; ++y)
             for (int x = 0; x < whiteSize + border; ++x) pages[0]->SetPixel(x, y, {});
@@ -42,14 +42,20 @@ AtlasPages::Place AtlasPages::Reserve(int width, int height) {
     bool wasteful = !best || best->height > h + h / 3 + 4;
     if (wasteful && (end + rounded <= pageSize || !best)) {
         if (end + rounded > pageSize) {
-            pages.push_back(std::make_shared<Texture>(pageSize, pageSize));
+            AddPage();
             end = 0;
         }
         best = &shelves.emplace_back(Shelf{static_cast<int>(pages.size()) - 1, end, rounded, 0});
     }
     Place place{pages[best->page], best->used + border, best->y + border};
     best->used += w;
+    place.page->Changed(best->y, best->y + h); // its clear border too must reach the device
     return place;
+}
+
+void AtlasPages::AddPage() {
+    pages.push_back(std::make_shared<Texture>(pageSize, pageSize));
+    pages.back()->StartsUnused();
 }
 
 SpritePtr AtlasPages::Adopt(const Sprite& sprite) {

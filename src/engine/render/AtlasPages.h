@@ -23,6 +23,8 @@ public:
     static constexpr int pageSize = 2048;
 
 private:
+    void AddPage();
+
     struct Shelf {
         int page, y, height, used;
     };

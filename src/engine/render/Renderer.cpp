@@ -123,20 +123,24 @@ SDL_Texture* Renderer::Upload(const Texture& texture) {
         SDL_SetTextureBlendMode(texture.onDevice, premultiplied ? PremultipliedBlend() : SDL_BLENDMODE_BLEND);
         texture.opening = opening;
         texture.dirtyFrom = 0;
-        texture.dirtyTo = texture.height;
+        texture.dirtyTo = texture.usedRows;
         Minified::Prepare(texture.onDevice, texture.width, texture.height);
     }
     if (texture.dirtyTo <= texture.dirtyFrom) return texture.onDevice;
 
-    // An even start, so that the half-size copies take whole pairs of rows.
-    int from = Minified::FirstRow(texture.dirtyFrom), to = Minified::RowsEnd(texture.dirtyTo, texture.height);
-    const uint32_t* first = texture.pixels.data() + static_cast<size_t>(from) * texture.width;
-    rows.assign(first, first + static_cast<size_t>(to - from) * texture.width);
-    if (premultiplied)
-        for (uint32_t& pixel : rows) pixel = Premultiply(pixel);
-    SDL_Rect part{0, from, texture.width, to - from};
-    SDL_UpdateTexture(texture.onDevice, &part, rows.data(), texture.width * 4);
-    Minified::Renew(texture.onDevice, rows, texture.width, texture.height, from, to);
+    // In strips that stay in the processor's cache, each a multiple of what the smaller copies need.
+    constexpr int strip = 128;
+    int end = Minified::RowsEnd(texture.dirtyTo, texture.height);
+    for (int from = Minified::FirstRow(texture.dirtyFrom), to; from < end; from = to) {
+        to = std::min(from + strip, end);
+        const uint32_t* first = texture.pixels.get() + static_cast<size_t>(from) * texture.width;
+        rows.assign(first, first + static_cast<size_t>(to - from) * texture.width);
+        if (premultiplied)
+            for (uint32_t& pixel : rows) pixel = Premultiply(pixel);
+        SDL_Rect part{0, from, texture.width, to - from};
+        SDL_UpdateTexture(texture.onDevice, &part, rows.data(), texture.width * 4);
+        Minified::Renew(texture.onDevice, rows, texture.width, texture.height, from, to);
+    }
     texture.dirtyFrom = texture.height;
     texture.dirtyTo = 0;
     return texture.onDevice;
@@ -199,7 +203,8 @@ std::shared_ptr<Texture> Renderer::Capture(Rect area) {
     SDL_Rect part{left, top, right - left, bottom - top};
     if (device && SDL_RenderReadPixels(device, &part, SDL_PIXELFORMAT_RGBA32, picture->Pixels(), part.w * 4) != 0)
         Error(std::string("the screen can't be read back: ") + SDL_GetError());
-    for (size_t i = 0; i < picture->pixels.size(); ++i) picture->Pixels()[i] |= 0xff000000;
+    std::for_each_n(picture->Pixels(), static_cast<size_t>(part.w) * part.h,
+                    [](uint32_t& pixel) { pixel |= 0xff000000; });
     return picture;
 }
 

@@ -20,10 +20,12 @@ uint32_t Pack(const Color& color) {
 Color Unpack(uint32_t pixel) { return Color::Bytes(pixel & 255, pixel >> 8 & 255, pixel >> 16 & 255, pixel >> 24); }
 } // namespace
 
-Texture::Texture(int width, int height, Color fill)
-    : width(std::max(width, 1)),
-      height(std::max(height, 1)),
-      pixels(static_cast<size_t>(this->width) * this->height, Pack(fill)) {}
+Texture::Texture(int w, int h, Color fill) : width(std::max(w, 1)), height(std::max(h, 1)), usedRows(height) {
+    // Clear memory straight from the system costs nothing until it is written.
+    pixels.reset(static_cast<uint32_t*>(std::calloc(static_cast<size_t>(width) * height, sizeof(uint32_t))));
+    if (!pixels) throw std::bad_alloc();
+    if (fill.a > 0 || fill.r > 0 || fill.g > 0 || fill.b > 0) Fill(fill);
+}
 
 Texture::~Texture() {
     if (onDevice) theRenderer.Release(*this);
@@ -40,7 +42,7 @@ std::shared_ptr<Texture> Texture::Decode(std::span<const std::byte> file, const 
     auto texture = std::make_shared<Texture>(surface->w, surface->h);
     texture->name = name;
     for (int y = 0; y < surface->h; ++y)
-        std::memcpy(texture->pixels.data() + static_cast<size_t>(y) * surface->w,
+        std::memcpy(texture->pixels.get() + static_cast<size_t>(y) * surface->w,
                     static_cast<const std::byte*>(surface->pixels) + static_cast<size_t>(y) * surface->pitch,
                     static_cast<size_t>(surface->w) * 4);
     SDL_FreeSurface(surface);
@@ -68,7 +70,7 @@ Color Texture::Sample(float u, float v) const {
 }
 
 void Texture::Fill(Color color) {
-    std::fill(pixels.begin(), pixels.end(), Pack(color));
+    std::fill_n(pixels.get(), static_cast<size_t>(width) * height, Pack(color));
     Changed();
 }
 
@@ -88,6 +90,7 @@ void Texture::Paste(const Texture& from, int fromX, int fromY, int w, int h, int
 void Texture::Changed(int firstRow, int rowsEnd) {
     dirtyFrom = std::min(dirtyFrom, std::max(firstRow, 0));
     dirtyTo = std::max(dirtyTo, std::min(rowsEnd, height));
+    usedRows = std::max(usedRows, dirtyTo);
 }
 
 } // namespace engine

@@ -1,9 +1,9 @@
 #pragma once
 #include <cstddef>
+#include <cstdlib>
 #include <memory>
 #include <span>
 #include <string>
-#include <vector>
 
 #include "engine/base/Geometry.h"
 
@@ -36,16 +36,22 @@ public:
     void Paste(const Texture& from, int fromX, int fromYFromTop, int width, int height, int x, int yFromTop);
 
     // For whole-block writers: call Changed() after writing.
-    uint32_t* Pixels() { return pixels.data(); }
-    const uint32_t* Pixels() const { return pixels.data(); }
+    uint32_t* Pixels() { return pixels.get(); }
+    const uint32_t* Pixels() const { return pixels.get(); }
     void Changed(int firstRow = 0, int rowsEnd = 1 << 30);
+    // For a large page that is filled bit by bit: rows without a change so far are never drawn, so spare the device.
+    void StartsUnused() { usedRows = 0; }
 
     std::string name;
 
 private:
     friend class Renderer;
     int width, height;
-    std::vector<uint32_t> pixels;
+    struct Free {
+        void operator()(uint32_t* block) const { std::free(block); }
+    };
+    std::unique_ptr<uint32_t[], Free> pixels;
+    int usedRows; // from the top; the rest need not reach the device
     // What the renderer keeps for itself, on a picture that is otherwise only read: the device's copy, the opening of
     // the device that made it, and the rows it has not seen yet.
     mutable SDL_Texture* onDevice = nullptr;
