@@ -1,26 +1,10 @@
 #include "engine/text/Markup.h"
 
+#include "engine/text/Utf.h"
+
 #include <charconv>
 
 namespace engine {
-
-char32_t TakeLetter(std::string_view& text) {
-    auto first = static_cast<uint8_t>(text[0]);
-    text.remove_prefix(1);
-    if (first < 0x80) return first;
-    int more = first >= 0xf0 && first < 0xf5 ? 3 : first >= 0xe0 ? 2 : first >= 0xc2 ? 1 : 0;
-    if (more == 0 || first >= 0xf5 || text.size() < static_cast<size_t>(more)) return 0xfffd;
-    char32_t letter = first & (0x3f >> more);
-    for (int i = 0; i < more; ++i) {
-        auto byte = static_cast<uint8_t>(text[i]);
-        if ((byte & 0xc0) != 0x80) return 0xfffd;
-        letter = letter << 6 | (byte & 0x3f);
-    }
-    constexpr char32_t smallest[] = {0, 0x80, 0x800, 0x10000};
-    if (letter < smallest[more] || letter > 0x10ffff || (letter >= 0xd800 && letter < 0xe000)) return 0xfffd;
-    text.remove_prefix(more);
-    return letter;
-}
 
 std::optional<Color> ReadColor(std::string_view text) {
     if (text.empty() || text[0] != '#') return {};
@@ -71,11 +55,11 @@ bool Apply(std::string_view tag, std::string_view value, StyledLetter& current) 
     return false;
 }
 
-// Takes a tag that begins the text; false, and nothing taken, where there is none.
-bool TakeTag(std::string_view& text, StyledLetter& current, std::vector<Open>& open) {
-    size_t end = text.find('>');
+// Reads a tag that stands at `at` and moves on behind it; false, and nothing moved, where there is none.
+bool TakeTag(std::string_view text, size_t& at, StyledLetter& current, std::vector<Open>& open) {
+    size_t end = text.find('>', at);
     if (end == std::string_view::npos) return false;
-    std::string_view inside = text.substr(1, end - 1);
+    std::string_view inside = text.substr(at + 1, end - at - 1);
     if (inside.starts_with('/')) {
         if (open.empty() || open.back().tag != inside.substr(1)) return false;
         current = open.back().before;
@@ -88,7 +72,7 @@ bool TakeTag(std::string_view& text, StyledLetter& current, std::vector<Open>& o
         if (!Apply(tag, value, current)) return false;
         open.push_back({tag, before});
     }
-    text.remove_prefix(end + 1);
+    at = end + 1;
     return true;
 }
 } // namespace
@@ -98,9 +82,9 @@ std::vector<StyledLetter> ReadMarkup(std::string_view text, const TextStyle& sty
     letters.reserve(text.size());
     std::vector<Open> open;
     StyledLetter current{0, style.size, style.style, style.color};
-    while (!text.empty()) {
-        if (style.markup && text[0] == '<' && TakeTag(text, current, open)) continue;
-        current.letter = TakeLetter(text);
+    for (size_t at = 0; at < text.size();) {
+        if (style.markup && text[at] == '<' && TakeTag(text, at, current, open)) continue;
+        current.letter = NextCodePoint(text, at);
         if (current.letter != '\r') letters.push_back(current);
     }
     return letters;

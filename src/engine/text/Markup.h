@@ -11,9 +11,6 @@ struct StyledLetter {
     Color color;
 };
 
-// Takes the first letter off a UTF-8 text. Broken bytes give U+FFFD, one at a time.
-char32_t TakeLetter(std::string_view& text);
-
 // The text's letters, its tags read and left out where the style says so. A tag that is unknown, has no value that can
 // be read or closes nothing shows as typed; one that is never closed lasts to the end.
 std::vector<StyledLetter> ReadMarkup(std::string_view text, const TextStyle& style);
