@@ -1,0 +1,68 @@
+#pragma once
+#include "core/Call.h"
+#include "core/ClientConsts.h"
+#include "core/DataRow.h"
+#include "core/Game.h"
+
+class GardenFlower;
+
+// What the state, the rules and the server's bridges ask of the screens above them. See Call; outside the main scene
+// the requests to it do nothing.
+
+namespace MainScene {
+inline Call<void()> ShowUserInfo{"MainScene::ShowUserInfo"}; // the top bar shows the player's numbers anew
+inline Call<void(int change)> ShowUserInfoTypeCoinValue{"MainScene::ShowUserInfoTypeCoinValue"};
+inline Call<void(int change)> ShowUserInfoTypeGnarletCount{"MainScene::ShowUserInfoTypeGnarletCount"};
+inline Call<int()> ShownGnarletCount{"MainScene::ShownGnarletCount"}; // the collected creatures that the bar shows
+// Asks the server; the answer sets the marks of side bar and menu.
+inline Call<void()> CheckMailCount{"MainScene::CheckMailCount"};
+// In the side bar and the menu: a collection reward waits.
+inline Call<void(bool on)> ShowCollectionRewardMark{"MainScene::ShowCollectionRewardMark"};
+// Reads all timers again after the server refused one, and tells the player.
+inline Call<void()> SyncCooltimeData{"MainScene::SyncCooltimeData"};
+inline Call<std::vector<int>()> FlowerIds{"MainScene::FlowerIds"};        // of all places in the pots
+inline Call<void(Ref<GardenFlower>)> LoadFlower{"MainScene::LoadFlower"}; // shows the flower as its record has it
+// A creature pops out of its flower.
+inline Call<void(Ref<GardenFlower>, std::string sprite)> Fx_GetGnarlet{"MainScene::Fx_GetGnarlet"};
+inline Call<void()> UnloadGardenResources{"MainScene::UnloadGardenResources"};
+inline Call<SpritePtr(int index)> GetEventIconSprite{"MainScene::GetEventIconSprite"}; // "new", "sale" and their like
+} // namespace MainScene
+
+namespace GameAssets {
+// The answer is empty when the picture can't be had.
+inline Call<void(std::string name, std::function<void(SpritePtr, std::string)>, bool keep)> LoadGnarletIcon{
+    "GameAssets::LoadGnarletIcon"};
+inline Call<void(std::string name, std::function<void(SpritePtr)>)> LoadGnarletFx{"GameAssets::LoadGnarletFx"};
+inline Call<void(std::string bundle, Action)> LoadGnarletVoiceHarvestAsset{"GameAssets::LoadGnarletVoiceHarvestAsset"};
+// Lets go of everything that was fetched for screens; part of a restart.
+inline Call<void()> UnloadAll{"GameAssets::UnloadAll"};
+// Fetches the content's version; where it is not the one loaded, asks the player to restart.
+inline Call<void(bool openRestartWindow, std::function<void(bool matches)>)> CheckContentVersion{
+    "GameAssets::CheckContentVersion"};
+} // namespace GameAssets
+
+// Events that the server has switched on.
+namespace ServerEvents {
+inline Call<std::vector<int>()> SeedItemIds{"ServerEvents::SeedItemIds"};            // seeds that may be planted now
+inline Call<int(int seedItemId)> GetEventKey_Seed{"ServerEvents::GetEventKey_Seed"}; // 0: no event
+inline Call<void(int eventKey)> RemoveSeedEvent{"ServerEvents::RemoveSeedEvent"};
+inline Call<bool(int explorationId)> IsItEnabledExploration{"ServerEvents::IsItEnabledExploration"};
+} // namespace ServerEvents
+
+// Seeds drawn and counted by the garden's rules.
+namespace Seeds {
+inline Call<int()> OrganicUnlockTotalCount{"Seeds::OrganicUnlockTotalCount"};
+inline Call<int()> SideOwnTotalCount{"Seeds::SideOwnTotalCount"};
+inline Call<void()> UpdateOrganicUnlockTotalCount{"Seeds::UpdateOrganicUnlockTotalCount"};
+inline Call<void()> UpdateSideOwnTotalCount{"Seeds::UpdateSideOwnTotalCount"};
+// The row of a seed drawn from the random sets of that range.
+inline Call<DataRow(int fromSet, int toSet)> GetRandomSeedID{"Seeds::GetRandomSeedID"};
+// The row of one of a group seed's members ("mid_1" to "mid_3"), drawn by their weights.
+inline Call<DataRow(DataRow groupSeed)> GetGroupSeedID{"Seeds::GetGroupSeedID"};
+} // namespace Seeds
+
+namespace Sounds {
+inline Call<void(SoundIndex effect)> PlaySE_ID{"Sounds::PlaySE_ID"};
+inline Call<void(std::string voice)> PlaySE_Gnarlet{"Sounds::PlaySE_Gnarlet"}; // nothing when it is not loaded
+inline Call<void()> StopOthers{"Sounds::StopOthers"};                          // every channel that plays
+} // namespace Sounds

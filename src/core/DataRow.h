@@ -1,0 +1,79 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <vector>
+
+// Game data that is wrong: a cell that is no number, an id twice, a table that is missing. It ends what was being
+// built; the text says where to look.
+class DataError : public std::runtime_error {
+public:
+    using std::runtime_error::runtime_error;
+};
+
+// The text of a cell, held by its table. Turns into a std::string by itself where one is wanted.
+struct Cell : std::string_view {
+    using std::string_view::string_view;
+    constexpr Cell(std::string_view text) : std::string_view(text) {}
+    operator std::string() const { return std::string(data(), size()); }
+};
+
+// The column names of some rows and where each one's cell lies.
+class DataColumns {
+public:
+    static constexpr int none = -1;
+    int Find(std::string_view name) const;
+    // The column of that name, made when there is none. Its rows have no cell yet.
+    int FindOrAdd(std::string_view name);
+    // Says where the cell of a column lies in a row; replaces what was said of that name before.
+    void Set(std::string_view name, int cell);
+
+    struct Column {
+        std::string name;
+        int cell; // none: only rows that were given one have it
+    };
+    std::vector<std::unique_ptr<Column>> columns;
+
+private:
+    std::unordered_map<std::string_view, int> byName;
+};
+
+// One row of game data: cells of text by column name, "-" meaning no value. A handle that costs nothing to copy: all
+// copies show the same row, and what is set through one is seen by all. Each query of the table store gives rows of its
+// own. An empty handle reads "-" everywhere.
+class DataRow {
+public:
+    DataRow() = default;
+    explicit operator bool() const { return row != nullptr; }
+    bool operator==(const DataRow& o) const { return row == o.row; }
+
+    // A row without a table.
+    static DataRow New();
+    // An independent row with the same cells.
+    DataRow Copy() const;
+
+    // "-" when there is no such column. The text stays valid as long as some handle on the row or its table lives,
+    // and the cell is not set anew.
+    Cell operator[](std::string_view column) const;
+    bool Has(std::string_view column) const;
+    void Set(std::string_view column, std::string value);
+
+    // The cell as a number; the default for "-" and where there is no such column. Any other text raises DataError.
+    int Int(std::string_view column, int byDefault = 0) const;
+    float Float(std::string_view column, float byDefault = 0) const;
+    bool Bool(std::string_view column) const;
+
+    // In the table's order; columns that were set come last.
+    std::vector<std::string> Columns() const;
+
+private:
+    friend class DataRowsOfTable;
+    struct Row;
+    explicit DataRow(std::shared_ptr<Row> row) : row(std::move(row)) {}
+    std::shared_ptr<Row> row;
+};
+
+using DataRows = std::vector<DataRow>;

@@ -1,0 +1,53 @@
+#pragma once
+// The engine's everyday names, as game code writes them.
+#include "core/ClientConsts.h"
+#include "engine/base/Clock.h"
+#include "engine/base/DateTime.h"
+#include "engine/base/Geometry.h"
+#include "engine/base/Log.h"
+#include "engine/base/Random.h"
+#include "engine/base/Ref.h"
+#include "engine/render/Sprite.h"
+#include "engine/scene/Node.h"
+#include "engine/scene/Stage.h"
+#include "engine/task/Task.h"
+#include "engine/text/Format.h"
+#include "engine/tween/Tween.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/FieldList.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
+
+using engine::Bound;
+using engine::Button;
+using engine::Color;
+using engine::Component;
+using engine::DateTime;
+using engine::Edges;
+using engine::EndOfFrame;
+using engine::Error;
+using engine::FieldList;
+using engine::Format;
+using engine::Image;
+using engine::Kind;
+using engine::Label;
+using engine::Log;
+using engine::NextFrame;
+using engine::Node;
+using engine::Pointer;
+using engine::RealSeconds;
+using engine::Rect;
+using engine::Ref;
+using engine::Seconds;
+using engine::Sprite;
+using engine::SpritePtr;
+using engine::Task;
+using engine::TaskHandle;
+using engine::theClock;
+using engine::theRandom;
+using engine::theStage;
+using engine::Until;
+using engine::Vec2;
+using engine::Warn;
+
+using Action = std::function<void()>;

@@ -1,0 +1,35 @@
+#pragma once
+#include <deque>
+#include <map>
+#include <set>
+
+#include "core/MonoSingleton.h"
+
+// The platform's player account: sign-in, leaderboards and achievements. On only where the build has it and the player
+// wants it; otherwise reports do nothing.
+class GameServiceManager : public MonoSingleton<GameServiceManager> {
+public:
+    enum class LeaderboardId { Gnarlet = 0, Illust = 1, Story = 2 };
+    using Token = std::map<std::string, std::string>; // "id" and "token", for account requests only
+
+    // From the tables, each time they are built.
+    void Initialize();
+    bool IsGameServiceReady() const;
+    // Answers also when the player is not signed in afterwards: ask IsGameServiceReady.
+    void SignIn(Action onComplete = {}, Action onFailed = {});
+    void SignOut();
+    void GetIDToken(std::function<void(Token)> onComplete, std::function<void(std::string)> onFailed);
+
+    // Reports every achievement whose conditions are met now.
+    void UnlockAchievement();
+    void ReportLeaderBoardScore(LeaderboardId board, int score);
+    void ShowAchievementUI();
+    void ShowLeaderboardUI();
+
+private:
+    void ReportNextAchievement();
+    std::deque<std::string> achieveQueue;
+    std::set<std::string> completed; // since the start
+    bool reporting = false;
+    std::string playerId;
+};

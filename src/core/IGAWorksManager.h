@@ -1,0 +1,15 @@
+#pragma once
+#include "core/MonoSingleton.h"
+
+// The second offerwall. What players earn there comes by mail.
+class IGAWorksManager : public MonoSingleton<IGAWorksManager> {
+public:
+    void InitAdpopcorn(); // every start of the main scene; once is enough
+    void IGAW_ShowOfferwall();
+    void AppPaused(bool paused) override;
+
+private:
+    void Returned();
+    bool isInit = false;
+    bool open = false;
+};

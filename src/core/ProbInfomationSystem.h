@@ -1,0 +1,29 @@
+#pragma once
+#include "core/DataRow.h"
+#include "core/Game.h"
+
+// The odds of everything drawn by chance, from the same data as the draws.
+class ProbInfomationSystem : public Component {
+public:
+    struct ProbInfo {
+        std::string name;
+        float percent = 0;
+    };
+
+    // Which rare creatures may take the place of a flower of this seed. In the text a line breaks after each
+    // `newLineCount` entries.
+    std::vector<ProbInfo> GnarletProbInfomation_For_ReplaseRare(const DataRow& seed) const;
+    std::string GnarletProbInfomationString_For_ReplaseRare(const DataRow& seed, int newLineCount) const;
+
+    // The results of combining materials, each with a cell "prob_info". The main result has the fixed share (0 to 1).
+    DataRows GetMaterialCombineList(std::string_view resultKey, std::string_view mainItemID, float mainShare) const;
+    // What a random seed may become, likewise.
+    DataRows GetSeedlistForRandom(std::string_view seedID) const;
+
+private:
+    struct Candidate {
+        std::string name;
+        int weight; // 0: not yet for this player
+    };
+    static std::vector<Candidate> CreateRareGnarletList(const DataRow& seed);
+};

@@ -1,0 +1,38 @@
+#pragma once
+#include "core/GameConfigData.h"
+#include "core/MonoSingleton.h"
+#include "core/SkinDefaultData.h"
+
+class ServerClock;
+class HttpRequester;
+class ScreenShotManager;
+class WebImageDownLoader;
+class WebResourceDownloader;
+class VersionChecker;
+class ContentVersionChecker;
+class LocalFileChecker;
+class GardenSkinController;
+class TowerSkinManager;
+
+// The hub of what the whole game uses from the first scene on: the connection to the server, its clock, downloads, and
+// the build configuration.
+class PublicManager : public MonoSingleton<PublicManager> {
+public:
+    void Created() override;
+
+    // Each is a part (see PartOf).
+    ServerClock* serverClock = nullptr;
+    HttpRequester* m_HttpRequester = nullptr;
+    WebImageDownLoader* m_WebImageLoader = nullptr;       // pictures from the server, and their cache
+    WebResourceDownloader* m_WebResourceLoader = nullptr; // the same for all other files
+    VersionChecker* m_VersionChecker = nullptr;
+    ContentVersionChecker* m_ContentVersionChecker = nullptr;
+    LocalFileChecker* m_LocalFileChecker = nullptr;
+    ScreenShotManager* m_ScreenShot = nullptr;
+    GardenSkinController* skinController = nullptr;
+    TowerSkinManager* towerManager = nullptr;
+
+    // Filled before the first scene starts; also without a hub, for tests and tools.
+    static inline GameConfigData configData;
+    static inline SkinDefaultData skinDefaultData;
+};

@@ -1,0 +1,57 @@
+#pragma once
+#include "core/DataRow.h"
+
+// One table of game data: its column names and, row by row, as many cells of text. Tables are shared, never copied; the
+// cells stay where the file's text lies in memory.
+class QorDataAssetDB {
+public:
+    // A cell read on its own; each reading raises DataError when the text is no such value.
+    struct Chunk {
+        std::string_view Name, Value;
+        int Int() const;
+        float Float() const; // group separators and an exponent are allowed
+        bool Bool() const;
+    };
+    // A row as it stands in the table.
+    class Data {
+    public:
+        size_t Length() const;
+        Chunk GetChunk(size_t index) const;
+        Chunk GetChunkByName(std::string_view name) const;
+        std::vector<std::string> ToStringList() const;
+
+    private:
+        friend class QorDataAssetDB;
+        Data(const QorDataAssetDB& table, size_t row) : table(table), row(row) {}
+        const QorDataAssetDB& table;
+        size_t row;
+    };
+
+    // `keeper` holds the memory in which the cells' texts lie.
+    QorDataAssetDB(std::vector<std::string> columns, std::shared_ptr<const void> keeper);
+    // A table whose cells are kept by itself.
+    explicit QorDataAssetDB(std::vector<std::string> columns);
+
+    const std::vector<std::string>& GetChunkNames() const { return columns; }
+    size_t RowCount() const;
+    Data Row(size_t index) const { return {*this, index}; }
+
+    // Cells beyond the columns are ignored, missing ones are empty.
+    void Add(const std::vector<std::string>& cells);
+    // For the loader: room for more cells that lie in the keeper's memory, to be filled in row by row.
+    std::vector<std::string_view>& Cells() { return content->cells; }
+    // Rows handed out before keep their cells.
+    void Clear();
+
+private:
+    friend class DataRowsOfTable;
+    struct Content {
+        std::vector<std::string_view> cells; // row after row
+        std::vector<std::unique_ptr<std::string>> own;
+        std::shared_ptr<const void> keeper;
+    };
+    std::vector<std::string> columns;
+    std::shared_ptr<Content> content;
+};
+
+using DataTable = std::shared_ptr<QorDataAssetDB>;

@@ -1,0 +1,43 @@
+#pragma once
+#include <functional>
+
+#include "core/QorDataAssetDB.h"
+
+namespace engine {
+class Bundle;
+}
+
+// The data tables by name, and questions to them. The game reads most of them through LocalDB's views, built once at
+// start; what no view holds is asked for here. Each answer has rows of its own: a caller may set cells in them.
+//
+// With a language, a column "name_kor" also reads as "name" where the language is "kor".
+class QorDataAssetManager {
+public:
+    static QorDataAssetManager& Instance();
+
+    // None when there is no such table. One that was never installed is looked for among those built into the program.
+    DataTable GetDB(const std::string& name);
+    // Forgets all tables; the ones built in are found again.
+    void ResetQorDatabase() { cached_db.clear(); }
+    // Puts a table in place of the one of that name, which is emptied.
+    void UpdateDB(const std::string& name, DataTable table);
+    // The table "<name>_db" of a bundle. Raises DataError when the bundle has none.
+    void UpdateDB(const engine::Bundle& source, const std::string& name);
+
+    // All rows in order, or those whose cell reads so. A missing table has no rows.
+    DataRows FindList(const std::string& table);
+    DataRows FindList(const std::string& table, std::string_view column, std::string_view value);
+    DataRows LocalizationList(const std::string& table, const std::string& language);
+    DataRows LocalizationList(const std::string& table, const std::string& language, std::string_view column,
+                              std::string_view value);
+    // One column of all rows.
+    std::vector<std::string> GetStringDataAll(const std::string& table, std::string_view column);
+
+    // The text of a table that is part of the program ("db_text_v2_db"), as the data file has it. Set at the start.
+    std::function<DataTable(const std::string& name)> loadBuiltIn;
+
+private:
+    DataRows Query(const std::string& table, const std::string& language, std::string_view column,
+                   std::string_view value);
+    std::unordered_map<std::string, DataTable> cached_db;
+};

@@ -1,0 +1,31 @@
+#pragma once
+#include "core/ClientConsts.h"
+#include "core/DataRow.h"
+#include "core/Game.h"
+
+// A programme of daily login rewards: the common one, an event's, or the newcomers'.
+struct RewardDataList {
+    int rewardVersion = 0;
+    bool isLoop = false; // starts again after its last day
+    bool isEnableRewardSystem = false;
+    int lastReceiveDay = 0;
+    int receiveDatetime = 0; // the day of the last receipt as the number yyyyMMdd
+    LoginRewardState todayState = LoginRewardState::AlreadyReceived;
+    DateTime nextTime;
+    DataRows rewardList; // one row a day
+    int maxRewardCount = 0;
+};
+
+// Items that stand for a service: watering, a badge draw, another try at the treasure hunt.
+struct TicketItems {
+    struct Ticket {
+        int itemID = 0;   // 0: there is none
+        int useCount = 0; // how many one use takes
+    };
+    Ticket Watercan{140, 1}, Badge{0, 99}, TreasureHunt{0, 99};
+};
+
+// What the platform's player account shows of this game.
+struct GameServiceData {
+    DataRows LeaderboardList, AchievementList;
+};

@@ -1,0 +1,13 @@
+#pragma once
+#include "core/DataRow.h"
+#include "core/Game.h"
+
+// The stationery shop's surprise badge.
+class Ruvuveruvu : public Component {
+public:
+    // One that the player does not have, by the table's weights. "0", with a word to the player, when he has them all.
+    std::string GetRandomBadgeID();
+
+    // Of the last one drawn, for the screen that shows it.
+    std::string ResultClip, ResultText;
+};

@@ -1,0 +1,21 @@
+#pragma once
+#include "core/Game.h"
+#include "core/PlayerRecords.h"
+
+// How much players love each seed, kept between runs, and the hearts that show it.
+class SeedHeart : public Component {
+public:
+    static constexpr int ActivationScore = 100, MiddleScore = 1000, HighScore = 10000;
+
+    SeedHeartPoint seedHeartPoint;
+
+    // False when nothing was stored.
+    bool LoadSeedHeartData();
+    void SaveSeedHeartData();
+
+    static bool IsActivate(int heartScore) { return heartScore >= ActivationScore; }
+    // Names of interface pictures. The large one goes by step, 0 to 4.
+    static std::string GetHeartIconSpriteSmall(int heartScore);
+    static std::string GetHeartIconSpriteLarge(int step);
+    static Color GetHeartIconColor(int heartScore);
+};

@@ -1,0 +1,27 @@
+#pragma once
+#include "core/Game.h"
+
+// The game server's time, by which days change, events run and passes expire. Until the server has been asked, and
+// again while it is being asked, the device's clock moved to UTC+9 stands in.
+class ServerClock : public Component {
+public:
+    using TimeDone = std::function<void(bool ok, DateTime time)>;
+
+    static DateTime Now();
+    // The hour of the device, by which the garden's day and night go.
+    static int DeviceHour();
+    // Answers each caller for his own request; false comes with the device's time.
+    void SyncServerTime(TimeDone resultHandler = {});
+    // From "yyyy/MM/dd HH:mm:ss"; the minimum date for anything else.
+    static DateTime ConvertStringToDatetime(std::string_view text);
+
+private:
+    Task Advance();
+    void OnCompleteGetServerTime(int result, DateTime serverDatetime, const TimeDone& resultHandler);
+
+    DateTime serverTime;
+    bool isUpdate = false; // serverTime holds
+    double prevGameTime = 0;
+    int latestRequest = 0;
+    TaskHandle advancing;
+};

@@ -1,0 +1,15 @@
+#pragma once
+#include "core/Game.h"
+#include "net/records/ItemRecords.h"
+
+// The in-game store's goods, as the server last listed them.
+class ShopStore : public Component {
+public:
+    std::vector<ShopList_v5::ShopInfo> NormalShopDB, PackageShopDB;
+    std::vector<ShopList_v5::PackageInfo> PackageInfoDB;
+    std::vector<int> RepurchasableUserList; // bought since the start and not for sale twice
+    bool NowBuying = false;
+
+    // What a package holds.
+    std::vector<ShopList_v5::PackageInfo> GetShopItem(int shopID) const;
+};

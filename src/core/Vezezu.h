@@ -1,0 +1,32 @@
+#pragma once
+#include "core/DataRow.h"
+#include "core/Game.h"
+#include "net/records/VezezuRecords.h"
+
+// The player's one exploration under way. Its end is counted on the device from the seconds that the server tells.
+class Vezezu : public Component {
+public:
+    void Update() override;
+
+    bool IsExploring = false;
+    bool IsComplete = false; // it is back
+    const GetRunningExploreResult_v2& ExploreState() const { return exploreState; }
+
+    void SetExplorerState(const GetRunningExploreResult_v2& result);
+    void CompleteOrCancelExplorer();
+    void UpdateCompleteLeftTime(int seconds);
+
+    std::string GetLeftExploreTimeText() const; // "01:02:03"
+    int GetLeftTotalExploreTime() const;        // seconds
+
+    // Sets the row's cell "equip_skill_time": its minutes with the player's badges.
+    DataRow GetVezezuApplyBadgeSkill(DataRow exploration) const;
+    // The seed that the creature sent there comes from; "0" for an avatar.
+    std::string GetGnarletGroupID(const DataRow& exploration) const;
+    bool IsVezezuPossible(const DataRow& exploration, int vipDiscount) const; // it can be paid
+
+private:
+    GetRunningExploreResult_v2 exploreState;
+    DateTime Finish_Time;
+    double leftSeconds = 0;
+};

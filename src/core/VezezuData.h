@@ -1,0 +1,25 @@
+#pragma once
+#include "core/RowIndex.h"
+
+// Where creatures go exploring. "check_gnar_id" names a creature that must have been met first; "-", "0" and an empty
+// cell all mean none.
+struct VezezuData {
+    DataRows VezezuList;
+    RowIndex VezezuListWithID;
+    RowGroups VezezuByCheckGnarId;
+    DataRows VezezuMapList; // areas on the map
+    RowIndex VezezuMapData;
+
+    // Copies, which the caller may change.
+    DataRows VezezuListFind(std::string_view column, std::string_view value) const;
+};
+
+// The recipes of the combine lab.
+struct CombineGnar {
+    DataRows GnarList;
+    RowIndex GnarListWithID;
+
+    // Ids of the recipes that use that creature.
+    std::vector<std::string> GetCombineList(std::string_view gnarType, std::string_view gnarId,
+                                            std::string_view get) const;
+};

@@ -1,0 +1,35 @@
+#pragma once
+#include <concepts>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+// What a request says: keys and values in the order in which they were added, each key once.
+//     Form form = Form::OfPlayer();
+//     form("pod_id", flowerId)("money", 0);
+class Form {
+public:
+    Form& operator()(std::string key, std::string value) {
+        entries.emplace_back(std::move(key), std::move(value));
+        return *this;
+    }
+    Form& operator()(std::string key, std::string_view value) { return (*this)(std::move(key), std::string(value)); }
+    Form& operator()(std::string key, const char* value) { return (*this)(std::move(key), std::string(value)); }
+    Form& operator()(std::string key, std::integral auto value) {
+        return (*this)(std::move(key), std::to_string(value));
+    }
+
+    // Begins with "user_key" and "uuid": nearly every page wants to know whose garden it is.
+    static Form OfPlayer();
+
+    bool Has(std::string_view key) const;
+    // "" without the entry.
+    const std::string& operator[](std::string_view key) const;
+    bool operator==(const Form&) const = default;
+
+    // For logs: keys and values, what proves an identity left out.
+    std::string ForLog() const;
+
+    std::vector<std::pair<std::string, std::string>> entries;
+};

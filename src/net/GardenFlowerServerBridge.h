@@ -1,0 +1,41 @@
+#pragma once
+#include "core/ConfirmData.h"
+#include "core/PlayerRecords.h"
+#include "core/RePottingData.h"
+#include "net/ServerBridge.h"
+#include "net/records/FlowerRecords.h"
+
+class GardenFlower;
+
+// The garden's flowers. At each harvest the client draws what grows next and for how long, and the server records it.
+class GardenFlowerServerBridge : public ServerBridge {
+public:
+    // All flowers, at start.
+    void GetFlowerData(Action callback);
+    // One flower as the server has it; it is shown anew before the callback.
+    void SyncFlower(Ref<GardenFlower> flower, int flowerID, Action callback, Action onFailed);
+    // `voice` is what the creature says ("null" for a weed). Coins and creature are added before the callback.
+    void HarvestFlower(Ref<GardenFlower> flower, int flowerID, bool isRotationFlower, const Cooltime& pot,
+                       std::function<void(HarvestResult_v2&, std::string voice)> callback, Action onFailed);
+    // The next rare creature of a pot, for currency.
+    void GetRareGnarlet(const ConfirmMoneyData& price, const std::string& nextRareGnarletID,
+                        std::function<void(IncGnarletCurrencyResult&)> callback);
+    // Puts a rare or better creature of the seed in the place of what grows.
+    void ChangeFlowerToRareOrHigher(int flowerID, const DataRow& seed, const RePottingData::Costs& costs,
+                                    Action callback);
+
+    void Fail_Connect(int result, const std::string& message) override;
+
+private:
+    // What a flower grows after a harvest.
+    struct Next {
+        std::string id;
+        GnarType rare = GnarType::Normal;
+        int seconds = 0;
+    };
+    static Next DrawNext(bool isRotationFlower, const Cooltime& pot);
+    static int DrawGrowTime(const DataRow& gnarlet);
+    void OnCompleteHarvestFlower(HarvestResult_v2& reply, Ref<GardenFlower> flower, const std::string& voice);
+    // Voice, picture and finds of a harvest that the player watches.
+    static void ShowHarvest(const HarvestResult_v2& reply, Ref<GardenFlower> flower, const std::string& voice);
+};

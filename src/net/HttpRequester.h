@@ -1,0 +1,92 @@
+#pragma once
+#include <list>
+
+#include "core/Game.h"
+#include "core/GlobalConsts.h"
+#include "engine/store/Xml.h"
+#include "net/Form.h"
+#include "net/Record.h"
+
+// The game's one way to the game server. Each request is answered to its own caller, once, whatever else is under way.
+//
+// Callers of typed and raw requests hear of success only: when the way fails, the player is asked whether to try again,
+// and after five failures the game restarts. What the server refuses is a success here: its record says so.
+class HttpRequester : public Component {
+public:
+    template <class Record>
+    using ResultSuccess = std::function<void(Record& reply)>;
+    using ResultError = std::function<void(int result, std::string message)>;
+    using delegate_RecProc = std::function<void(const engine::XmlDocument& reply)>;
+
+    // For a reply that holds the record. With `autoRetry` failures are tried again after a pause, ten times, without a
+    // question. `page` is one of Pages.
+    template <class Record>
+    void RequestForStructured(const char* page, Form form, ResultSuccess<Record> onSuccess, bool autoRetry = false) {
+        Send(MakeRequest(page, std::move(form), autoRetry,
+                         [done = std::move(onSuccess)](const engine::XmlDocument& reply) {
+                             auto record = std::make_shared<Record>();
+                             ReadReply(reply, *record);
+                             return Action([done, record] {
+                                 if (done) done(*record);
+                             });
+                         }));
+    }
+    // For a reply that the caller reads himself.
+    void RequestForm(const char* page, Form form, delegate_RecProc onSuccess);
+    // For the result code alone. Failures come as negative ERROR_CODEs; nothing is shown to the player.
+    void RequestNoneData(const char* page, Form form, ResultError onResult);
+
+    // Reads the element of that name, wherever it stands. False when it holds no such value; raises RecordError when
+    // there is none or its text is wrong.
+    template <class T>
+    static bool Get(T& result, const engine::XmlDocument& document, std::string_view elementName) {
+        T read{};
+        if (!RecordReader::Read(Element(document, elementName), read)) return false;
+        result = std::move(read);
+        return true;
+    }
+
+    void Created() override;
+
+private:
+    // Why a reply is of no use.
+    struct Failure {
+        ERROR_CODE code;
+        std::string message;
+    };
+    // One request through all its attempts.
+    struct Request {
+        std::string page;
+        Form form;
+        // Reads the reply (raises Failure or RecordError) and gives what is then to be done.
+        std::function<Action(const engine::XmlDocument&)> read;
+        ResultError onResult; // set for requests for the code alone
+        float timeout = 20;
+        int attempt = 1;
+        bool autoRetry = false;
+        bool restartOnSecondButton = false; // raw requests offer the restart from the start
+        bool coverWasUp = false;
+    };
+    using RequestPtr = std::shared_ptr<Request>;
+
+    template <class Record>
+    static void ReadReply(const engine::XmlDocument& reply, Record& record) {
+        int result = 0;
+        if (!Get(result, reply, "result"))
+            throw Failure{ERROR_CODE::PARAMETER_ERROR_NO_RESULT, "cannot found 'result' parameter"};
+        std::string name(TypeName<Record>());
+        if (!Get(record, reply, name))
+            throw Failure{ERROR_CODE::STRUCTURE_ERROR, "cannot found " + name + " parameter"};
+    }
+    static pugi::xml_node Element(const engine::XmlDocument& document, std::string_view name);
+    static RequestPtr MakeRequest(const char* page, Form form, bool autoRetry,
+                                  std::function<Action(const engine::XmlDocument&)> read);
+
+    void Send(RequestPtr request);
+    Task Run(RequestPtr request);
+    Task SendAgainLater(RequestPtr request);
+    void Fail(RequestPtr request, Failure failure);
+    void AskToRetry();
+
+    std::list<RequestPtr> waitingForPlayer; // all are sent again when he says so
+};

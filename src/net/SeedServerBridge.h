@@ -1,0 +1,38 @@
+#pragma once
+#include "core/ConfirmData.h"
+#include "core/DataRow.h"
+#include "net/ServerBridge.h"
+#include "net/records/CooltimeRecords.h"
+#include "net/records/SeedRecords.h"
+
+// Seeds: buying them and planting them. A planted seed is the pot's timer, which carries the seed's item id.
+// `potIndex` is a PotID.
+class SeedServerBridge : public ServerBridge {
+public:
+    using Planted = std::function<void(ChangeCoolTimeInfoResult&)>;
+
+    // Where the balances turn out to differ from the server's, they are read anew and `onSyncCurrencyData` is called.
+    void BuySeed(const DataRow& seed, Action callback, Action onFailed, Action onSyncCurrencyData);
+    void SyncCurrencyData(Action callback);
+
+    // The callback hears of a refusal too; then all timers are read again.
+    void PlantSeedOnPot(int potIndex, const DataRow& seed, Planted callback);
+    // Draws which seed it becomes.
+    void PlantRandomSeed(int potIndex, const DataRow& randomSeed, Planted callback);
+    void PlantEventSeed(int potIndex, int lastItemID, const DataRow& seed,
+                        std::function<void(ChangeCoolTimeForEventResult&)> callback);
+
+    void GetOrganicSeed(std::function<void(response_GetOrganicSeed&)> callback);
+    // Shows the loading cover; on success it goes, after a refusal the handler decides.
+    void RegistOrganicSeed(const std::string& seedID, OrganicSeedState state, const ConfirmMoneyData& useCurrency,
+                           const std::string& useInventoryItem, int useInventoryItemCount,
+                           std::function<void(OrganicResult)> resultHandler);
+    void PlantOrganicSeed(int potIndex, const std::string& itemID, Planted callback, Action onFailed);
+
+    void Fail_Connect(int result, const std::string& message) override;
+
+private:
+    static void AddPrice(Form& form, const DataRow& seed);
+    // Keeps the pot's new timer, takes the price and counts the event.
+    static void ApplyPlanting(const ChangeCoolTimeInfoResult& reply);
+};

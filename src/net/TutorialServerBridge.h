@@ -1,0 +1,9 @@
+#pragma once
+#include "core/ClientConsts.h"
+#include "net/ServerBridge.h"
+
+// The first pot, given during the tutorial.
+class TutorialServerBridge : public ServerBridge {
+public:
+    void SetPotCoolTime(CooltimeType pot, Action callback, Action onFailed);
+};

@@ -1,0 +1,29 @@
+#pragma once
+#include "core/ConfirmData.h"
+#include "core/DataRow.h"
+#include "net/ServerBridge.h"
+#include "net/records/CooltimeRecords.h"
+#include "net/records/FlowerRecords.h"
+
+class GardenFlower;
+
+// What makes flowers ripen sooner: watering cans for one, the sprinkler for all. The sprinkler's own timer runs while
+// it fills up; rows are its levels in the table of garden items.
+class WaterSprinklerServerBridge : public ServerBridge {
+public:
+    // A refusal reads the flower and then the cans again: `onSync` follows when both are done, `onFailed` when not.
+    void UseWater(int useWaterCount, Ref<GardenFlower> flower, int flowerID, Action callback, Action onSync,
+                  Action onFailed);
+    void SyncWaterCanData(Action callback, Action onFailed);
+
+    // The callback gets the reply, also a refusal's; then `onFailed` follows.
+    void UseSprinkler(const DataRow& sprinkler, std::function<void(ReduceTimeResult&)> callback, Action onFailed);
+    // The free one for a newly found creature. Leaves the loading cover to the caller.
+    void UseSprinkerFindNew(const DataRow& sprinkler, std::function<void(ReduceTimeResult&)> callback, Action onFailed);
+    void UpgradeSprinkler(const DataRow& sprinkler, const ConfirmUseItemData& price,
+                          std::function<void(ChangeCoolTimeInfoResult&)> callback);
+    // Ready again at once.
+    void ChargeSprinkler(const DataRow& sprinkler, const ConfirmUseItemData& cost, Action callback);
+
+    void Fail_Connect(int result, const std::string& message) override;
+};
