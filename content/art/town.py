@@ -304,6 +304,7 @@ def pictures():
             yield "town", "town_floor_%d_%s" % (n + 1, word), svg(W, 800, art)
             if word == "day": yield "towns", "town_floor_%d" % (n + 1), thumbnail(rect(0, 0, 150, 150, "#D3ECF5") + group(art, -22, 30, .2))
     for name, art in towers(): yield "towns", name, art
+    for n, house in enumerate(TOWERS): yield "towns", "tw_%d_3" % (n + 1), thumbnail(rect(0, 0, 150, 150, "#D3ECF5") + group(house(Paint(DAY)), 75, 138, .38))
     for n, art in enumerate(blocks(Paint(DAY))): yield "towns", "block_%d" % (n + 1), art
 
 
