@@ -21,26 +21,6 @@ struct Cell : std::string_view {
     operator std::string() const { return std::string(data(), size()); }
 };
 
-// The column names of some rows and where each one's cell lies.
-class DataColumns {
-public:
-    static constexpr int none = -1;
-    int Find(std::string_view name) const;
-    // The column of that name, made when there is none. Its rows have no cell yet.
-    int FindOrAdd(std::string_view name);
-    // Says where the cell of a column lies in a row; replaces what was said of that name before.
-    void Set(std::string_view name, int cell);
-
-    struct Column {
-        std::string name;
-        int cell; // none: only rows that were given one have it
-    };
-    std::vector<std::unique_ptr<Column>> columns;
-
-private:
-    std::unordered_map<std::string_view, int> byName;
-};
-
 // One row of game data: cells of text by column name, "-" meaning no value. A handle that costs nothing to copy: all
 // copies show the same row, and what is set through one is seen by all. Each query of the table store gives rows of its
 // own. An empty handle reads "-" everywhere.
@@ -59,6 +39,7 @@ public:
     // and the cell is not set anew.
     Cell operator[](std::string_view column) const;
     bool Has(std::string_view column) const;
+    // Setting a cell of an empty handle does nothing.
     void Set(std::string_view column, std::string value);
 
     // The cell as a number; the default for "-" and where there is no such column. Any other text raises DataError.
@@ -70,9 +51,10 @@ public:
     std::vector<std::string> Columns() const;
 
 private:
-    friend class DataRowsOfTable;
+    friend class DataRowSet;
     struct Row;
     explicit DataRow(std::shared_ptr<Row> row) : row(std::move(row)) {}
+    const std::string_view* Find(std::string_view column) const;
     std::shared_ptr<Row> row;
 };
 

@@ -7,6 +7,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/base/Ref.h"
+#include "engine/base/Std.h"
 #include "engine/render/Sprite.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/Stage.h"

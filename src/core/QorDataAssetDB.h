@@ -9,13 +9,13 @@ public:
     struct Chunk {
         std::string_view Name, Value;
         int Int() const;
-        float Float() const; // group separators and an exponent are allowed
+        float Float() const;
         bool Bool() const;
     };
-    // A row as it stands in the table.
+    // A row as it stands in the table. GetChunk raises DataError where there is no such cell.
     class Data {
     public:
-        size_t Length() const;
+        size_t Length() const { return table.columns.size(); }
         Chunk GetChunk(size_t index) const;
         Chunk GetChunkByName(std::string_view name) const;
         std::vector<std::string> ToStringList() const;
@@ -27,27 +27,25 @@ public:
         size_t row;
     };
 
-    // `keeper` holds the memory in which the cells' texts lie.
-    QorDataAssetDB(std::vector<std::string> columns, std::shared_ptr<const void> keeper);
-    // A table whose cells are kept by itself.
-    explicit QorDataAssetDB(std::vector<std::string> columns);
+    // `keeper` holds the memory in which the cells' texts lie; Add needs none.
+    explicit QorDataAssetDB(std::vector<std::string> columns, std::shared_ptr<const void> keeper = nullptr);
 
     const std::vector<std::string>& GetChunkNames() const { return columns; }
-    size_t RowCount() const;
+    size_t RowCount() const { return columns.empty() ? 0 : content->cells.size() / columns.size(); }
     Data Row(size_t index) const { return {*this, index}; }
 
     // Cells beyond the columns are ignored, missing ones are empty.
     void Add(const std::vector<std::string>& cells);
-    // For the loader: room for more cells that lie in the keeper's memory, to be filled in row by row.
+    // For loaders, before anybody has asked the table: the cells, row after row, as texts that the keeper holds.
     std::vector<std::string_view>& Cells() { return content->cells; }
     // Rows handed out before keep their cells.
-    void Clear();
+    void Clear() { content = std::make_shared<Content>(); }
 
 private:
-    friend class DataRowsOfTable;
+    friend class DataRowSet;
     struct Content {
-        std::vector<std::string_view> cells; // row after row
-        std::vector<std::unique_ptr<std::string>> own;
+        std::vector<std::string_view> cells;
+        std::vector<std::shared_ptr<const std::string>> texts; // of added rows
         std::shared_ptr<const void> keeper;
     };
     std::vector<std::string> columns;

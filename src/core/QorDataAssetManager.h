@@ -1,5 +1,5 @@
 #pragma once
-#include <functional>
+#include <filesystem>
 
 #include "core/QorDataAssetDB.h"
 
@@ -15,7 +15,7 @@ class QorDataAssetManager {
 public:
     static QorDataAssetManager& Instance();
 
-    // None when there is no such table. One that was never installed is looked for among those built into the program.
+    // Null when there is no such table. One that was never installed is looked for among those built into the program.
     DataTable GetDB(const std::string& name);
     // Forgets all tables; the ones built in are found again.
     void ResetQorDatabase() { cached_db.clear(); }
@@ -27,17 +27,15 @@ public:
     // All rows in order, or those whose cell reads so. A missing table has no rows.
     DataRows FindList(const std::string& table);
     DataRows FindList(const std::string& table, std::string_view column, std::string_view value);
-    DataRows LocalizationList(const std::string& table, const std::string& language);
-    DataRows LocalizationList(const std::string& table, const std::string& language, std::string_view column,
+    DataRows LocalizationList(const std::string& table, std::string_view language);
+    DataRows LocalizationList(const std::string& table, std::string_view language, std::string_view column,
                               std::string_view value);
-    // One column of all rows.
+    // One column of all rows. Raises DataError when the table has no such column.
     std::vector<std::string> GetStringDataAll(const std::string& table, std::string_view column);
 
-    // The text of a table that is part of the program ("db_text_v2_db"), as the data file has it. Set at the start.
-    std::function<DataTable(const std::string& name)> loadBuiltIn;
+    // Where the program's own files lie, with the tables built in. Set at start.
+    std::filesystem::path builtIn;
 
 private:
-    DataRows Query(const std::string& table, const std::string& language, std::string_view column,
-                   std::string_view value);
     std::unordered_map<std::string, DataTable> cached_db;
 };
