@@ -1,8 +1,8 @@
 #include "engine/text/Markup.h"
 
-#include "engine/text/Utf.h"
-
 #include <charconv>
+
+#include "engine/text/Utf.h"
 
 namespace engine {
 

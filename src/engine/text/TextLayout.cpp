@@ -244,6 +244,12 @@ TextLayout LayOutText(std::string_view text, const TextStyle& style, const Rect&
     return out;
 }
 
+Affine OnWholePixels(const Affine& toWorld) {
+    if (toWorld.a != 1 || toWorld.b != 0 || toWorld.c != 0 || toWorld.d != 1) return toWorld;
+    float grid = Font::ScreenScale();
+    return {1, 0, 0, 1, std::round(toWorld.tx * grid) / grid, std::round(toWorld.ty * grid) / grid};
+}
+
 Vec2 MeasureText(std::string_view text, const TextStyle& style, float maxWidth) {
     if (!style.font) return {};
     Setter setter(text, style);

@@ -40,6 +40,10 @@ struct TextLayout {
 
 // `box` in the label's own plane; a width of 0 measures without wrapping. UTF-8; "\n" breaks lines.
 TextLayout LayOutText(std::string_view text, const TextStyle& style, const Rect& box);
+// Where a text's plane lies in the world, moved by less than a pixel so that its letters meet the screen's pixels. Left
+// alone while turned or scaled.
+Affine OnWholePixels(const Affine& toWorld);
+
 // Only the size.
 Vec2 MeasureText(std::string_view text, const TextStyle& style, float maxWidth = 0);
 

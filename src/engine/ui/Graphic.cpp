@@ -1,6 +1,7 @@
 #include "engine/ui/Graphic.h"
 
 #include "engine/scene/Node.h"
+#include "engine/text/TextLayout.h"
 #include "engine/ui/FieldList.h"
 
 namespace engine {
@@ -16,9 +17,10 @@ void Graphic::Show(DrawList& list, float alpha) {
         builtColor = color;
         Build(quads, runs);
     }
+    Affine place = letters ? OnWholePixels(GetNode().World()) : GetNode().World();
     const Quad* next = quads.data();
     for (const QuadRun& run : runs) {
-        list.Add(run.texture, next, run.count, GetNode().World(), alpha);
+        list.Add(run.texture, next, run.count, place, alpha);
         next += run.count;
     }
 }

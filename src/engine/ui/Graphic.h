@@ -20,6 +20,8 @@ protected:
     virtual void Build(std::vector<Quad>& quads, std::vector<QuadRun>& runs) = 0;
     // Figures and particles draw themselves instead.
     virtual void Show(DrawList& list, float alpha);
+    // What it shows is text, which stays sharp only on whole pixels.
+    bool letters = false;
 
 private:
     friend class Stage;

@@ -10,6 +10,7 @@ static const Kind<Label> kind("Label");
 std::shared_ptr<Font> Label::defaultFont;
 
 Label::Label() {
+    letters = true;
     style.font = defaultFont;
     style.alignX = AlignX::Center;
     style.alignY = AlignY::Middle;
