@@ -8,13 +8,24 @@ namespace fs = std::filesystem;
 
 namespace {
 
-// Where each group of single pictures is served.
+// Where each group of single pictures goes.
 constexpr std::pair<std::string_view, std::string_view> singles[] = {
-    {"gnarlt", "resource/res/gnarlt"},   {"micons", "resource/res/micons"},
-    {"iicons", "resource/res/iicons"},   {"collections", "resource/res/collections"},
-    {"gardens", "resource/res/gardens"}, {"story_bg", "resource/res/story_bg"},
-    {"town", "resource/res/town"},       {"store", "resource/res/store"},
-    {"notice", "resource/notice"},       {"logo", "resource/logo"},
+    {"gnarlt", "resource/res/gnarlt"},
+    {"micons", "resource/res/micons"},
+    {"iicons", "resource/res/iicons"},
+    {"collections", "resource/res/collections"},
+    {"gardens", "resource/res/gardens"},
+    {"story_bg", "resource/res/story_bg"},
+    {"town", "resource/res/town"},
+    {"store", "resource/res/store"},
+    {"notice", "resource/notice"},
+    {"logo", "resource/logo"},
+    {"title", "app/title"},
+};
+// The game asks for these under names of their own.
+const std::map<std::string, std::string> renamed = {
+    {"resource/notice/permissioninfo_v2.png", "resource/notice/permissioninfo_v2.jpg"},
+    {"resource/logo/sample.png", "resource/logo/Logo/sample.png"},
 };
 
 std::string Quoted(const fs::path& path) {
@@ -49,7 +60,9 @@ std::vector<SinglePicture> PackSingles(const Drawings& drawings, Ledger& ledger,
         if (found == drawings.end()) continue;
         for (const fs::path& drawing : found->second) {
             std::string name = drawing.stem().string();
-            jobs.push_back({drawing, std::string(folder) + "/" + name + ".png"});
+            std::string output = std::string(folder) + "/" + name + ".png";
+            if (auto other = renamed.find(output); other != renamed.end()) output = other->second;
+            jobs.push_back({drawing, output});
             pictures.push_back({found->first, name});
         }
     }
@@ -58,7 +71,9 @@ std::vector<SinglePicture> PackSingles(const Drawings& drawings, Ledger& ledger,
         digest.Add(MustRead(jobs[i].drawing));
         pictures[i].version = digest.Number();
         if (ledger.Outdated(jobs[i].output, digest))
-            MustWrite(out / jobs[i].output, EncodePng(*DrawSvg(jobs[i].drawing).image));
+            MustWrite(out / jobs[i].output, jobs[i].output.ends_with(".jpg")
+                                                ? EncodeJpeg(*DrawSvg(jobs[i].drawing).image)
+                                                : EncodePng(*DrawSvg(jobs[i].drawing).image));
     });
     return pictures;
 }

@@ -1,6 +1,9 @@
 #include "pack/Bundles.h"
 
+#include <set>
+
 #include "engine/asset/BundleFile.h"
+#include "pack/Moves.h"
 #include "pack/Picture.h"
 
 namespace fs = std::filesystem;
@@ -8,51 +11,146 @@ using namespace engine;
 
 namespace {
 
-constexpr std::string_view bundleFolder = "resource/bundles/";
+const std::string bundleFolder = "resource/bundles/";
 
-// One asset of a bundle and the group of drawings or the folder it is made from.
-struct Piece {
-    std::string_view bundle;
-    AssetKind kind;
-    std::string_view asset, source;
+// What goes into a bundle: at most one atlas, with clips made from its pictures, and files as they are.
+struct Plan {
+    struct File {
+        AssetKind kind;
+        fs::path path;
+    };
+    struct Mover {
+        std::string sprite, clip;
+        auto operator<=>(const Mover&) const = default;
+    };
+
+    std::string atlas; // its name; empty: none
+    std::vector<fs::path> pictures;
+    bool clips = false;     // made by the pictures' names
+    std::set<Mover> movers; // creatures that move
+    std::vector<File> files;
 };
-constexpr Piece pieces[] = {
-    {"app/ui.vbdl", AssetKind::Atlas, "ui", "ui"},
-    {"resource/bundles/icons.vbdl", AssetKind::Atlas, "sprite_default_atlas", "icons"},
-    {"resource/bundles/skins2.vbdl", AssetKind::Atlas, "sprite_skins_atlas2", "skins"},
-    {"resource/bundles/towns.vbdl", AssetKind::Atlas, "sprite_town_atlas", "towns"},
-    {"resource/bundles/treasure.vbdl", AssetKind::Atlas, "sprite_treasure_atlas", "treasure"},
-    {"resource/bundles/icon_badge.vbdl", AssetKind::Atlas, "atlas_equip", "equip"},
+using Plans = std::map<std::string, Plan>;
+
+// The atlases that always are: bundle, name of the atlas, group of drawings, and whether there are clips of them.
+struct FixedAtlas {
+    std::string_view bundle, atlas, group;
+    bool clips = false;
+};
+constexpr FixedAtlas fixedAtlases[] = {
+    {"app/ui.vbdl", "ui", "ui"},
+    {"app/fx.vbdl", "fx", "fx"},
+    {"resource/bundles/icons.vbdl", "sprite_default_atlas", "icons"},
+    {"resource/bundles/skins2.vbdl", "sprite_skins_atlas2", "skins"},
+    {"resource/bundles/towns.vbdl", "sprite_town_atlas", "towns"},
+    {"resource/bundles/treasure.vbdl", "sprite_treasure_atlas", "treasure"},
+    {"resource/bundles/icon_badge.vbdl", "atlas_equip", "equip", true},
+    {"resource/bundles/ladybug_v2.vbdl", "ladybug", "ladybug"},
+    {"resource/bundles/title.vbdl", "title", "title_clips", true},
 };
 
-std::string PackPictures(const std::string& name, const std::vector<fs::path>& files) {
-    std::vector<Picture> pictures(files.size());
-    InParallel(files.size(), [&](size_t i) { pictures[i] = DrawSvg(files[i]); });
-    return PackAtlas(name, pictures)->Encode();
+std::vector<fs::path> FilesIn(const fs::path& folder) {
+    std::vector<fs::path> files;
+    if (fs::exists(folder))
+        for (const auto& entry : fs::directory_iterator(folder))
+            if (entry.is_regular_file()) files.push_back(entry.path());
+    std::ranges::sort(files);
+    return files;
+}
+
+// Creatures move in the bundle of their family, mixed ones in that which their row names.
+void PlanMoves(const Tables& tables, const Drawings& drawings, Plans& plans) {
+    auto effects = drawings.find("effects");
+    if (effects == drawings.end()) return;
+    std::map<std::string, fs::path> pictures;
+    for (const fs::path& drawing : effects->second) pictures[drawing.stem().string()] = drawing;
+    for (const char* name : {"db_gnar_list_normal", "db_gnar_list_rare", "db_gnar_list_mix"}) {
+        auto table = tables.find(name);
+        if (table == tables.end()) continue;
+        for (const Table::Row& row : table->second.rows) {
+            std::string asset = table->second.Cell(row, "anime_asset"), sprite = table->second.Cell(row, "sprite");
+            if (asset == "-" && std::string_view(name) == "db_gnar_list_mix") continue;
+            if (asset == "-") asset = "ani_group_" + table->second.Cell(row, "group");
+            Plan& plan = plans[bundleFolder + asset + ".vbdl"];
+            plan.atlas = "pictures";
+            if (!plan.movers.insert({sprite, table->second.Cell(row, "anime_clip")}).second) continue;
+            for (const std::string& picture : {sprite, sprite + "_2"})
+                if (pictures.contains(picture) && !std::ranges::count(plan.pictures, pictures[picture]))
+                    plan.pictures.push_back(pictures[picture]);
+        }
+    }
+}
+
+// A voice pack is a family's: voice_tea holds voice_tea_1, voice_tea_2...
+void PlanVoices(const fs::path& sounds, Plans& plans) {
+    for (const fs::path& sound : FilesIn(sounds)) {
+        std::string name = sound.stem().string();
+        if (!name.starts_with("voice_")) continue;
+        std::string family = name.substr(0, name.rfind('_'));
+        // Whoever guides through the first steps has the voice of nobody in particular; each step has its own pack.
+        std::vector<std::string> packs{family};
+        if (family == "voice_dot") packs = {"voice_tutorial_1", "voice_tutorial_2", "voice_tutorial_3"};
+        for (const std::string& pack : packs)
+            plans[bundleFolder + pack + ".vbdl"].files.push_back({AssetKind::Sound, sound});
+    }
+}
+
+std::string MakeBundle(const Plan& plan) {
+    std::vector<BundleEntry> entries;
+    if (!plan.atlas.empty()) {
+        std::vector<Picture> pictures(plan.pictures.size());
+        InParallel(pictures.size(), [&](size_t i) { pictures[i] = DrawSvg(plan.pictures[i]); });
+        auto atlas = PackAtlas(plan.atlas, pictures);
+        entries.push_back({AssetKind::Atlas, plan.atlas, atlas->Encode()});
+        if (plan.clips || !plan.movers.empty()) {
+            ClipLibrary library;
+            if (plan.clips) library.clips = ClipsByName(*atlas);
+            for (const Plan::Mover& mover : plan.movers) AddMoves(library.clips, *atlas, mover.sprite, mover.clip);
+            entries.push_back({AssetKind::Clips, "clip", library.Encode()});
+        }
+    }
+    for (const Plan::File& file : plan.files)
+        entries.push_back({file.kind, file.path.stem().string(), MustRead(file.path)});
+    return EncodeBundle(entries);
+}
+
+Digest DigestOf(const Plan& plan) {
+    Digest digest;
+    for (const fs::path& picture : plan.pictures) digest.Add(picture.filename().string()).Add(MustRead(picture));
+    for (const Plan::Mover& mover : plan.movers) digest.Add(mover.sprite).Add(mover.clip);
+    for (const Plan::File& file : plan.files) digest.Add(file.path.filename().string()).Add(MustRead(file.path));
+    return digest;
 }
 
 } // namespace
 
-std::vector<PackedBundle> PackBundles(const fs::path&, const Drawings& drawings, Ledger& ledger, const fs::path& out) {
-    std::map<std::string, std::vector<const Piece*>> plans;
-    for (const Piece& piece : pieces)
-        if (drawings.contains(std::string(piece.source))) plans[std::string(piece.bundle)].push_back(&piece);
-
-    std::vector<PackedBundle> packed;
-    for (const auto& [output, plan] : plans) {
-        Digest digest;
-        for (const Piece* piece : plan)
-            for (const fs::path& drawing : drawings.at(std::string(piece->source)))
-                digest.Add(drawing.filename().string()).Add(MustRead(drawing));
-        if (ledger.Outdated(output, digest)) {
-            std::vector<BundleEntry> entries;
-            for (const Piece* piece : plan)
-                entries.push_back({piece->kind, std::string(piece->asset),
-                                   PackPictures(std::string(piece->asset), drawings.at(std::string(piece->source)))});
-            MustWrite(out / output, EncodeBundle(entries));
-        }
-        if (output.starts_with(bundleFolder))
-            packed.push_back({output.substr(bundleFolder.size()), digest.Text(), fs::file_size(out / output)});
+std::vector<PackedBundle> PackBundles(const fs::path& content, const Tables& tables, const Drawings& drawings,
+                                      const fs::path& sounds, Ledger& ledger, const fs::path& out) {
+    Plans plans;
+    for (const FixedAtlas& fixed : fixedAtlases) {
+        Plan& plan = plans[std::string(fixed.bundle)];
+        plan.atlas = fixed.atlas;
+        plan.clips = fixed.clips;
+        if (auto group = drawings.find(std::string(fixed.group)); group != drawings.end())
+            plan.pictures = group->second;
     }
+    PlanMoves(tables, drawings, plans);
+    PlanVoices(sounds, plans);
+    for (const fs::path& figure : FilesIn(content / "figures"))
+        plans[bundleFolder + "ladybug_v2.vbdl"].files.push_back({AssetKind::Figure, figure});
+    for (const fs::path& effect : FilesIn(content / "fx"))
+        plans[bundleFolder + "main_fx.vbdl"].files.push_back({AssetKind::Effect, effect});
+
+    std::vector<std::pair<std::string, const Plan*>> jobs;
+    for (const auto& [output, plan] : plans) jobs.emplace_back(output, &plan);
+    std::vector<PackedBundle> packed(jobs.size());
+    InParallel(jobs.size(), [&](size_t i) {
+        const auto& [output, plan] = jobs[i];
+        Digest digest = DigestOf(*plan);
+        if (ledger.Outdated(output, digest)) MustWrite(out / output, MakeBundle(*plan));
+        if (output.starts_with(bundleFolder))
+            packed[i] = {output.substr(bundleFolder.size()), digest.Text(), fs::file_size(out / output)};
+    });
+    std::erase_if(packed, [](const PackedBundle& bundle) { return bundle.file.empty(); });
     return packed;
 }

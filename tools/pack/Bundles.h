@@ -1,13 +1,16 @@
 #pragma once
 #include "pack/Art.h"
+#include "pack/Tables.h"
 
-// A bundle as the game fetches it.
+// A file as the game fetches it.
 struct PackedBundle {
     std::string file;    // below the folder of bundles
     std::string version; // changes with its content
     size_t size = 0;
 };
 
-// Writes every bundle for which there is content.
-std::vector<PackedBundle> PackBundles(const std::filesystem::path& content, const Drawings& drawings, Ledger& ledger,
+// Writes every bundle: the atlases, and as the tables ask for them the creatures' moves and voices. `sounds` holds the
+// rendered sounds. Gives those that the game fetches.
+std::vector<PackedBundle> PackBundles(const std::filesystem::path& content, const Tables& tables,
+                                      const Drawings& drawings, const std::filesystem::path& sounds, Ledger& ledger,
                                       const std::filesystem::path& out);

@@ -44,16 +44,9 @@ Names ReadNames(const fs::path& content) {
             lists[1], std::string(config->Root()["Keys"]["DataFileKey"].Text())};
 }
 
-std::vector<PackedBundle> PackData(const fs::path& content, const Names& names,
-                                   const std::vector<SinglePicture>& pictures, Ledger& ledger, const fs::path& out,
-                                   Faults& faults) {
-    Tables tables = ReadTables(content / "tables", faults);
-    if (faults.empty()) CheckTables(tables, faults);
+std::vector<PackedBundle> PackData(Tables tables, const Names& names, const std::vector<SinglePicture>& pictures,
+                                   Ledger& ledger, const fs::path& out) {
     const std::string outputs[] = {bundles + names.dataFile, bundles + names.oldDataFile, "app/db_text_v2_db.json"};
-    if (!faults.empty()) {
-        for (const std::string& output : outputs) ledger.Keep(output);
-        return {};
-    }
     tables["db_res_list"] = ListPictures(pictures);
     tables["db_list"] = ListTables(tables);
 

@@ -10,10 +10,9 @@ struct Names {
 };
 Names ReadNames(const std::filesystem::path& content);
 
-// Checks the tables and writes the game data, unless there are faults.
-std::vector<PackedBundle> PackData(const std::filesystem::path& content, const Names& names,
-                                   const std::vector<SinglePicture>& pictures, Ledger& ledger,
-                                   const std::filesystem::path& out, Faults& faults);
+// Writes the game data.
+std::vector<PackedBundle> PackData(Tables tables, const Names& names, const std::vector<SinglePicture>& pictures,
+                                   Ledger& ledger, const std::filesystem::path& out);
 
 // What the game compares with its own copy to learn which files to fetch.
 std::string WriteUpdateList(const std::vector<PackedBundle>& files);

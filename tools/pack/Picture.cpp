@@ -1,5 +1,6 @@
 #include "pack/Picture.h"
 
+#include <SDL_image.h>
 #include <librsvg/rsvg.h>
 #include <png.h>
 
@@ -139,6 +140,21 @@ std::string EncodePng(const Texture& image) {
     if (!png_image_write_to_memory(&png, out.data(), &size, 0, image.Pixels(), 0, nullptr))
         throw std::runtime_error(std::string("PNG: ") + png.message);
     out.resize(size);
+    return out;
+}
+
+std::string EncodeJpeg(const Texture& image) {
+    // The writer only reads from the surface.
+    SDL_Surface* surface =
+        SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint32_t*>(image.Pixels()), image.Width(), image.Height(), 32,
+                                           image.Width() * 4, SDL_PIXELFORMAT_RGBA32);
+    std::string out(size_t(image.Width()) * size_t(image.Height()) * 4 + 4096, '\0');
+    SDL_RWops* file = SDL_RWFromMem(out.data(), int(out.size()));
+    bool written = IMG_SaveJPG_RW(surface, file, 0, 90) == 0;
+    out.resize(size_t(std::max<Sint64>(0, SDL_RWtell(file))));
+    SDL_RWclose(file);
+    SDL_FreeSurface(surface);
+    if (!written) throw std::runtime_error(std::string("JPEG: ") + IMG_GetError());
     return out;
 }
 

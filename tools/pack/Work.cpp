@@ -51,10 +51,6 @@ bool Ledger::Outdated(const std::string& output, const Digest& from) {
     return !same;
 }
 
-void Ledger::Keep(const std::string& output) {
-    if (auto known = before.find(output); known != before.end()) now.insert(*known);
-}
-
 void Ledger::Close() {
     for (const auto& [output, digest] : before)
         if (!now.contains(output)) fs::remove(out / output);

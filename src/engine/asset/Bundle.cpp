@@ -25,6 +25,15 @@ void Bundle::Add(BundleEntry entry) {
     case AssetKind::Atlas:
         atlases[entry.name] = SpriteAtlas::Decode(entry.data, entry.name);
         break;
+    case AssetKind::Clips:
+        // They come behind the atlas that holds their pictures.
+        if (atlases.empty()) throw std::runtime_error("has clips without pictures");
+        clips[entry.name] = ClipLibrary::Decode(entry.data, *atlases.begin()->second);
+        break;
+    case AssetKind::Sound:
+        if (auto sound = AudioClip::Decode(std::as_bytes(std::span(entry.data)), entry.name))
+            sounds[entry.name] = std::move(sound);
+        break;
     default:
         files[entry.name] = std::move(entry.data);
         break;
@@ -41,14 +50,20 @@ const std::string* Bundle::File(const std::string& asset) const {
     return found == files.end() ? nullptr : &found->second;
 }
 
-std::vector<std::string> Bundle::FileNames() const {
-    std::vector<std::string> names;
-    for (const auto& [asset, data] : files) names.push_back(asset);
-    return names;
+Ref<const ClipLibrary> Bundle::Clips(const std::string& asset) const {
+    auto found = clips.find(asset);
+    return found == clips.end() ? nullptr : found->second.get();
+}
+
+std::shared_ptr<const AudioClip> Bundle::Sound(const std::string& asset) const {
+    auto found = sounds.find(asset);
+    return found == sounds.end() ? nullptr : found->second;
 }
 
 void Bundle::Unload() {
     atlases.clear();
+    clips.clear();
+    sounds.clear();
     files.clear();
 }
 

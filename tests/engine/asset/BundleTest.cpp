@@ -11,7 +11,7 @@ namespace {
 struct BundleTest : testing::Test {
     std::filesystem::path file = std::filesystem::path(testing::TempDir()) / "fruit.vbdl";
 
-    // Two pictures on one page, and a file.
+    // Two pictures on one page, a clip of them, and a file.
     std::string MakeBundle() {
         auto page = std::make_shared<Texture>(8, 4);
         page->SetPixel(5, 1, {1, 0, 0, 1});
@@ -23,7 +23,15 @@ struct BundleTest : testing::Test {
                    .pivot = {0.5f, 0},
                    .name = "plum"});
         atlas.Add({.texture = page, .pixels = {0, 0, 4, 4}, .size = {4, 4}, .border = {1, 2, 3, 4}, .name = "frame"});
-        return EncodeBundle({{AssetKind::Atlas, "fruit", atlas.Encode()}, {AssetKind::File, "note", "hello"}});
+        ClipLibrary library;
+        library.clips.push_back({"hop",
+                                 {{atlas.Find("plum")}, {atlas.Find("frame"), true, {1, 0.5f}, 90, {0, 3}}},
+                                 12,
+                                 1,
+                                 Clip::Wrap::LoopSection});
+        return EncodeBundle({{AssetKind::Atlas, "fruit", atlas.Encode()},
+                             {AssetKind::Clips, "clip", library.Encode()},
+                             {AssetKind::File, "note", "hello"}});
     }
 };
 
@@ -46,10 +54,28 @@ TEST_F(BundleTest, HoldsPicturesAndFiles) {
     EXPECT_EQ(frame->border, (Edges{1, 2, 3, 4}));
     EXPECT_EQ(plum->texture->Pixel(5, 1), (Color{1, 0, 0, 1}));
 
+    Ref<const ClipLibrary> clips = bundle->Clips("clip");
+    ASSERT_TRUE(clips);
+    EXPECT_FALSE(clips->Find("run"));
+    const Clip& hop = *clips->At(clips->IdOf("hop"));
+    EXPECT_EQ(hop.fps, 12);
+    EXPECT_EQ(hop.loopStart, 1);
+    EXPECT_EQ(hop.wrap, Clip::Wrap::LoopSection);
+    ASSERT_EQ(hop.frames.size(), 2u);
+    EXPECT_EQ(hop.frames[0].sprite, plum);
+    EXPECT_TRUE(hop.frames[1].event);
+    // Half as high, a quarter turn to the left about the middle of its 4 x 4, then 3 up.
+    std::vector<Quad> quads;
+    BuildClipQuads(hop.frames[1], {0, 0, 4, 4}, {}, quads);
+    ASSERT_EQ(quads.size(), 1u);
+    EXPECT_NEAR(quads[0].corners[0].position.x, 3, 1e-5);
+    EXPECT_NEAR(quads[0].corners[0].position.y, 3, 1e-5);
+
     // Opened twice, each has its own; what is shown outlives the unloading.
     auto again = Bundle::Open(file);
     bundle->Unload();
     EXPECT_FALSE(atlas);
+    EXPECT_FALSE(clips);
     EXPECT_TRUE(again->Atlas("fruit"));
     EXPECT_EQ(plum->texture->Pixel(5, 1).r, 1);
 }
