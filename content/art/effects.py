@@ -82,6 +82,9 @@ def visitors():
     yield "part_head", centred(76, 90, group(head(), 6, 14), pivot=(.8, .7))
     yield "part_head_dizzy", centred(76, 90, group(head("dizzy"), 6, 14), pivot=(.8, .7))
     yield "part_leg", svg(28, 36, leg(), box=(-18, -14, 28, 36), pivot=(.64, .15))
+    yield "part_hat", centred(70, 80, group(hat, -12, 80), pivot=(.5, .85))
+    yield "part_crown", centred(70, 50, group(path("M-22 0 L-26 -24 L-10 -12 L0 -28 L10 -12 L26 -24 L22 0 Z", HONEY, INK, 6), 0, 14), pivot=(.5, .78))
+    yield "part_gift", centred(110, 110, group(ITEMS["giftbox"](), 0, 0, .62))
 
 
 def pictures():

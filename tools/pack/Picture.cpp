@@ -100,7 +100,7 @@ Picture DrawSvg(const std::filesystem::path& file, std::optional<float> scale) {
     if (auto border = Numbers(root.attribute("data-border").as_string()); border.size() == 4)
         picture.border = {border[0], border[1], border[2], border[3]};
     if (auto pivot = Numbers(root.attribute("data-pivot").as_string()); pivot.size() == 2)
-        picture.pivot = {pivot[0], pivot[1]};
+        picture.pivot = {pivot[0], 1 - pivot[1]}; // drawings count from the top
 
     int pixelsWide = std::max(1, int(std::lround(width * picture.scale)));
     int pixelsHigh = std::max(1, int(std::lround(height * picture.scale)));

@@ -123,7 +123,9 @@ void Figure::Pose() {
     bones.resize(data->bones.size());
     for (size_t i = 0; i < bones.size(); ++i) {
         bones[i] = Affine::Placed(stands[i].place, stands[i].turn, stands[i].scale);
-        if (int parent = data->bones[i].parent; parent >= 0) bones[i] = bones[parent] * bones[i];
+        int parent = data->bones[i].parent;
+        float whole = data->skins[skin].scale;
+        bones[i] = (parent >= 0 ? bones[parent] : Affine{whole, 0, 0, whole, 0, 0}) * bones[i];
     }
 }
 

@@ -20,7 +20,7 @@ namespace engine {
 //     slot shell bone=body picture=shell       # drawn in this order, the last in front; no picture: empty at first
 //     skin                                     # without a name: for every skin
 //         picture head sprite=part_head at=0,0 turn=0 scale=1
-//     skin red                                 # wears these in place of or beside the common ones
+//     skin red scale=1.2                       # wears these in place of or beside the common ones
 //         picture shell sprite=part_shell_red
 //     animation walk seconds=0.8               # each track: what it moves, then time:value[:easing up to the next]
 //         turn head 0:0 0.4:12:InOutSine 0.8:0 # added to how the bone stands, as are places
@@ -50,6 +50,7 @@ public:
     };
     struct Skin {
         std::string name;
+        float scale = 1; // of the whole figure
         std::vector<Picture> pictures;
     };
     struct Key {

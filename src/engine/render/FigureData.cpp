@@ -59,7 +59,7 @@ private:
         skin = 0;
         if (line.Count() < 2) return;
         skin = out.skins.size();
-        out.skins.push_back({std::string(line.Word(1)), {}});
+        out.skins.push_back({std::string(line.Word(1)), line.Number("scale", 1), {}});
     }
 
     void ReadPicture() {
