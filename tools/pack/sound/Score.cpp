@@ -11,7 +11,11 @@ Score::Score(const std::string& text, const std::string& fileName) : name(fileNa
     for (const Line& line : ReadLines(text, fileName)) {
         const std::string& first = line.Word(0);
         if (line.indented && section) {
-            section->rows[first] = ReadBars(line);
+            const std::vector<Bar>& bars = section->rows[first] = ReadBars(line);
+            if (first != "chords") continue;
+            for (const Bar& bar : bars) {
+                for (const std::string& chord : bar) ReadChord(line, chord);
+            }
         } else if (first == "score") {
             for (const auto& [key, value] : line.settings) {
                 const float number = Number(line, value);
@@ -235,11 +239,11 @@ std::vector<float> Score::Pitches(const Part& part, const std::string& word, con
                 }
             } else {
                 const std::optional<int> pitch = PitchClass(rest);
-                if (!pitch) part.line.Fail("part " + part.name + ": '" + word + "'?");
+                if (!pitch) part.line.Fail("this part can't play '" + word + "'");
                 semitones = *pitch;
             }
             for (char mark : rest) {
-                if (mark != '\'' && mark != ',') part.line.Fail("part " + part.name + ": '" + word + "'?");
+                if (mark != '\'' && mark != ',') part.line.Fail("this part can't play '" + word + "'");
                 semitones += mark == '\'' ? 12 : -12;
             }
             add(semitones);
