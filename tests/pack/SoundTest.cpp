@@ -12,7 +12,7 @@ namespace {
 
 class SoundTest : public testing::Test {
 protected:
-    fs::path root = fs::path(testing::TempDir()) / "sound", out = root / "out";
+    fs::path root = fs::path(testing::TempDir()) / "plumwick-sound-test", out = root / "out";
 
     void SetUp() override {
         fs::remove_all(root);

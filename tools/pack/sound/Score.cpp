@@ -321,7 +321,7 @@ Stereo Score::Play(const Instruments& instruments) const {
         if (instrument == instruments.end()) part.line.Fail("no instrument '" + part.instrument + "'");
         PlayPart(part, instrument->second, chordSlots, chords, dry, wet);
     }
-    AddRoom(wet, room, 0.16f, true, dry);
+    AddRoom(wet, room, 0.12f, true, dry);
     Master(dry, loudness, Measure::Whole);
     return dry;
 }
