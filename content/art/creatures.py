@@ -127,7 +127,7 @@ def framed(art, box, size, margin, rank="", ground=False):
     room = size - 2 * margin
     s = min(room / (right - left), room / (bottom - top))
     y = size - margin - bottom * s if ground else (size - (top + bottom) * s) / 2
-    return svg(size, size, [glow(rank, size), group(art, (size - (left + right) * s) / 2, y, s)], pivot=(.5, .06) if ground else None)
+    return svg(size, size, [glow(rank, size), group(art, (size - (left + right) * s) / 2, y, s)], pivot=(.5, .94) if ground else None)
 
 
 # Pictures

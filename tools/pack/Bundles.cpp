@@ -18,6 +18,7 @@ struct Plan {
     struct File {
         AssetKind kind;
         fs::path path;
+        std::string name; // empty: the file's
     };
     struct Mover {
         std::string sprite, clip;
@@ -102,15 +103,12 @@ std::string MakeBundle(const Plan& plan) {
         InParallel(pictures.size(), [&](size_t i) { pictures[i] = DrawSvg(plan.pictures[i]); });
         auto atlas = PackAtlas(plan.atlas, pictures);
         entries.push_back({AssetKind::Atlas, plan.atlas, atlas->Encode()});
-        if (plan.clips || !plan.movers.empty()) {
-            ClipLibrary library;
-            if (plan.clips) library.clips = ClipsByName(*atlas);
-            for (const Plan::Mover& mover : plan.movers) AddMoves(library.clips, *atlas, mover.sprite, mover.clip);
-            entries.push_back({AssetKind::Clips, "clip", library.Encode()});
-        }
+        std::string clips = plan.clips ? ClipsByName(*atlas) : "";
+        for (const Plan::Mover& mover : plan.movers) clips += Moves(mover.sprite, mover.clip);
+        if (plan.clips || !clips.empty()) entries.push_back({AssetKind::Clips, "clip", clips});
     }
     for (const Plan::File& file : plan.files)
-        entries.push_back({file.kind, file.path.stem().string(), MustRead(file.path)});
+        entries.push_back({file.kind, file.name.empty() ? file.path.stem().string() : file.name, MustRead(file.path)});
     return EncodeBundle(entries);
 }
 
@@ -136,8 +134,8 @@ std::vector<PackedBundle> PackBundles(const fs::path& content, const Tables& tab
     }
     PlanMoves(tables, drawings, plans);
     PlanVoices(sounds, plans);
-    for (const fs::path& figure : FilesIn(content / "figures"))
-        plans[bundleFolder + "ladybug_v2.vbdl"].files.push_back({AssetKind::Figure, figure});
+    plans[bundleFolder + "ladybug_v2.vbdl"].files.push_back(
+        {AssetKind::Figure, content / "figures/ladybug.txt", "ladybug_SkeletonData"});
     for (const fs::path& effect : FilesIn(content / "fx"))
         plans[bundleFolder + "main_fx.vbdl"].files.push_back({AssetKind::Effect, effect});
 

@@ -5,6 +5,16 @@
 
 namespace engine {
 
+namespace {
+
+template <class Asset>
+std::unique_ptr<Asset> Whole(std::unique_ptr<Asset> read) {
+    if (!read) throw std::runtime_error("can't be used");
+    return read;
+}
+
+} // namespace
+
 std::shared_ptr<Bundle> Bundle::Open(const std::filesystem::path& file) {
     std::shared_ptr<Bundle> bundle(new Bundle(file.filename().string()));
     try {
@@ -21,14 +31,21 @@ std::shared_ptr<Bundle> Bundle::Open(const std::filesystem::path& file) {
 Bundle::~Bundle() = default;
 
 void Bundle::Add(BundleEntry entry) {
+    // What names pictures comes behind the atlas that holds them.
+    auto findSprite = [this](const std::string& sprite) -> SpritePtr {
+        for (const auto& [asset, atlas] : atlases)
+            if (SpritePtr found = atlas->Find(sprite)) return found;
+        throw std::runtime_error("lacks the picture '" + sprite + "'");
+    };
     switch (entry.kind) {
     case AssetKind::Atlas:
         atlases[entry.name] = SpriteAtlas::Decode(entry.data, entry.name);
         break;
     case AssetKind::Clips:
-        // They come behind the atlas that holds their pictures.
-        if (atlases.empty()) throw std::runtime_error("has clips without pictures");
-        clips[entry.name] = ClipLibrary::Decode(entry.data, *atlases.begin()->second);
+        clips[entry.name] = Whole(ClipLibrary::Read(entry.data, entry.name, findSprite));
+        break;
+    case AssetKind::Figure:
+        figures[entry.name] = Whole(FigureData::Read(entry.data, entry.name, findSprite));
         break;
     case AssetKind::Sound:
         if (auto sound = AudioClip::Decode(std::as_bytes(std::span(entry.data)), entry.name))
@@ -55,6 +72,11 @@ Ref<const ClipLibrary> Bundle::Clips(const std::string& asset) const {
     return found == clips.end() ? nullptr : found->second.get();
 }
 
+Ref<const FigureData> Bundle::Figure(const std::string& asset) const {
+    auto found = figures.find(asset);
+    return found == figures.end() ? nullptr : found->second.get();
+}
+
 std::shared_ptr<const AudioClip> Bundle::Sound(const std::string& asset) const {
     auto found = sounds.find(asset);
     return found == sounds.end() ? nullptr : found->second;
@@ -63,6 +85,7 @@ std::shared_ptr<const AudioClip> Bundle::Sound(const std::string& asset) const {
 void Bundle::Unload() {
     atlases.clear();
     clips.clear();
+    figures.clear();
     sounds.clear();
     files.clear();
 }

@@ -4,8 +4,9 @@
 
 #include "engine/asset/Atlas.h"
 #include "engine/asset/BundleFile.h"
-#include "engine/asset/Clips.h"
 #include "engine/audio/AudioClip.h"
+#include "engine/render/Clip.h"
+#include "engine/render/Figure.h"
 
 namespace engine {
 
@@ -23,11 +24,12 @@ public:
     // Each gives none when the bundle has nothing of that kind and name.
     Ref<const SpriteAtlas> Atlas(const std::string& asset) const;
     Ref<const ClipLibrary> Clips(const std::string& asset) const;
+    Ref<const FigureData> Figure(const std::string& asset) const;
     std::shared_ptr<const AudioClip> Sound(const std::string& asset) const;
     const std::string* File(const std::string& asset) const;
 
     const std::map<std::string, std::shared_ptr<const AudioClip>>& Sounds() const { return sounds; }
-    // Figures, templates of effects and whatever else stays as it was written.
+    // Templates of effects and whatever else stays as it was written.
     const std::map<std::string, std::string>& Files() const { return files; }
 
     // Lets go of everything: each `Ref` to an asset tests false, while what is shown or heard goes on to its end.
@@ -40,6 +42,7 @@ private:
     std::string name;
     std::map<std::string, std::unique_ptr<SpriteAtlas>> atlases;
     std::map<std::string, std::unique_ptr<ClipLibrary>> clips;
+    std::map<std::string, std::unique_ptr<FigureData>> figures;
     std::map<std::string, std::shared_ptr<const AudioClip>> sounds;
     std::map<std::string, std::string> files;
 };

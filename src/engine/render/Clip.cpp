@@ -48,7 +48,8 @@ std::unique_ptr<ClipLibrary> ClipLibrary::Read(std::string_view text, const std:
                 library->clips.push_back(clip);
             } else if (line.Word(0) == "frame" && clip) {
                 bool event = line.Count() > 2 && line.Word(2) == "event";
-                clip->frames.push_back({find(std::string(line.Word(1))), event});
+                clip->frames.push_back({find(std::string(line.Word(1))), event, line.Pair("scale", {1, 1}),
+                                        line.Number("turn"), line.Pair("shift")});
             } else {
                 line.Fail("neither a clip nor a frame of one");
             }
@@ -79,6 +80,19 @@ void ClipPlayer::Play(ClipPtr next, float startSeconds, float wantedFps) {
     frame = clip->FrameAt(time);
     playing = clip->wrap != Clip::Wrap::RandomFrame && clip->wrap != Clip::Wrap::Single;
     Tell(frame - 1, frame, 1);
+}
+
+void ClipPlayer::Build(const Rect& place, Color color, std::vector<Quad>& out) const {
+    if (!Sprite()) return;
+    const Clip::Frame& shown = clip->frames[frame];
+    const engine::Sprite& sprite = *shown.sprite;
+    size_t first = out.size();
+    BuildSpriteQuads(sprite, place, color, ImageFill::Whole, 1, out);
+    Vec2 pivot{place.x + place.w * sprite.pivot.x, place.y + place.h * sprite.pivot.y};
+    float zoom = sprite.size.x > 0 ? place.w / sprite.size.x : 1;
+    Affine bend = Affine::Placed(pivot + shown.shift * zoom, shown.turn, shown.scale);
+    for (size_t i = first; i < out.size(); ++i)
+        for (Vertex& corner : out[i].corners) corner.position = bend(corner.position - pivot);
 }
 
 // Tells the event frames after `from` up to `last`; false when a listener has played something else.

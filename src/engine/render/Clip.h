@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/base/Ref.h"
-#include "engine/render/Sprite.h"
+#include "engine/render/DrawList.h"
 
 namespace engine {
 
@@ -24,6 +24,10 @@ struct Clip {
     struct Frame {
         SpritePtr sprite;
         bool event = false; // told to whoever listens when it is shown or passed
+        // How the picture is bent about its pivot, in this order: two drawings are enough to hop and to breathe.
+        Vec2 scale{1, 1};
+        float turn = 0; // degrees against the clock
+        Vec2 shift;     // canvas units
     };
 
     std::string name;
@@ -46,7 +50,7 @@ public:
     // The format:
     //     clip smile fps=8 wrap=once              # loop, loopSection, once, pingPong, randomFrame, randomLoop, single
     //         frame smile
-    //         frame smile_2 event
+    //         frame smile_2 event scale=1,0.9 turn=5 shift=0,12
     //     clip walk fps=12 wrap=loopSection loopStart=2
     //         ...
     // None, and one error with name and line, when it is broken. A picture that is not found leaves its frame empty.
@@ -70,6 +74,8 @@ public:
     bool Playing() const { return playing; }
     const ClipPtr& Current() const { return clip; }
     int Frame() const { return frame; }
+    // As it is shown in a rectangle that the picture fills; nothing before the first Play.
+    void Build(const Rect& place, Color color, std::vector<Quad>& out) const;
     // None before the first Play.
     SpritePtr Sprite() const { return clip && !clip->frames.empty() ? clip->frames[frame].sprite : nullptr; }
 

@@ -23,15 +23,10 @@ struct BundleTest : testing::Test {
                    .pivot = {0.5f, 0},
                    .name = "plum"});
         atlas.Add({.texture = page, .pixels = {0, 0, 4, 4}, .size = {4, 4}, .border = {1, 2, 3, 4}, .name = "frame"});
-        ClipLibrary library;
-        library.clips.push_back({"hop",
-                                 {{atlas.Find("plum")}, {atlas.Find("frame"), true, {1, 0.5f}, 90, {0, 3}}},
-                                 12,
-                                 1,
-                                 Clip::Wrap::LoopSection});
-        return EncodeBundle({{AssetKind::Atlas, "fruit", atlas.Encode()},
-                             {AssetKind::Clips, "clip", library.Encode()},
-                             {AssetKind::File, "note", "hello"}});
+        return EncodeBundle(
+            {{AssetKind::Atlas, "fruit", atlas.Encode()},
+             {AssetKind::Clips, "clip", "clip hop\n frame plum\n frame frame event scale=1,0.5 turn=90 shift=0,3\n"},
+             {AssetKind::File, "note", "hello"}});
     }
 };
 
@@ -57,16 +52,13 @@ TEST_F(BundleTest, HoldsPicturesAndFiles) {
     Ref<const ClipLibrary> clips = bundle->Clips("clip");
     ASSERT_TRUE(clips);
     EXPECT_FALSE(clips->Find("run"));
-    const Clip& hop = *clips->At(clips->IdOf("hop"));
-    EXPECT_EQ(hop.fps, 12);
-    EXPECT_EQ(hop.loopStart, 1);
-    EXPECT_EQ(hop.wrap, Clip::Wrap::LoopSection);
-    ASSERT_EQ(hop.frames.size(), 2u);
-    EXPECT_EQ(hop.frames[0].sprite, plum);
-    EXPECT_TRUE(hop.frames[1].event);
+    ClipPlayer player;
+    player.Play(clips->Find("hop"));
+    EXPECT_EQ(player.Sprite(), plum);
+    player.Step(0.1f);
     // Half as high, a quarter turn to the left about the middle of its 4 x 4, then 3 up.
     std::vector<Quad> quads;
-    BuildClipQuads(hop.frames[1], {0, 0, 4, 4}, {}, quads);
+    player.Build({0, 0, 4, 4}, {}, quads);
     ASSERT_EQ(quads.size(), 1u);
     EXPECT_NEAR(quads[0].corners[0].position.x, 3, 1e-5);
     EXPECT_NEAR(quads[0].corners[0].position.y, 3, 1e-5);
