@@ -225,3 +225,9 @@ def coin(x, y, r, fill=HONEY, mark=""):
     """A coin with a raised rim; `mark` is drawn on it around 0, 0."""
     return circle(x, y, r, fill, INK, max(THIN, r * .16)) + circle(x, y, r * .7, shade(fill, .25), shade(fill, -.25),
                                                                    r * .1) + group(mark, x, y)
+
+
+def thumbnail(art):
+    """150 x 150 of a larger scene, framed: how gardens, shelves and skies are offered."""
+    d = "M24 3 L126 3 Q147 3 147 24 L147 126 Q147 147 126 147 L24 147 Q3 147 3 126 L3 24 Q3 3 24 3 Z"
+    return svg(150, 150, clip(d, art) + rect(3, 3, 144, 144, "none", 21, INK, 6))
