@@ -83,38 +83,60 @@ DrawList::Batch& DrawList::BatchFor(const Texture* texture, const Rect& bounds, 
 }
 
 void DrawList::Add(const Texture* texture, const Quad* quads, int count, const Affine& toWorld, float alpha) {
-    if (alpha <= 0) return;
+    if (alpha <= 0 || count <= 0) return;
     const Texture* page = texture ? texture : theAtlasPages.WhitePage().get();
-    Vec2 white = texture ? Vec2{} : theAtlasPages.WhiteUv();
-    for (const Quad* quad = quads; quad != quads + count; ++quad) {
-        Vertex q[4] = {quad->corners[0], quad->corners[1], quad->corners[2], quad->corners[3]};
-        for (Vertex& corner : q) {
-            corner.position = toWorld(corner.position);
-            if (alpha < 1) corner.a = Faded(corner.a, alpha);
-            if (!texture) corner.uv = white;
-        }
+    size_t start = vertices.size();
+    vertices.insert(vertices.end(), quads->corners, quads->corners + 4 * count);
+    for (size_t i = start; i < vertices.size(); ++i) vertices[i].position = toWorld(vertices[i].position);
+    if (alpha < 1)
+        for (size_t i = start; i < vertices.size(); ++i) vertices[i].a = Faded(vertices[i].a, alpha);
+    if (!texture)
+        for (size_t i = start; i < vertices.size(); ++i) vertices[i].uv = theAtlasPages.WhiteUv();
+
+    // What is wholly inside or outside needs no look at single quads.
+    constexpr Rect anywhere{-1e9f, -1e9f, 2e9f, 2e9f};
+    Rect bounds = clips.empty() ? anywhere : Bounds(&vertices[start], vertices.size() - start);
+    if (clips.empty() || Inside(bounds, clips.back()))
+        Join(page, start, count, bounds, false);
+    else if (clips.back().Overlaps(bounds))
+        AddCut(page, start, count);
+    else
+        vertices.resize(start);
+}
+
+// Quads at the clip's edge: moves those that stay together, as cut ones and lost ones leave gaps.
+void DrawList::AddCut(const Texture* page, size_t start, int count) {
+    const Rect& clip = clips.back();
+    size_t kept = start;
+    for (int i = 0; i < count; ++i) {
+        Vertex* q = &vertices[kept];
+        std::copy_n(&vertices[start + 4 * static_cast<size_t>(i)], 4, q);
         Rect bounds = Bounds(q, 4);
-        bool cut = false;
-        if (!clips.empty()) {
-            const Rect& clip = clips.back();
-            if (!clip.Overlaps(bounds)) continue;
-            cut = !Inside(bounds, clip);
-            if (cut && Upright(q)) {
-                CutAxis(q[0], q[1], q[3], q[2], &Vec2::x, clip.x, clip.Right());
-                CutAxis(q[0], q[1], q[3], q[2], &Vec2::y, clip.y, clip.Top());
-                CutAxis(q[0], q[3], q[1], q[2], &Vec2::x, clip.x, clip.Right());
-                CutAxis(q[0], q[3], q[1], q[2], &Vec2::y, clip.y, clip.Top());
-                bounds = Intersect(bounds, clip);
-                cut = false;
-            }
+        if (!clip.Overlaps(bounds)) continue;
+        bool cut = !Inside(bounds, clip);
+        if (cut && Upright(q)) {
+            CutAxis(q[0], q[1], q[3], q[2], &Vec2::x, clip.x, clip.Right());
+            CutAxis(q[0], q[1], q[3], q[2], &Vec2::y, clip.y, clip.Top());
+            CutAxis(q[0], q[3], q[1], q[2], &Vec2::x, clip.x, clip.Right());
+            CutAxis(q[0], q[3], q[1], q[2], &Vec2::y, clip.y, clip.Top());
+            bounds = Intersect(bounds, clip);
+            cut = false;
         }
-        Batch& batch = BatchFor(page, bounds, cut);
-        int first = batch.vertexCount;
-        vertices.insert(vertices.end(), q, q + 4);
-        indices.insert(indices.end(), {first, first + 1, first + 2, first, first + 2, first + 3});
-        batch.vertexCount += 4;
-        batch.indexCount += 6;
+        Join(page, kept, 1, bounds, cut);
+        kept += 4;
     }
+    vertices.resize(kept);
+}
+
+void DrawList::Join(const Texture* page, size_t firstVertex, int count, const Rect& bounds, bool cut) {
+    Batch& batch = BatchFor(page, bounds, cut);
+    if (batch.vertexCount == 0) batch.firstVertex = static_cast<int>(firstVertex);
+    size_t next = indices.size();
+    indices.resize(next + 6 * static_cast<size_t>(count));
+    for (int i = 0, first = batch.vertexCount; i < count; ++i, first += 4)
+        for (int corner : {0, 1, 2, 0, 2, 3}) indices[next++] = first + corner;
+    batch.vertexCount += 4 * count;
+    batch.indexCount += 6 * count;
 }
 
 void DrawList::AddMesh(const Texture* texture, std::span<const Vertex> mesh, std::span<const int> triangles,

@@ -55,6 +55,8 @@ public:
     const std::vector<Batch>& Batches() const { return batches; }
 
 private:
+    void AddCut(const Texture* page, size_t start, int count);
+    void Join(const Texture* page, size_t firstVertex, int count, const Rect& bounds, bool cut);
     Batch& BatchFor(const Texture* texture, const Rect& bounds, bool cut);
 
     std::vector<Vertex> vertices;

@@ -74,6 +74,12 @@ TEST_F(Drawing, TurnedPicturesAreClippedByTheDevice) {
     EXPECT_EQ(At(-6, 0), "000000");
     EXPECT_EQ(At(12, 0.5f), "ff0000") << "a corner of the turned square";
     EXPECT_EQ(At(9, 9), "000000");
+
+    // What follows without a clip is not held to that one.
+    list.PopClip();
+    Fill({-30, -2, 4, 4}, green);
+    picture = nullptr;
+    EXPECT_EQ(At(-28, 0), "00ff00");
 }
 
 TEST_F(Drawing, ClearPixelsDoNotDarkenEdges) {
