@@ -8,6 +8,7 @@
 #include "engine/input/Input.h"
 #include "engine/net/Http.h"
 #include "engine/platform/App.h"
+#include "engine/platform/Device.h"
 #include "engine/scene/Stage.h"
 #include "engine/text/Numbers.h"
 #include "engine/text/TextLayout.h"
@@ -56,6 +57,7 @@ double Number(const std::vector<std::string>& words, size_t at, std::optional<do
 
 Driver::Driver() {
     theApp.shown = false;
+    theDevice.contained = true;
     commands["wait-for"] = [this](std::vector<std::string> words) {
         if (words.empty()) throw Failure("wait-for TEXT [SECONDS]");
         double limit = Number(words, 1, 10);

@@ -245,6 +245,7 @@ void Http::Poll() {
 
 void Http::Wait(int milliseconds) {
     int count = 0;
+    pool->TakeEnded(); // some end while they are sent, and would wake nobody
     if (pool->ended.empty()) curl_multi_poll(pool->multi, nullptr, 0, milliseconds, &count);
     Poll();
 }
