@@ -1,0 +1,28 @@
+#include <gmock/gmock.h>
+
+#include "engine/asset/Bundle.h"
+#include "engine/base/Log.h"
+#include "pack/Pack.h"
+
+using namespace engine;
+
+// The game's own content has no faults, and the game's own readers open all that is made of it.
+TEST(Content, PacksAndOpens) {
+    const std::filesystem::path out = CONTENT_OUT;
+    ASSERT_THAT(Pack(SOURCE_DIR "/content", out), testing::IsEmpty());
+    int before = theLog.errors, opened = 0;
+    for (const char* folder : {"app", "resource/bundles"})
+        for (const auto& file : std::filesystem::directory_iterator(out / folder))
+            if (file.path().extension() == ".vbdl") {
+                EXPECT_TRUE(Bundle::Open(file.path()));
+                ++opened;
+            }
+    EXPECT_EQ(theLog.errors, before);
+    EXPECT_GT(opened, 50);
+
+    auto family = Bundle::Open(out / "resource/bundles/ani_group_1.vbdl");
+    for (const char* move : {"sprout_1", "sprout_2", "sprout_3"}) EXPECT_TRUE(family->Clips("clip")->Find(move));
+    auto bugs = Bundle::Open(out / "resource/bundles/ladybug_v2.vbdl");
+    EXPECT_TRUE(bugs->Figure("ladybug_SkeletonData"));
+    EXPECT_TRUE(Bundle::Open(out / "resource/bundles/voice_tea.vbdl")->Sound("voice_tea_1"));
+}
