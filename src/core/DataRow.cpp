@@ -90,11 +90,17 @@ Cell DataRow::operator[](std::string_view column) const {
 
 bool DataRow::Has(std::string_view column) const { return Find(column) != nullptr; }
 
-void DataRow::Set(std::string_view name, std::string value) {
-    if (!row) return;
-    int column = row->set->columns->FindOrAdd(name);
+void DataRow::Set(std::string_view column, std::string value) {
     auto text = std::make_unique<const std::string>(std::move(value));
     std::string_view view = *text;
+    Keep(column, std::move(text), view);
+}
+
+void DataRow::Mark(std::string_view column, const char* value) { Keep(column, nullptr, value); }
+
+void DataRow::Keep(std::string_view name, std::unique_ptr<const std::string> text, std::string_view view) {
+    if (!row) return;
+    int column = row->set->columns->FindOrAdd(name);
     for (Row::Own& cell : row->own)
         if (cell.column == column) {
             cell = {column, std::move(text), view};

@@ -41,6 +41,8 @@ public:
     bool Has(std::string_view column) const;
     // Setting a cell of an empty handle does nothing.
     void Set(std::string_view column, std::string value);
+    // The same for a text that lives as long as the program.
+    void Mark(std::string_view column, const char* value);
 
     // The cell as a number; the default for "-" and where there is no such column. Any other text raises DataError.
     int Int(std::string_view column, int byDefault = 0) const;
@@ -55,6 +57,7 @@ private:
     struct Row;
     explicit DataRow(std::shared_ptr<Row> row) : row(std::move(row)) {}
     const std::string_view* Find(std::string_view column) const;
+    void Keep(std::string_view column, std::unique_ptr<const std::string> text, std::string_view view);
     std::shared_ptr<Row> row;
 };
 

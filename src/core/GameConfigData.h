@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "core/ClientConsts.h"
+#include "core/SkinDefaultData.h"
 
 // What is fixed when the game is built: servers, advertising, the log, the keys that files and requests share with
 // their other end. Read once at start from GameConfigData.json beside the program; nothing of it is in the code.
@@ -44,10 +44,11 @@ struct GameConfigData {
     std::string warningVoicePlayText, warningVoicePlayOn = "켜고 시작", warningVoicePlayOff = "끄고 시작";
     // The choice of servers for developers.
     std::string ConnectSelectText, ConnectSelectTestServer, ConnectSelectDevServer;
+    ::SkinDefaultData SkinDefaultData;
     KeySettings Keys;
     std::string SupportMail;
 
-    // Texts may come in several languages ("warningVoicePlayText_eng"); the others serve all.
-    // False, with errors in the log, when the file is missing or something in it is.
-    bool Load(const std::filesystem::path& file, const std::string& language = "kor");
+    // Texts may come in several languages ("warningVoicePlayText_eng"); the unmarked ones serve all others. False, with
+    // one error for each fault, when the file or something in it is missing.
+    bool Load(const std::filesystem::path& file, std::string_view language = "kor");
 };

@@ -12,6 +12,7 @@ public:
     enum class LeaderboardId { Gnarlet = 0, Illust = 1, Story = 2 };
     using Token = std::map<std::string, std::string>; // "id" and "token", for account requests only
 
+    void Created() override; // initialises, where the tables are there already
     // From the tables, each time they are built.
     void Initialize();
     bool IsGameServiceReady() const;

@@ -27,7 +27,7 @@ public:
     std::string SettingLoad(std::string_view name, std::string_view byDefault = "-") const;
     bool SettingLoad_BoolType(std::string_view name, bool byDefault = false) const;
     // Texts and odds around rewarded videos.
-    std::string GetVidReelDB(const std::string& id) const;
+    std::string GetVidReelDB(std::string_view id) const;
     // Of a file that the resource server holds, by its name without extension; 0 when unknown.
     int GetResourceVersion(WebResourceType type, const std::string& fileName) const;
     void SetResourceVersionList(WebResourceType type, std::string_view fileName, int version);
@@ -108,13 +108,13 @@ public:
     std::vector<std::string> NGWords; // words that no name may hold: without blanks, in capitals
 
 private:
-    DataRows Rows(const char* table, bool needed = true) const; // in the player's language
-    void Index(RowIndex& index, const char* table, const char* keyColumn);
+    void CreateSettings();
+    void CreateResourceVersions();
     void CreateSeedList();
     void CreateOrganicSeedList();
     void CreateMakeGnarletList();
-    void CreateGnarletDB(const DataRows& rows, GnarType type, RowIndex& byID);
-    void CreateGnarletLists(const DataRows& seeds, std::unordered_map<std::string, GnarletList>& lists);
+    void CreateGnarletDB(DataRows& rows, GnarType type, RowIndex& byID);
+    GnarletList MakeGnarletList(const DataRow& seed) const;
     void CreateIllustList();
     void CreateStoryList();
     void CreateCollectionRewardList();
@@ -130,19 +130,20 @@ private:
     void CreateRewardData();
     void CreateRePottingData();
     void InitTicketItems();
-    const GnarletList& Counted(std::unordered_map<std::string, GnarletList>& lists, std::string_view seedItemID);
+    using GnarletLists = std::unordered_map<std::string, GnarletList>; // by seed item id
+    static const GnarletList& Counted(GnarletLists& lists, std::string_view seedItemID);
     const RowIndex& Gnarlets(GnarType type) const;
     static GnarType Grade(RewardItemType type);
 
-    std::unordered_map<int, std::string> Text;
-    RowIndex Setting;
-    std::unordered_map<std::string, std::string> VidReel;
+    DataRows textRows; // hold what Text shows
+    std::unordered_map<int, Cell> Text;
+    RowIndex Setting, VidReel;
     std::unordered_map<int, int> AvataIDConvert;
     std::map<WebResourceType, std::unordered_map<std::string, int>> ResourceVersionList;
     RowIndex SeedListByItemID, SeedListByID, SideSeedListByItemID, OrganicSeedListByID, OrganicSeedListByItemID;
     RowIndex GnarListNByID, GnarListRByID, GnarListMByID;
     RowGroups GnarListRByParent;
-    std::unordered_map<std::string, GnarletList> GnarletListInSeed, GnarletListInOrganicSeed;
+    GnarletLists GnarletListInSeed, GnarletListInOrganicSeed;
     RowIndex IllustListData;
     RowGroups IllustListByGroup;
 };

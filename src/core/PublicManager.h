@@ -1,7 +1,6 @@
 #pragma once
 #include "core/GameConfigData.h"
 #include "core/MonoSingleton.h"
-#include "core/SkinDefaultData.h"
 
 class ServerClock;
 class HttpRequester;
@@ -34,5 +33,5 @@ public:
 
     // Filled before the first scene starts; also without a hub, for tests and tools.
     static inline GameConfigData configData;
-    static inline SkinDefaultData skinDefaultData;
+    static inline const SkinDefaultData& skinDefaultData = configData.SkinDefaultData;
 };

@@ -19,6 +19,7 @@ public:
 
 private:
     Task Loading(std::string sceneName);
+    void ShowProgress(float amount);
 
     Node* loadingUI = nullptr;
     Image* loadingBar = nullptr;

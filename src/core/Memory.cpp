@@ -1,0 +1,89 @@
+#include "core/Memory.h"
+
+#include "core/Above.h"
+#include "core/LocalStore.h"
+#include "core/MainSystem.h"
+#include "core/PublicManager.h"
+#include "core/QorExtensions.h"
+#include "core/ServerClock.h"
+#include "engine/text/Utf.h"
+
+Memory& Memory::Instance() {
+    static Memory memory;
+    return memory;
+}
+
+int Memory::ConfigSettingIndex() const {
+    if (GameMode == GameMode::R) return 0;
+    return Load::LoadBool("DevelopmentPath", false) ? 2 : 1;
+}
+
+void Memory::UseConfiguration(const GameConfigData& config) {
+    GameMode = config.GameMode;
+    MarketInfo = config.StoreType_AndroidOnly;
+    BuildVersion = config.Version_CheckNumber;
+    const GameConfigData::UrlSettings* sets[] = {&config.ReleaseServerSetting, &config.TestServerSetting,
+                                                 &config.DevelopmentServerSetting};
+    const GameConfigData::UrlSettings& urls = *sets[ConfigSettingIndex()];
+    serverUrl = urls.GameServerUrl;
+    serverUrl_Resource = urls.ResourceServerUrl;
+    serverUrl_ResFolder = urls.ResourceServerUrl_Res;
+    serverUrl_AssetbundlePath = urls.AssetbundleFolderURL_Android;
+    serverUrl_Notice = urls.NoticeURL;
+    serverUrl_Illust = urls.IllustURL;
+    serverUrl_Logo = urls.LogoURL;
+    AssetBundlesUpdateList = urls.UpdateListCFGs;
+    databaseName = urls.DatabaseName;
+    databaseNameOld = urls.DatabaseNameOld;
+    noticeFileName = urls.NoticeFileName;
+    eventListFileName = urls.EventListFileName;
+}
+
+void Memory::InitDataSettingByOS() {
+    URL_MoreGames = localDB.SettingLoad(MarketInfo == StoreType::A   ? "MoreGamesURL_IOS"
+                                        : MarketInfo == StoreType::O ? "MoreGamesURL_ONE"
+                                                                     : "MoreGamesURL_AOS");
+}
+
+const std::string& Memory::GetLandPath() const {
+    return LangPath.empty() ? PublicManager::configData.DefalutLanguage : LangPath;
+}
+
+OrganicSeedData Memory::LoadOrganicSeedInvenData(int seedItemID) const {
+    auto found = OrganicSeedDatas.find(seedItemID);
+    return found == OrganicSeedDatas.end() ? OrganicSeedData() : found->second;
+}
+
+void Memory::SetSeedIdListInPot() {
+    seedIdListInPot.clear();
+    auto add = [this](std::string seed) {
+        if (std::ranges::find(seedIdListInPot, seed) == seedIdListInPot.end()) seedIdListInPot.push_back(std::move(seed));
+    };
+    for (CooltimeType pot : checkPots)
+        if (auto timer = MainSystem::GetCoolTime(pot)) add(timer->realItemID);
+    for (int id : MainScene::FlowerIds()) {
+        const FlowerData* flower = MainSystem::LoadFlowerData(id);
+        if (flower && flower->gnarletID != "0")
+            add(localDB.GetGnarletData(flower->rareType, flower->gnarletID)["group"]);
+    }
+}
+
+bool Memory::SeedingIdOnPot(CooltimeType pot, std::string_view seedID) {
+    auto timer = MainSystem::GetCoolTime(pot);
+    return timer && timer->realItemID == seedID;
+}
+
+bool Memory::IsRewardEventShownToday(EventTypeCode event) const {
+    auto shown = isRewardEventShownToday.find(event);
+    return shown != isRewardEventShownToday.end() && shown->second == ServerClock::Now().DayCode();
+}
+
+void Memory::UpdateRewardEventShownToday(EventTypeCode event) {
+    isRewardEventShownToday[event] = ServerClock::Now().DayCode();
+}
+
+void Memory::SetSearch_Seed_Word(std::string_view word) { search_seed_word = engine::ToLower(word); }
+
+void Memory::SetSearch_Combine_Word(std::string_view word) { search_combine_word = engine::ToLower(word); }
+
+void Memory::SetSearch_Vezezu_Word(std::string_view word) { search_vezezu_word = engine::ToLower(word); }

@@ -1,0 +1,57 @@
+#include "core/SceneLoadManager.h"
+
+#include "core/AdsManager.h"
+#include "engine/scene/Scenes.h"
+#include "engine/ui/Layouts.h"
+#include "ui/UIControl.h"
+
+void SceneLoadManager::Created() {
+    MonoSingleton::Created();
+    loadingUI = &engine::theLayouts.Build("LoadingScreen", GetNode());
+    if (Node* bar = loadingUI->Find("loadingBar")) loadingBar = bar->Get<Image>();
+    loadingUI->SetActive(false);
+}
+
+void SceneLoadManager::LoadScene(const std::string& sceneName) {
+    loadingUI->SetActive(true);
+    ShowProgress(0);
+    loading.Stop();
+    if (load) load->Cancel();
+    loading = Start(Loading(sceneName));
+}
+
+void SceneLoadManager::ShowProgress(float amount) {
+    fillAmount = amount;
+    if (loadingBar) loadingBar->SetFillAmount(amount);
+}
+
+Task SceneLoadManager::Loading(std::string sceneName) {
+    co_await NextFrame();
+    load = engine::theScenes.Load(sceneName);
+    load->allowActivation = false;
+    // The bar follows the load, ever faster the longer it lags behind, and comes to its end before the scene begins.
+    float lag = 0;
+    while (!load->done) {
+        if (load->failed) {
+            Error("there is no scene " + sceneName);
+            co_return;
+        }
+        lag += theClock.Delta();
+        const float progress = load->progress < 0.9f ? load->progress : 1;
+        ShowProgress(fillAmount + (progress - fillAmount) * std::min(lag, 1.f));
+        if (progress == 1 && fillAmount == 1) {
+            load->allowActivation = true;
+            load.reset();
+            loadingUI->SetActive(false);
+            co_return;
+        }
+        if (progress < 1 && fillAmount >= progress) lag = 0;
+        co_await NextFrame();
+    }
+}
+
+void SceneLoadManager::RestartGame() {
+    UIControl::SetEnableSystem(false);
+    AdsManager::Instance().CleanUpAdmob();
+    LoadScene("5_restart");
+}

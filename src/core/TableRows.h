@@ -1,0 +1,11 @@
+#pragma once
+#include "core/QorDataAssetManager.h"
+#include "core/RowIndex.h"
+
+// How LocalDB reads its tables.
+
+// In the player's language. Raises DataError for a table that is missing or empty.
+DataRows TableRows(const std::string& table);
+// The same for tables that may be missing.
+DataRows OptionalTableRows(const std::string& table);
+void IndexRows(RowIndex& index, const DataRows& rows, std::string_view keyColumn);
