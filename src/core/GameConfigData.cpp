@@ -9,7 +9,8 @@ namespace {
 // Reads the members of one object and says which are missing.
 class Reader {
 public:
-    Reader(engine::JsonValue object, std::string path, bool& good) : object(object), path(std::move(path)), good(good) {}
+    Reader(engine::JsonValue object, std::string path, bool& good)
+        : object(object), path(std::move(path)), good(good) {}
 
     engine::JsonValue Find(const char* name) {
         engine::JsonValue value = object[name];

@@ -127,6 +127,6 @@ void LocalDB::CreateNGWords() {
 void LocalDB::CreateConditionData() {
     Conditions.ConditionList.clear();
     for (const DataRow& row : TableRows(DBNames::CONDITIONS))
-        Conditions.AddData(row["key"], {static_cast<ConditionType>(row.Int("check_type")), row.Int("check_id"),
-                                        row.Int("check_cnt")});
+        Conditions.AddData(
+            row["key"], {static_cast<ConditionType>(row.Int("check_type")), row.Int("check_id"), row.Int("check_cnt")});
 }

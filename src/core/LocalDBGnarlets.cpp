@@ -6,7 +6,8 @@
 
 void LocalDB::CreateSeedList() {
     SeedList = TableRows(DBNames::SEED_LIST);
-    for (DataRows* list : {&NormalSeedList, &SideSeedList, &EventSeedList, &RandomSeeds, &RotationSeeds, &HouseSeedList})
+    for (DataRows* list :
+         {&NormalSeedList, &SideSeedList, &EventSeedList, &RandomSeeds, &RotationSeeds, &HouseSeedList})
         list->clear();
     SeedListByItemID.Clear();
     SideSeedListByItemID.Clear();
@@ -31,7 +32,8 @@ void LocalDB::CreateSeedList() {
 
 void LocalDB::CreateOrganicSeedList() {
     OrganicSeedList.clear();
-    if (SettingLoad_BoolType("organic_seed_use")) OrganicSeedList = Select(TableRows(DBNames::ORGARNIC_LIST), "show", "0", true);
+    if (SettingLoad_BoolType("organic_seed_use"))
+        OrganicSeedList = Select(TableRows(DBNames::ORGARNIC_LIST), "show", "0", true);
     IndexRows(OrganicSeedListByItemID, OrganicSeedList, "item_id");
     IndexRows(OrganicSeedListByID, OrganicSeedList, "id");
     for (const DataRow& seed : OrganicSeedList)
@@ -133,6 +135,8 @@ GnarType LocalDB::Grade(RewardItemType type) {
 DataRows LocalDB::GetGnarletDataWithFilter(GnarType type, std::string_view column, std::string_view value,
                                            bool except) const {
     if (type == GnarType::Avata) return {};
-    return Select(type == GnarType::Normal ? GnarListN : type == GnarType::Rare ? GnarListR : GnarListM, column, value,
-                  except);
+    return Select(type == GnarType::Normal ? GnarListN
+                  : type == GnarType::Rare ? GnarListR
+                                           : GnarListM,
+                  column, value, except);
 }

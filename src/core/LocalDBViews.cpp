@@ -68,9 +68,7 @@ void LocalDB::CreateCollectionRewardList() {
     }
 }
 
-void LocalDB::InitCollectionRewardList() {
-    CollectionDataForCatetory = {{"1", {}}, {"2", {}}, {"3", {}}, {"4", {}}};
-}
+void LocalDB::InitCollectionRewardList() { CollectionDataForCatetory = {{"1", {}}, {"2", {}}, {"3", {}}, {"4", {}}}; }
 
 void LocalDB::CreateEquipItemData() {
     EquipData.Data = TableRows(DBNames::EQUIP_ITEMS);
@@ -144,7 +142,8 @@ void LocalDB::CreateGameServiceData() {
 }
 
 void LocalDB::CreateRewardData() {
-    const std::string eventVersion = SettingLoad("event_daily_version"), newbieVersion = SettingLoad("newbie_daily_version");
+    const std::string eventVersion = SettingLoad("event_daily_version"),
+                      newbieVersion = SettingLoad("newbie_daily_version");
     LoginReward_Event.rewardList.clear();
     LoginReward_Newbie.rewardList.clear();
     LoginReward_Newbie.maxRewardCount = 0;

@@ -57,7 +57,8 @@ OrganicSeedData Memory::LoadOrganicSeedInvenData(int seedItemID) const {
 void Memory::SetSeedIdListInPot() {
     seedIdListInPot.clear();
     auto add = [this](std::string seed) {
-        if (std::ranges::find(seedIdListInPot, seed) == seedIdListInPot.end()) seedIdListInPot.push_back(std::move(seed));
+        if (std::ranges::find(seedIdListInPot, seed) == seedIdListInPot.end())
+            seedIdListInPot.push_back(std::move(seed));
     };
     for (CooltimeType pot : checkPots)
         if (auto timer = MainSystem::GetCoolTime(pot)) add(timer->realItemID);

@@ -104,6 +104,12 @@ public:
     void SetSkinPot(bool isDay, int potID); // gives an undressed pot the default
     // After the server has changed one.
     void UpdateSkinInfo(const response_update_garden_skin& result);
+    response_garden_skin_data::garden_skin& SkinsAt(bool isDay) {
+        return isDay ? GardenSkinInfo.day : GardenSkinInfo.night;
+    }
+    const response_garden_skin_data::garden_skin& SkinsAt(bool isDay) const {
+        return isDay ? GardenSkinInfo.day : GardenSkinInfo.night;
+    }
 
     // The treasure hunt.
     DataRows TreasureGnarletList; // those who walk

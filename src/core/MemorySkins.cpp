@@ -15,12 +15,18 @@ struct Place {
 
 Place PlaceOf(Memory::SkinPlace place) {
     switch (place) {
-        case Memory::SkinPlace::GARDEN_BG: return {&Skins::background_1, SkinType::GardenBG};
-        case Memory::SkinPlace::TABLE: return {&Skins::table_1, SkinType::GardenTable};
-        case Memory::SkinPlace::TOWN_BG: return {&Skins::town_1, SkinType::TownBG};
-        case Memory::SkinPlace::TOWN_FLOOR: return {&Skins::floor_1, SkinType::TownFloor};
-        case Memory::SkinPlace::SPRINKLER: return {&Skins::sprinkler_1, SkinType::Sprinkler};
-        case Memory::SkinPlace::WOBRIN: break;
+    case Memory::SkinPlace::GARDEN_BG:
+        return {&Skins::background_1, SkinType::GardenBG};
+    case Memory::SkinPlace::TABLE:
+        return {&Skins::table_1, SkinType::GardenTable};
+    case Memory::SkinPlace::TOWN_BG:
+        return {&Skins::town_1, SkinType::TownBG};
+    case Memory::SkinPlace::TOWN_FLOOR:
+        return {&Skins::floor_1, SkinType::TownFloor};
+    case Memory::SkinPlace::SPRINKLER:
+        return {&Skins::sprinkler_1, SkinType::Sprinkler};
+    case Memory::SkinPlace::WOBRIN:
+        break;
     }
     return {&Skins::wobrin_1, SkinType::WobrinSkin};
 }
@@ -39,14 +45,22 @@ int32_t Skins::*SetField(int slot) {
 // As the server numbers them; null for what it does not know.
 int32_t Skins::*ServerField(int type, int location) {
     switch (type) {
-        case 1: return &Skins::background_1;
-        case 2: return &Skins::table_1;
-        case 3: return PotField(location);
-        case 4: return &Skins::town_1;
-        case 5: return &Skins::floor_1;
-        case 6: return &Skins::sprinkler_1;
-        case 7: return &Skins::wobrin_1;
-        case 8: return SetField(location);
+    case 1:
+        return &Skins::background_1;
+    case 2:
+        return &Skins::table_1;
+    case 3:
+        return PotField(location);
+    case 4:
+        return &Skins::town_1;
+    case 5:
+        return &Skins::floor_1;
+    case 6:
+        return &Skins::sprinkler_1;
+    case 7:
+        return &Skins::wobrin_1;
+    case 8:
+        return SetField(location);
     }
     return nullptr;
 }
@@ -56,25 +70,25 @@ const std::string& Default(SkinType type) { return PublicManager::skinDefaultDat
 } // namespace
 
 std::string Memory::Skin(SkinPlace place, bool isDay) const {
-    return std::to_string((isDay ? GardenSkinInfo.day : GardenSkinInfo.night).*PlaceOf(place).field);
+    return std::to_string(SkinsAt(isDay).*PlaceOf(place).field);
 }
 
 void Memory::SetSkin(SkinPlace place, bool isDay, std::string_view itemID) {
     auto [field, dress] = PlaceOf(place);
-    (isDay ? GardenSkinInfo.day : GardenSkinInfo.night).*field =
+    SkinsAt(isDay).*field =
         QorExtensions::ToInt(itemID == "0" ? std::string_view(Default(dress)) : itemID);
 }
 
 std::string Memory::SKIN_POT(bool isDay, int potID) const {
     auto field = PotField(potID);
-    int id = field ? (isDay ? GardenSkinInfo.day : GardenSkinInfo.night).*field : 0;
+    int id = field ? SkinsAt(isDay).*field : 0;
     return id == 0 ? Default(SkinType::Pot) : std::to_string(id);
 }
 
 void Memory::SetSkinPot(bool isDay, int potID) {
     auto field = PotField(potID);
     if (!field) return;
-    int32_t& id = (isDay ? GardenSkinInfo.day : GardenSkinInfo.night).*field;
+    int32_t& id = SkinsAt(isDay).*field;
     if (id == 0) id = QorExtensions::ToInt(Default(SkinType::Pot));
 }
 
@@ -82,7 +96,7 @@ void Memory::UpdateSkinInfo(const response_update_garden_skin& result) {
     auto field = ServerField(result.skin_type, result.skin_location);
     if (!field) return;
     const bool isDay = result.day_night == 0;
-    (isDay ? GardenSkinInfo.day : GardenSkinInfo.night).*field = result.skin_id;
+    SkinsAt(isDay).*field = result.skin_id;
     if (field == &Skins::background_1) // the title shows it before anybody has signed in
         MainSystem::Instance().SaveLocal_String(
             isDay ? SaveKeyName::LOCAL_TITLE_BG_KEY_DAY : SaveKeyName::LOCAL_TITLE_BG_KEY_NIGHT, result.skin_id);

@@ -1,7 +1,7 @@
 #pragma once
-#include "core/ClientConsts.h"
-
 #include <string>
+
+#include "core/ClientConsts.h"
 
 namespace engine {
 class JsonValue;

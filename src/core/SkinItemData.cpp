@@ -39,10 +39,12 @@ bool SkinItemData::IsHavingSkinItem(SkinType type, std::string_view itemId) cons
 }
 
 DataRows SkinItemData::GetSkinSetList() const {
-    constexpr std::pair<SkinType, const char*> parts[] = {
-        {SkinType::GardenBG, "garden_id"},           {SkinType::GardenTable, "table_id"},
-        {SkinType::Pot, "pot_id"},                   {SkinType::RotationPot, "rotation_pot_id"},
-        {SkinType::Sprinkler, "sprinkler_id"},       {SkinType::WobrinSkin, "wobrin_id"}};
+    constexpr std::pair<SkinType, const char*> parts[] = {{SkinType::GardenBG, "garden_id"},
+                                                          {SkinType::GardenTable, "table_id"},
+                                                          {SkinType::Pot, "pot_id"},
+                                                          {SkinType::RotationPot, "rotation_pot_id"},
+                                                          {SkinType::Sprinkler, "sprinkler_id"},
+                                                          {SkinType::WobrinSkin, "wobrin_id"}};
     DataRows shown;
     for (const DataRow& set : SetData) {
         auto owned = [&](const auto& part) { return IsHavingSkinItem(part.first, set[part.second]); };

@@ -1,7 +1,8 @@
 #include "core/StoryData.h"
 
 namespace {
-DataRows Lines(const std::unordered_map<std::string, DataRows>& tables, const std::string& table, std::string_view key) {
+DataRows Lines(const std::unordered_map<std::string, DataRows>& tables, const std::string& table,
+               std::string_view key) {
     auto found = tables.find(table);
     return found == tables.end() ? DataRows() : Select(found->second, "key", key);
 }

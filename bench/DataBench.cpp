@@ -1,0 +1,61 @@
+// The game's data: how much time goes beyond what reading the file takes in any case.
+#include <filesystem>
+
+#include "Bench.h"
+#include "core/Memory.h"
+#include "core/PWDBLoader.h"
+#include "core/PublicManager.h"
+#include "core/QorDataAssetManager.h"
+#include "engine/store/Json.h"
+#include "pack/Tables.h"
+
+namespace {
+
+// All tables into the views, against deciphering, unpacking and scanning the same file.
+double DataRatio() {
+    PublicManager::configData.Load(SOURCE_DIR "/content/config/GameConfigData.json");
+    const std::string key = PublicManager::configData.Keys.DataFileKey;
+    Faults faults;
+    const std::string file = EncodeDataFile(ReadTables(SOURCE_DIR "/content/tables", faults), key);
+    LocalDB& db = Memory::Instance().localDB;
+    Pair times = QuickestOf(
+        60,
+        [&] {
+            QorDataAssetManager& manager = QorDataAssetManager::Instance();
+            manager.ResetQorDatabase();
+            for (auto& [name, table] : PWDBLoader::ParseAndBuildTables(PWDBLoader::Decipher(file, key)))
+                manager.UpdateDB(name, table);
+            db.InitDB();
+            db.TownData.InitData();
+        },
+        [&] { engine::JsonDocument::Parse(PWDBLoader::Decipher(file, key)); });
+    return times.first / times.second;
+}
+const BenchEntry data("game data against its bare scan", 2, DataRatio);
+
+// A row found by its id in a table of a hundred thousand rows, against one of a hundred.
+double LookupRatio() {
+    auto indexed = [](int rows) {
+        auto table = std::make_shared<QorDataAssetDB>(std::vector<std::string>{"id"});
+        for (int i = 0; i < rows; ++i) table->Cells().push_back(*new std::string(std::to_string(i)));
+        QorDataAssetManager::Instance().UpdateDB("db_bench", table);
+        RowIndex index;
+        for (const DataRow& row : QorDataAssetManager::Instance().FindList("db_bench")) index.Add(row, "id");
+        return index;
+    };
+    const RowIndex large = indexed(100000), small = indexed(100);
+    // The same few ids, so that both sides find them in the processor's cache.
+    auto find = [](const RowIndex& index) {
+        return [&index] {
+            size_t found = 0;
+            for (int i = 0; i < 200000; ++i)
+                found += index[std::string_view("0123456789").substr(size_t(i) % 9, 1)] ? 1 : 0;
+            if (found != 200000) std::abort();
+        };
+    };
+    Pair times = QuickestOf(20, find(large), find(small));
+    return times.first / times.second;
+}
+const BenchEntry lookup("a row by id: 100000 rows against 100", 1.3, LookupRatio);
+
+} // namespace
