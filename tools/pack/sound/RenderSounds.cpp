@@ -19,7 +19,7 @@ namespace sound {
 namespace {
 
 // Raise it when the same texts sound different: everything is made again.
-constexpr int synthesiser = 1;
+constexpr int synthesiser = 2;
 
 struct Job {
     std::string name;
@@ -61,10 +61,10 @@ std::string Content(const Line& line) {
     return content + '\n';
 }
 
-// An effect is a line "effect NAME loudness=-20 room=0.1" and below it one line a note:
+// An effect is a line "effect NAME loudness=-18 room=0.1" and below it one line a note:
 //   seconds instrument pitch[>pitch it glides to] loudness [seconds it is held]
 void PlayEffect(const Block& block, const Instruments& instruments, const fs::path& file) {
-    float loudness = -20, room = 0.08f;
+    float loudness = -18, room = 0.08f;
     for (const auto& [key, value] : block.head.settings) {
         if (key == "loudness")
             loudness = Number(block.head, value);
@@ -101,7 +101,7 @@ void SpeakPhrase(const Creature& creature, const Line& line, const fs::path& fil
     dry.Add(spoken, 0, 1, 0);
     Stereo wet = dry;
     AddRoom(dry, 0.5f, 0.05f, false, wet);
-    Master(wet, -20, Measure::Moment);
+    Master(wet, -17, Measure::Moment);
     TrimEnd(wet);
     WriteOgg(file, wet, 0.2f, true);
 }
