@@ -1,6 +1,7 @@
 #include <charconv>
 #include <set>
 
+#include "pack/Art.h"
 #include "pack/Rules.h"
 #include "pack/Tables.h"
 
@@ -292,3 +293,24 @@ private:
 } // namespace
 
 void CheckTables(const Tables& tables, Faults& faults) { Check(tables, faults).Run(); }
+
+void CheckPictures(const Tables& tables, const Drawings& drawings, Faults& faults) {
+    std::map<std::string, std::set<std::string>, std::less<>> drawn;
+    for (const auto& [group, files] : drawings)
+        for (const auto& file : files) drawn[group].insert(file.stem().string());
+    for (const NamedPicture& named : namedPictures) {
+        auto found = tables.find(named.table);
+        if (found == tables.end()) continue;
+        const Table& table = found->second;
+        for (std::string_view column : Words(named.columns))
+            for (const Table::Row& row : table.rows) {
+                const std::string& cell = table.Cell(row, column);
+                if (cell == "-" || !Holds(table, row, named.when)) continue;
+                std::string picture(named.pattern);
+                picture.replace(picture.find("{}"), 2, cell);
+                if (!drawn[std::string(named.group)].contains(picture))
+                    faults.push_back(
+                        table.Fault(row, column, "nothing draws " + std::string(named.group) + "/" + picture));
+            }
+    }
+}

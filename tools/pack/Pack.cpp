@@ -2,6 +2,7 @@
 
 #include <iostream>
 
+#include "engine/store/Xml.h"
 #include "pack/Data.h"
 #include "pack/sound/RenderSounds.h"
 
@@ -24,9 +25,19 @@ void CopyFolder(const fs::path& from, const std::string& to, Ledger& ledger, con
     }
 }
 
-void WriteList(const std::string& name, const std::vector<PackedBundle>& files, Ledger& ledger, const fs::path& out) {
-    std::string output = "resource/bundles/" + name, list = WriteUpdateList(files);
-    if (ledger.Outdated(output, Digest().Add(list))) MustWrite(out / output, list);
+// By this file a running game learns that its data is no longer the newest.
+std::string ContentVersion(const Tables& tables) {
+    const Table& settings = tables.at("db_setting");
+    auto row = std::ranges::find_if(
+        settings.rows, [&](const Table::Row& row) { return settings.Cell(row, "name") == "Version_contents"; });
+    pugi::xml_document document;
+    document.append_child("content").append_child("version").append_attribute("value") =
+        settings.Cell(*row, "value").c_str();
+    return engine::WriteXml(document);
+}
+
+void WriteText(const std::string& output, const std::string& text, Ledger& ledger, const fs::path& out) {
+    if (ledger.Outdated(output, Digest().Add(text))) MustWrite(out / output, text);
 }
 
 } // namespace
@@ -35,16 +46,23 @@ Faults Pack(const fs::path& content, const fs::path& out) {
     Faults faults;
     Tables tables = ReadTables(content / "tables", faults);
     if (faults.empty()) CheckTables(tables, faults);
+    Drawings drawings;
+    if (faults.empty()) {
+        drawings = DrawArt(content, out / ".cache/art");
+        CheckPictures(tables, drawings, faults);
+    }
     if (!faults.empty()) return faults;
 
     Ledger ledger(out, out / ".cache/edition" / edition);
     Names names = ReadNames(content);
     const fs::path sounds = out / ".cache/sound";
     RenderSounds(content / "sound", sounds);
-    Drawings drawings = DrawArt(content, out / ".cache/art");
     std::vector<SinglePicture> pictures = PackSingles(drawings, ledger, out);
-    WriteList(names.dataList, PackData(tables, names, pictures, ledger, out), ledger, out);
-    WriteList(names.bundleList, PackBundles(content, tables, drawings, sounds, ledger, out), ledger, out);
+    const std::string served = "resource/bundles/";
+    WriteText(served + names.dataList, WriteUpdateList(PackData(tables, names, pictures, ledger, out)), ledger, out);
+    WriteText(served + names.bundleList, WriteUpdateList(PackBundles(content, tables, drawings, sounds, ledger, out)),
+              ledger, out);
+    WriteText(served + "Con_Version.cfg", ContentVersion(tables), ledger, out);
 
     CopyFolder(content / "config/files", "resource", ledger, out);
     CopyFolder(content / "ui", "app/ui", ledger, out);

@@ -390,3 +390,51 @@ inline constexpr NeededSetting neededSettings[] = {
     {"remove_friend_use_item", Value::Flag},
     {"explorer_reduce_gogo", Value::Flag},
 };
+
+// Pictures that rows name: each must be drawn, in that group. `{}` in the pattern stands for the cell.
+struct NamedPicture {
+    std::string_view table, columns, group;
+    std::string_view pattern = "{}";
+    std::string_view when = "";
+};
+inline constexpr NamedPicture namedPictures[] = {
+    {"db_seed_list_v2", "sprite", "icons"},
+    {"db_seed_list_v2", "house", "towns", "day_house_{}_1"},
+    {"db_seed_list_v2", "house", "towns", "night_house_{}_3"},
+    {"db_organic_seed_list", "sprite", "icons"},
+    {"db_organic_seed_list", "house", "towns", "day_house_{}_1"},
+    {"db_gnar_list_normal", "sprite", "micons"},
+    {"db_gnar_list_normal", "sprite", "gnarlt"},
+    {"db_gnar_list_normal", "anime_clip", "effects", "{}_2"},
+    {"db_gnar_list_rare", "sprite", "micons"},
+    {"db_gnar_list_rare", "sprite", "gnarlt"},
+    {"db_gnar_list_rare", "anime_clip", "effects", "{}_2"},
+    {"db_gnar_list_mix", "sprite", "micons"},
+    {"db_gnar_list_mix", "sprite", "gnarlt"},
+    {"db_gnar_list_mix", "anime_clip", "effects", "{}_2"},
+    {"db_gnar_list_mix", "object_name", "towns"},
+    {"db_inventory_item_list", "icon", "icons"},
+    {"db_combine_mate_list_v2", "icon", "icons"},
+    {"db_gacha_machine", "machine_sprite machine_icon", "icons"},
+    {"db_store_item", "icon", "icons"},
+    {"db_friend_invite", "icon", "icons"},
+    {"db_illust_list_v2", "file_name", "iicons"},
+    {"db_illust_list_v2", "file_name illust_avata", "collections"},
+    {"db_story_list", "story_bg_no", "story_bg", "story_bg_{}"},
+    {"db_vezezu_list", "vezezu_bg_no", "story_bg", "story_bg_{}"},
+    {"db_collection_reward", "sprite_1 sprite_2 sprite_3", "collections"},
+    {"db_house_block", "sprite_name", "towns"},
+    {"db_equip_item", "clip_name effect_clip", "equip"},
+    {"db_vip", "clip_name", "equip"},
+    {"db_treasure_item", "target_sprite", "treasure", "TR_Target_{}"},
+    {"db_item_skins", "sprite", "skins", "{}", "type=0|1|2|3|6"},
+    {"db_item_skins", "item_id", "gardens", "Garden_BG_{}_0", "type=2"},
+    {"db_item_skins", "item_id", "gardens", "Garden_BG_{}_1", "type=2"},
+    {"db_item_skins", "item_id", "gardens", "Garden_BG_Table_{}", "type=3"},
+    {"db_item_skins", "sprite", "town", "{}_day", "type=4|5"},
+    {"db_item_skins", "sprite", "town", "{}_night", "type=4|5"},
+    {"db_item_skins", "sprite", "towns", "day_{}", "type=7"},
+    {"db_item_skins", "sprite", "towns", "night_{}", "type=7"},
+    {"db_item_skins", "sprite", "icons", "{}", "type=8"},
+    {"db_item_skins_set", "sprite", "skins"},
+};

@@ -47,12 +47,10 @@ public:
         std::ifstream stream(path, std::ios::binary);
         std::ostringstream all;
         all << stream.rdbuf();
-        text = all.str();
-        result = document.load_buffer(text.data(), text.size());
-        if (!stream || !result) {
-            LayoutElement here{.kind = {}, .file = name, .line = LineAt(result.offset)};
-            layouts.Report(here, stream ? result.description() : "can't be read");
-        }
+        Parse(all.str(), bool(stream));
+    }
+    LayoutParser(Layouts& layouts, const std::string& file, std::string xml) : layouts(layouts), name(file + ".xml") {
+        Parse(std::move(xml), true);
     }
 
     pugi::xml_node Root() const { return result ? document.document_element() : pugi::xml_node(); }
@@ -90,6 +88,14 @@ public:
     }
 
 private:
+    void Parse(std::string xml, bool found) {
+        text = std::move(xml);
+        result = document.load_buffer(text.data(), text.size());
+        if (found && result) return;
+        LayoutElement here{.kind = {}, .file = name, .line = LineAt(result.offset)};
+        layouts.Report(here, found ? result.description() : "can't be read");
+    }
+
     int LineAt(ptrdiff_t offset) const {
         size_t end = std::min(static_cast<size_t>(std::max<ptrdiff_t>(offset, 0)), text.size());
         return 1 + static_cast<int>(std::count(text.begin(), text.begin() + static_cast<ptrdiff_t>(end), '\n'));
@@ -140,7 +146,8 @@ const LayoutElement* Layouts::Read(const std::string& file) {
     std::filesystem::path path = file + ".xml";
     for (auto& folder : folders)
         if (std::filesystem::exists(folder / (file + ".xml"))) path = folder / (file + ".xml");
-    LayoutParser parser(*this, path);
+    auto text = provided.find(file);
+    LayoutParser parser = text == provided.end() ? LayoutParser(*this, path) : LayoutParser(*this, file, text->second);
     if (!parser.Root()) return nullptr;
     std::string outer = std::exchange(reading, file);
     auto element = std::make_unique<LayoutElement>(parser.Element(parser.Root()));

@@ -48,6 +48,12 @@ public:
     // Layout files that are not found there are looked for here.
     void AddFolder(const std::filesystem::path& more) { folders.push_back(more); }
 
+    // A layout that doesn't lie in a folder, such as the template of a downloaded effect.
+    void Provide(const std::string& file, std::string xml) {
+        files.erase(file);
+        provided[file] = std::move(xml);
+    }
+
     // Builds the file's tree below `parent`. Every mistake is one error that names file, line and field, and the rest
     // still stands. A file that can't be read gives an empty node.
     Node& Build(const std::string& file, Node& parent);
@@ -69,6 +75,7 @@ private:
 
     std::vector<std::filesystem::path> folders;
     std::unordered_map<std::string, std::unique_ptr<LayoutElement>> files;
+    std::unordered_map<std::string, std::string> provided; // as text
     std::unordered_map<std::string, LayoutElement> styles;
     std::string reading; // the file being read
     friend class LayoutParser;
