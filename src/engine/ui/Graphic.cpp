@@ -10,11 +10,13 @@ void Graphic::Fields(FieldList& f) { f("color", color)("touch", takesTouches); }
 
 void Graphic::Show(DrawList& list, float alpha) {
     if (!list.Visible(GetNode().WorldRect())) return;
-    if (stale || color != builtColor) {
+    bool blurred = letters && builtScale != Font::ScreenScale();
+    if (stale || blurred || color != builtColor) {
         quads.clear();
         runs.clear();
         stale = false;
         builtColor = color;
+        builtScale = Font::ScreenScale();
         Build(quads, runs);
     }
     Affine place = letters ? OnWholePixels(GetNode().World()) : GetNode().World();

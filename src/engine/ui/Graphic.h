@@ -28,6 +28,7 @@ private:
     std::vector<Quad> quads;
     std::vector<QuadRun> runs;
     Color builtColor;
+    float builtScale = 0;
     bool stale = true;
 };
 
