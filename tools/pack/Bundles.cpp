@@ -137,7 +137,7 @@ std::vector<PackedBundle> PackBundles(const fs::path& content, const Tables& tab
     plans[bundleFolder + "ladybug_v2.vbdl"].files.push_back(
         {AssetKind::Figure, content / "figures/ladybug.txt", "ladybug_SkeletonData"});
     for (const fs::path& effect : FilesIn(content / "fx"))
-        plans[bundleFolder + "main_fx.vbdl"].files.push_back({AssetKind::Effect, effect});
+        plans[bundleFolder + "main_fx.vbdl"].files.push_back({AssetKind::File, effect});
 
     std::vector<std::pair<std::string, const Plan*>> jobs;
     for (const auto& [output, plan] : plans) jobs.emplace_back(output, &plan);

@@ -298,6 +298,11 @@ void CheckPictures(const Tables& tables, const Drawings& drawings, Faults& fault
     std::map<std::string, std::set<std::string>, std::less<>> drawn;
     for (const auto& [group, files] : drawings)
         for (const auto& file : files) drawn[group].insert(file.stem().string());
+    for (const NeededPictures& needed : neededPictures)
+        for (std::string_view name : Words(needed.names))
+            if (!drawn[std::string(needed.group)].contains(std::string(name)))
+                faults.push_back("content/art: nothing draws " + std::string(needed.group) + "/" + std::string(name) +
+                                 ", which the game needs");
     for (const NamedPicture& named : namedPictures) {
         auto found = tables.find(named.table);
         if (found == tables.end()) continue;

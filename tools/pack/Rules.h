@@ -399,6 +399,7 @@ struct NamedPicture {
 };
 inline constexpr NamedPicture namedPictures[] = {
     {"db_seed_list_v2", "sprite", "icons"},
+    {"db_seed_list_v2", "sprite", "icons", "time_{}", "seed_type=seed|side_seed|event_seed|random"},
     {"db_seed_list_v2", "house", "towns", "day_house_{}_1"},
     {"db_seed_list_v2", "house", "towns", "night_house_{}_3"},
     {"db_organic_seed_list", "sprite", "icons"},
@@ -437,4 +438,20 @@ inline constexpr NamedPicture namedPictures[] = {
     {"db_item_skins", "sprite", "towns", "night_{}", "type=7"},
     {"db_item_skins", "sprite", "icons", "{}", "type=8"},
     {"db_item_skins_set", "sprite", "skins"},
+};
+
+// Pictures that the game itself names.
+struct NeededPictures {
+    std::string_view group, names;
+};
+inline constexpr NeededPictures neededPictures[] = {
+    {"icons",
+     "icon_currency_cash icon_currency_coin icon_currency_star icon_coin_04 icon_star_04 icon_star_05 UI_present_icon "
+     "seed_garden ui_type_icon_organic ui_type_icon_side ui_type_icon_rare ui_type_icon_rareplus Vezezu_WorldMap1 "
+     "Vezezu_Flowerisland house_empty Line_01 time_seed_rotation"},
+    {"ui", "ui_title_new ui_title_master ui_button_friend_delete_on ui_button_friend_delete_off"},
+    {"micons", "empty_n empty_r empty_r_organic gnarlet_lock"},
+    {"equip", "0_add_button"},
+    {"treasure", "TR_Target_Default"},
+    {"notice", "permissioninfo_v2 serverInfo_1 serverInfo_2 serverInfo_3"},
 };

@@ -46,7 +46,7 @@ private:
     std::string_view rest;
 };
 
-enum class AssetKind : uint8_t { File, Atlas, Clips, Figure, Sound, Effect };
+enum class AssetKind : uint8_t { File, Atlas, Clips, Figure, Sound };
 
 // What lies under one name in a bundle, still as bytes.
 struct BundleEntry {
