@@ -1,0 +1,45 @@
+#include "GameData.h"
+
+#include <algorithm>
+
+#include "core/ClientConsts.h"
+#include "core/DataRowSet.h"
+#include "core/PWDBLoader.h"
+#include "engine/store/Files.h"
+#include "engine/text/Numbers.h"
+
+GameData::GameData(const std::filesystem::path& file, const std::string& key) {
+    auto bytes = engine::ReadFile(file);
+    if (!bytes || bytes->size() < 12 || !bytes->starts_with("PWDB"))
+        throw std::runtime_error(file.string() + " is no game data file; tools/pack writes it");
+    for (const auto& [name, table] : PWDBLoader::ParseAndBuildTables(PWDBLoader::Decipher(*bytes, key)))
+        tables[name] = DataRowSet::Query(*table, "");
+}
+
+const DataRows& GameData::Rows(const std::string& table) const {
+    static const DataRows none;
+    auto found = tables.find(table);
+    return found == tables.end() ? none : found->second;
+}
+
+DataRow GameData::Find(const std::string& table, const std::string& column, std::string_view value) const {
+    auto [index, isNew] = indexes.try_emplace({table, column});
+    if (isNew)
+        for (const DataRow& row : Rows(table)) index->second.AddFirst(row, column);
+    return index->second[value];
+}
+
+int GameData::Highest(const std::string& table, const std::string& column) const {
+    int highest = 0;
+    for (const DataRow& row : Rows(table)) highest = std::max(highest, engine::ParseInt(row[column]).value_or(0));
+    return highest;
+}
+
+std::string GameData::Setting(std::string_view name, std::string_view byDefault) const {
+    DataRow row = Find(DBNames::SETTING, "name", name);
+    return std::string(row ? row["value"] : Cell(byDefault));
+}
+
+int GameData::SettingInt(std::string_view name, int byDefault) const {
+    return engine::ParseInt(Setting(name)).value_or(byDefault);
+}

@@ -1,0 +1,31 @@
+#pragma once
+#include <filesystem>
+#include <map>
+
+#include "core/RowIndex.h"
+
+// The same data tables as the players have: what the server charges, gives and allows is read here, not taken from
+// requests.
+class GameData {
+public:
+    // `file` is the game data file that is delivered; raises DataError or std::runtime_error.
+    GameData(const std::filesystem::path& file, const std::string& key);
+
+    // All rows of one of DBNames; none where there is no such table.
+    const DataRows& Rows(const std::string& table) const;
+    // The row whose cell reads so (the first of several); an empty row otherwise. Quick, however long the table.
+    DataRow Find(const std::string& table, const std::string& column, std::string_view value) const;
+    DataRow Find(const std::string& table, const std::string& column, int64_t value) const {
+        return Find(table, column, std::string_view(std::to_string(value)));
+    }
+    DataRow ById(const std::string& table, int64_t id) const { return Find(table, "id", id); }
+    // The highest number in a column: lists by id reach as far.
+    int Highest(const std::string& table, const std::string& column = "id") const;
+
+    std::string Setting(std::string_view name, std::string_view byDefault = "-") const;
+    int SettingInt(std::string_view name, int byDefault = 0) const;
+
+private:
+    std::map<std::string, DataRows, std::less<>> tables;
+    mutable std::map<std::pair<std::string, std::string>, RowIndex> indexes; // made when first asked for
+};

@@ -1,0 +1,44 @@
+#pragma once
+#include "GameData.h"
+#include "Player.h"
+#include "core/GlobalConsts.h"
+#include "engine/base/DateTime.h"
+#include "net/Form.h"
+
+// What a page gets to answer one request. All that it writes is one transaction.
+struct Request {
+    const Form& form;
+    Database& db;
+    const GameData& data;
+    int64_t now;               // seconds since 1970, by the server's own clock
+    Player player;             // who asks; id 0 on pages that are open to everyone
+    bool trustSignIns = false; // proofs of outside accounts are taken as they are: for development only
+
+    // What the reply says; whatever is not 0 is a refusal to the client. Changes stay, unlike with a Refusal.
+    int result = 0;
+
+    // --- The form. Text of another kind is refused as Invalid_InputParammeter.
+    const std::string& Text(std::string_view key) const { return form[key]; }
+    int64_t Int64(std::string_view key) const;
+    int Int(std::string_view key) const;
+    int Count(std::string_view key) const; // from 0 on
+
+    // Takes the price. Refused with NEED_SYNC_CURRENCY when the player can't pay, and when the balances that the form
+    // names ("current_money", "current_star") are not his: so a purchase that is sent again is not charged again.
+    void Pay(int coins, int stars);
+
+    // --- The calendar by which days change: the same everywhere, UTC+9.
+    static engine::DateTime Date(int64_t seconds);
+    engine::DateTime Date() const { return Date(now); }
+    int Today() const { return Date().DayCode(); } // 20240531
+
+    // --- Passwords and answers are kept as salted hashes that are slow to make. Call these before anything is
+    // written: the page is left, and begun again when the hash is there, so that nobody else waits for it.
+    std::string Hash(const std::string& secret);
+    bool Matches(const std::string& secret, const std::string& hash);
+    struct SlowWork {
+        std::string name;
+        std::function<std::string()> work;
+    };
+    std::map<std::string, std::string>& slowWork; // done so far, by name
+};

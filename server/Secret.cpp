@@ -1,0 +1,59 @@
+#include "Secret.h"
+
+#include <openssl/crypto.h>
+#include <openssl/evp.h>
+
+#include <cstring>
+#include <semaphore>
+#include <stdexcept>
+
+#include "engine/store/Crypto.h"
+
+namespace {
+
+constexpr size_t saltSize = 16, hashSize = 32;
+std::counting_semaphore<4> places(4); // each takes 16 MB and a processor
+
+std::string Stretch(const std::string& secret, const std::string& salt) {
+    places.acquire();
+    std::string hash(hashSize, '\0');
+    int good =
+        EVP_PBE_scrypt(secret.data(), secret.size(), reinterpret_cast<const unsigned char*>(salt.data()), salt.size(),
+                       1 << 14, 8, 1, 64 << 20, reinterpret_cast<unsigned char*>(hash.data()), hash.size());
+    places.release();
+    if (good != 1) throw std::runtime_error("scrypt failed");
+    return hash;
+}
+
+std::string Hex(const std::string& bytes) {
+    std::string text;
+    for (unsigned char byte : bytes) (text += "0123456789abcdef"[byte >> 4]) += "0123456789abcdef"[byte & 15];
+    return text;
+}
+
+} // namespace
+
+std::string Secret::Hash(const std::string& secret) {
+    std::string salt = engine::SecureRandomBytes(saltSize);
+    return engine::ToBase64(salt + Stretch(secret, salt));
+}
+
+bool Secret::Matches(const std::string& secret, const std::string& hash) {
+    std::string kept = engine::FromBase64(hash).value_or("");
+    if (kept.size() != saltSize + hashSize) return false;
+    std::string made = Stretch(secret, kept.substr(0, saltSize));
+    return CRYPTO_memcmp(made.data(), kept.data() + saltSize, hashSize) == 0;
+}
+
+std::string Secret::Digest(const std::string& key) { return Hex(engine::Sha256(key)); }
+
+std::string Secret::RandomText(size_t bytes) { return Hex(engine::SecureRandomBytes(bytes)); }
+
+int64_t Secret::RandomNumber() {
+    int64_t number = 0;
+    while (number <= 0) {
+        std::memcpy(&number, engine::SecureRandomBytes(sizeof number).data(), sizeof number);
+        number &= INT64_MAX;
+    }
+    return number;
+}

@@ -1,0 +1,106 @@
+#include "Server.h"
+
+#include <sstream>
+
+#include "engine/base/Log.h"
+#include "engine/text/Numbers.h"
+#include "net/Wire.h"
+
+namespace {
+constexpr size_t largestRequest = 256 * 1024;
+constexpr size_t threads = 512; // one a connection, and each player keeps a few open for a moment
+constexpr time_t keepOpen = 2;  // seconds
+} // namespace
+
+Server::Server(World& world, const std::filesystem::path& files, std::string wireKey)
+    : world(world), wireKey(std::move(wireKey)) {
+    http.new_task_queue = [] { return new httplib::ThreadPool(threads); };
+    http.set_keep_alive_timeout(keepOpen);
+    http.set_keep_alive_max_count(1'000'000);
+    http.set_tcp_nodelay(true);
+    http.set_payload_max_length(largestRequest);
+    http.set_exception_handler([](const httplib::Request& request, httplib::Response& response, std::exception_ptr) {
+        engine::Error("no answer to " + request.path);
+        response.status = 500;
+    });
+    if (!http.set_mount_point("/files", files.string())) throw std::runtime_error("no folder " + files.string());
+    http.Post(R"(/game/([\w.]+))",
+              [this](auto& request, auto& response, auto& read) { AnswerPage(request, response, read); });
+}
+
+int Server::Bind(const std::string& host, int port) {
+    // Another program on the port is an error, not somebody to share it with.
+    http.set_socket_options([](socket_t socket) {
+        int yes = 1;
+        setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+    });
+    int bound = port == 0 ? http.bind_to_any_port(host.c_str()) : http.bind_to_port(host.c_str(), port) ? port : -1;
+    if (bound <= 0) throw std::runtime_error("port " + std::to_string(port) + " can't be used");
+    http.Widen();
+    return bound;
+}
+
+void Server::Listen() { http.listen_after_bind(); }
+
+void Server::AnswerPage(const httplib::Request& request, httplib::Response& response,
+                        const httplib::ContentReader& read) {
+    std::string body;
+    bool whole = read([&](const char* data, size_t size) {
+        body.append(data, size);
+        return body.size() <= largestRequest;
+    });
+    const std::string name = request.matches[1];
+    const Page* page = Page::Find(name);
+    std::optional<Form> form = whole ? Wire::ReadRequestBody(body, wireKey) : std::nullopt;
+    if (!page || !form) {
+        response.status = page ? 400 : 404;
+        return;
+    }
+    bool lost = false;
+    int refusal = 0;
+    {
+        std::lock_guard lock(mutex);
+        if (controlled) sent += name + ' ' + form->ForLog() + '\n';
+        if (down) {
+            response.status = 503;
+            return;
+        }
+        if (auto code = refuse.find(name); code != refuse.end()) {
+            refusal = code->second;
+            refuse.erase(code);
+        }
+        lost = drop.erase(name) > 0;
+    }
+    std::string reply = refusal ? World::Refuse(*page, refusal) : world.Answer(*page, *form);
+    if (lost) {
+        response.status = 503;
+        return;
+    }
+    response.set_content(Wire::XOR_ShakeWithSringKey(reply, wireKey), "text/plain; charset=utf-8");
+}
+
+std::string Server::Control(const std::string& line) {
+    std::istringstream words(line);
+    std::string command, page, number;
+    words >> command;
+    std::lock_guard lock(mutex);
+    controlled = true;
+    if (command == "up") {
+        down = false;
+        refuse.clear();
+        drop.clear();
+    } else if (command == "down") {
+        down = true;
+    } else if (command == "skip" && words >> number && engine::ParseInt64(number)) {
+        world.Skip(*engine::ParseInt64(number));
+    } else if (command == "refuse" && words >> page >> number && Page::Find(page) && engine::ParseInt(number)) {
+        refuse[page] = *engine::ParseInt(number);
+    } else if (command == "drop" && words >> page && Page::Find(page)) {
+        drop.insert(page);
+    } else if (command == "sent") {
+        return std::exchange(sent, "") + "ok";
+    } else {
+        return "failed: " + line;
+    }
+    return "ok";
+}

@@ -1,0 +1,44 @@
+#pragma once
+#include <httplib.h>
+
+#include <filesystem>
+#include <mutex>
+#include <set>
+
+#include "World.h"
+
+// The HTTP side: the pages at /game/, scrambled as the game's requests are, and the files that players download at
+// /files/.
+class Server {
+public:
+    Server(World& world, const std::filesystem::path& files, std::string wireKey);
+
+    // The port in use; 0 asks for any free one. Raises std::runtime_error when it is taken.
+    int Bind(const std::string& host, int port);
+    void Listen(); // until Stop, from any thread
+    void Stop() { http.stop(); }
+
+    // One command of a played script, and its answer:
+    //   refuse PAGE CODE   the next request for the page is refused
+    //   drop PAGE          the next request for it is carried out, but its answer is lost
+    //   down, up           nothing is answered any more; everything is well again
+    //   skip SECONDS       moves the clock on
+    //   sent               the requests since the last time, one a line, secrets masked
+    std::string Control(const std::string& line);
+
+private:
+    void AnswerPage(const httplib::Request& request, httplib::Response& response, const httplib::ContentReader& read);
+
+    // With room for as many new connections at once as players come back after a minute without network.
+    struct Http : httplib::Server {
+        void Widen() { ::listen(svr_sock_, 1024); }
+    } http;
+    World& world;
+    std::string wireKey;
+
+    std::mutex mutex; // of what Control changes
+    bool controlled = false, down = false;
+    std::map<std::string, int> refuse;
+    std::set<std::string> drop;
+    std::string sent;
+};

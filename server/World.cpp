@@ -1,0 +1,203 @@
+#include "World.h"
+
+#include "Secret.h"
+#include "engine/base/Log.h"
+#include "engine/store/Xml.h"
+
+namespace {
+
+constexpr const char* schema = R"(
+CREATE TABLE IF NOT EXISTS players (
+    id INTEGER PRIMARY KEY AUTOINCREMENT,
+    uuid TEXT NOT NULL UNIQUE,
+    key TEXT NOT NULL, -- digest of the key that proves the identity
+    service INTEGER NOT NULL UNIQUE, -- the code that the player tells support
+    handle TEXT NOT NULL UNIQUE, -- by which other players know him
+    created INTEGER NOT NULL
+);
+CREATE TABLE IF NOT EXISTS owned (
+    player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
+    kind INTEGER NOT NULL, id INTEGER NOT NULL, count INTEGER NOT NULL,
+    PRIMARY KEY (player, kind, id)
+) WITHOUT ROWID;
+CREATE TABLE IF NOT EXISTS facts (
+    player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
+    name TEXT NOT NULL, value TEXT NOT NULL,
+    PRIMARY KEY (player, name)
+) WITHOUT ROWID;
+CREATE TABLE IF NOT EXISTS timers (
+    player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
+    id INTEGER NOT NULL, item INTEGER NOT NULL, start INTEGER NOT NULL, end INTEGER NOT NULL,
+    PRIMARY KEY (player, id)
+) WITHOUT ROWID;
+CREATE TABLE IF NOT EXISTS mail (
+    id INTEGER PRIMARY KEY AUTOINCREMENT,
+    player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
+    title TEXT NOT NULL, message TEXT NOT NULL,
+    item_type INTEGER NOT NULL, item_id INTEGER NOT NULL, item_count INTEGER NOT NULL,
+    sent INTEGER NOT NULL, expires INTEGER NOT NULL, taken INTEGER NOT NULL
+);
+CREATE INDEX IF NOT EXISTS mail_of ON mail (player);
+CREATE TABLE IF NOT EXISTS world (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
+)";
+
+std::string Open(const std::filesystem::path& folder) {
+    std::filesystem::create_directories(folder);
+    std::filesystem::permissions(folder, std::filesystem::perms::owner_all);
+    return (folder / "players.sqlite").string();
+}
+
+std::string Text(const pugi::xml_document& reply) {
+    return engine::WriteXml(reply, {.indent = "", .declaration = false});
+}
+
+int64_t SystemSeconds() {
+    return std::chrono::duration_cast<std::chrono::seconds>(std::chrono::system_clock::now().time_since_epoch())
+        .count();
+}
+
+} // namespace
+
+World::World(const Options& options, GameData data)
+    : options(options), db(Open(options.folder)), data(std::move(data)) {
+    Prepare();
+    thread = std::thread([this] { Work(); });
+}
+
+World::~World() {
+    {
+        std::lock_guard lock(mutex);
+        ending = true;
+    }
+    wake.notify_one();
+    thread.join();
+}
+
+void World::Prepare() {
+    db.Script("BEGIN");
+    db.Script(schema);
+    for (const Family* family : Family::All()) db.Script(family->schema);
+    if (!db.Query("SELECT 1 FROM world WHERE name = 'begun'").Next()) {
+        Form nothing;
+        SlowWork none;
+        Request request = Begin(nothing, Player(db, 0), none);
+        for (const Family* family : Family::All())
+            if (family->newWorld) family->newWorld(request);
+        db.Run("INSERT INTO world VALUES ('begun', ?)", std::to_string(request.now));
+    }
+    db.Script("COMMIT");
+}
+
+Request World::Begin(const Form& form, Player player, SlowWork& slowWork) {
+    return {.form = form,
+            .db = db,
+            .data = data,
+            .now = SystemSeconds() + skipped,
+            .player = player,
+            .trustSignIns = options.trustSignIns,
+            .slowWork = slowWork};
+}
+
+Player World::CreatePlayer(Request& request, const std::string& nick) {
+    Database& db = request.db;
+    // The key is given out by whoever signs the player in; until then nothing opens the account.
+    db.Run("INSERT INTO players (uuid, key, service, handle, created) VALUES (?, '', ?, ?, ?)", Secret::RandomText(16),
+           100000000000 + Secret::RandomNumber() % 900000000000, Secret::RandomText(12), request.now);
+    Player before = std::exchange(request.player, Player(db, db.LastId()));
+    request.player.SetText("nick", nick);
+    for (const Family* family : Family::All())
+        if (family->newPlayer) family->newPlayer(request);
+    return std::exchange(request.player, before);
+}
+
+std::string World::Answer(const Page& page, const Form& form) {
+    SlowWork slowWork;
+    while (true) {
+        Job job{.page = &page, .form = &form, .slowWork = &slowWork};
+        std::future<void> done = job.done.get_future();
+        {
+            std::lock_guard lock(mutex);
+            waiting.push_back(&job);
+        }
+        wake.notify_one();
+        done.get();
+        if (!job.missing) return std::move(job.reply);
+        slowWork[job.missing->name] = job.missing->work();
+    }
+}
+
+void World::Work() {
+    while (true) {
+        std::vector<Job*> jobs;
+        {
+            std::unique_lock lock(mutex);
+            wake.wait(lock, [&] { return ending || !waiting.empty(); });
+            if (waiting.empty()) return;
+            jobs.swap(waiting);
+        }
+        std::exception_ptr failure;
+        try {
+            db.Script("BEGIN");
+            for (Job* job : jobs) Do(*job);
+            db.Script("COMMIT");
+        } catch (const std::exception& error) {
+            engine::Error(std::string("nothing was stored: ") + error.what());
+            failure = std::current_exception();
+            try {
+                db.Script("ROLLBACK");
+            } catch (const DatabaseError&) {
+            } // SQLite has done so itself
+        }
+        for (Job* job : jobs) {
+            std::promise<void> done = std::move(job->done); // the job is gone as soon as its thread wakes
+            if (failure)
+                done.set_exception(failure);
+            else
+                done.set_value();
+        }
+    }
+}
+
+std::string World::Refuse(const Page& page, int code) {
+    pugi::xml_document reply;
+    page.Refuse(code, reply.append_child("Reply"));
+    return Text(reply);
+}
+
+void World::Do(Job& job) {
+    db.Script("SAVEPOINT page");
+    try {
+        pugi::xml_document reply;
+        Run(job, reply.append_child("Reply"));
+        job.reply = Text(reply);
+        db.Script("RELEASE page");
+        return;
+    } catch (Request::SlowWork& work) {
+        job.missing = std::move(work);
+    } catch (const Refusal& refused) {
+        job.reply = Refuse(*job.page, refused.code);
+    } catch (const std::exception& error) {
+        engine::Error(job.page->name + ": " + error.what());
+        job.reply = Refuse(*job.page, ErrorNumber::UnkownException);
+    }
+    db.Script("ROLLBACK TO page; RELEASE page");
+}
+
+void World::Run(Job& job, pugi::xml_node reply) {
+    Player player(db, 0);
+    if (job.page->access == Page::Players) player = Identify(db, *job.form);
+    if (!job.page->HasKeys(*job.form)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    Request request = Begin(*job.form, player, *job.slowWork);
+    job.page->Answer(request, reply);
+}
+
+Player World::Identify(Database& db, const Form& form) {
+    for (const char* name : {"uuid", "UUID", "UUID_Player", "SenderUUID", "uuid_sender"}) {
+        if (!form.Has(name)) continue;
+        Rows row =
+            db.Query("SELECT id FROM players WHERE uuid = ? AND key = ?", form[name], Secret::Digest(form["user_key"]));
+        if (row.Next()) return Player(db, row.Int64(0));
+        break;
+    }
+    throw Refusal{ErrorNumber::NotExistAccountFromUUID};
+}

@@ -1,0 +1,59 @@
+#pragma once
+#include <condition_variable>
+#include <future>
+#include <mutex>
+#include <thread>
+
+#include "Page.h"
+
+// All players and what they do. Pages run one after the other on a thread of their own, each a transaction; those that
+// wait together are committed together, so that the disk is waited for once. An answer goes out only when what it
+// tells is on the disk.
+class World {
+public:
+    struct Options {
+        std::filesystem::path folder; // of the database; made when it is missing
+        bool trustSignIns = false;
+    };
+    World(const Options& options, GameData data);
+    ~World();
+
+    // The reply as XML. From any thread; waits for it.
+    std::string Answer(const Page& page, const Form& form);
+    // The reply of a page that does not do it.
+    static std::string Refuse(const Page& page, int code);
+    // Moves the server's clock on.
+    void Skip(int64_t seconds) { skipped += seconds; }
+
+    // A new player with all that every family of pages gives him.
+    static Player CreatePlayer(Request& request, const std::string& nick);
+    // The player whose identity and key the form has; refused without them.
+    static Player Identify(Database& db, const Form& form);
+
+private:
+    using SlowWork = std::map<std::string, std::string>;
+    struct Job {
+        const Page* page;
+        const Form* form;
+        SlowWork* slowWork;
+        std::optional<Request::SlowWork> missing;
+        std::string reply;
+        std::promise<void> done;
+    };
+    void Prepare();
+    void Work();
+    void Do(Job& job);
+    void Run(Job& job, pugi::xml_node reply);
+    Request Begin(const Form& form, Player player, SlowWork& slowWork);
+
+    Options options;
+    Database db;
+    GameData data;
+    std::atomic<int64_t> skipped = 0;
+
+    std::mutex mutex;
+    std::condition_variable wake;
+    std::vector<Job*> waiting;
+    bool ending = false;
+    std::thread thread;
+};

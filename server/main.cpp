@@ -1,0 +1,118 @@
+#include <csignal>
+#include <iostream>
+
+#include "Server.h"
+#include "engine/base/Log.h"
+#include "engine/store/Files.h"
+#include "engine/store/Json.h"
+#include "engine/text/Numbers.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr const char* help = R"(The game server: players' records and the files that the game downloads.
+
+server [options]
+  --port N           where to listen (default 8430; 0: any free port, which is then printed)
+  --host ADDRESS     on which address (default 127.0.0.1: this machine only)
+  --data FOLDER      where the players are kept (default $XDG_DATA_HOME/plumwick/server)
+  --content FOLDER   what tools/pack wrote (default: the folder "content" beside the program's own)
+  --trust-sign-ins   accounts of other services are believed without proof; for development
+  --control          takes commands from standard input, and ends with it; for played scripts
+  --pages            prints the table of pages and ends
+  --help             this text
+)";
+
+struct Options {
+    int port = 8430;
+    std::string host = "127.0.0.1";
+    fs::path data, content;
+    bool trustSignIns = false, control = false, pages = false, help = false;
+};
+
+fs::path DefaultData() {
+    if (const char* base = std::getenv("XDG_DATA_HOME"); base && *base) return fs::path(base) / "plumwick/server";
+    const char* home = std::getenv("HOME");
+    return fs::path(home ? home : ".") / ".local/share/plumwick/server";
+}
+
+Options ReadOptions(std::vector<std::string> words) {
+    Options options{.data = DefaultData(), .content = fs::read_symlink("/proc/self/exe").parent_path() / "../content"};
+    std::map<std::string, bool*> flags = {{"--trust-sign-ins", &options.trustSignIns},
+                                          {"--control", &options.control},
+                                          {"--pages", &options.pages},
+                                          {"--help", &options.help}};
+    std::map<std::string, std::function<void(const std::string&)>> values = {
+        {"--port",
+         [&](auto& text) {
+             options.port = engine::ParseInt(text).value_or(-1);
+             if (options.port < 0 || options.port > 65535) throw std::runtime_error("no port: " + text);
+         }},
+        {"--host", [&](auto& text) { options.host = text; }},
+        {"--data", [&](auto& text) { options.data = text; }},
+        {"--content", [&](auto& text) { options.content = text; }}};
+    for (size_t i = 0; i < words.size(); ++i) {
+        if (auto flag = flags.find(words[i]); flag != flags.end())
+            *flag->second = true;
+        else if (auto value = values.find(words[i]); value != values.end() && i + 1 < words.size())
+            value->second(words[++i]);
+        else
+            throw std::runtime_error("unknown option " + words[i] + "; see --help");
+    }
+    return options;
+}
+
+void PrintPages() {
+    std::cout << "| Page | Form, beside the identity | Reply |\n|---|---|---|\n";
+    for (const auto& [name, page] : Page::All()) {
+        std::string keys;
+        for (const std::string& key : page->keys) keys += (keys.empty() ? "" : ", ") + key;
+        std::cout << "| " << name << (page->access == Page::Everyone ? " (everyone)" : "") << " | " << keys << " | "
+                  << (page->record.empty() ? "-" : page->record) << " |\n";
+    }
+}
+
+Server* running = nullptr;
+
+int Run(const Options& options) {
+    auto text = engine::ReadFile(options.content / "app/GameConfigData.json");
+    auto config = engine::JsonDocument::Parse(text.value_or(""));
+    if (!config) throw std::runtime_error("no packed content in " + options.content.string());
+    engine::JsonValue keys = config->Root()["Keys"], names = config->Root()["DevelopmentServerSetting"];
+    fs::path files = options.content / "resource";
+    GameData data(files / "bundles" / names["DatabaseName"].Text(), std::string(keys["DataFileKey"].Text()));
+
+    World world({.folder = options.data, .trustSignIns = options.trustSignIns}, std::move(data));
+    Server server(world, files, std::string(keys["encripy_string"].Text()));
+    int port = server.Bind(options.host, options.port);
+    std::cout << "http://" << options.host << ":" << port << std::endl;
+
+    running = &server;
+    auto stop = [](int) { running->Stop(); };
+    std::signal(SIGINT, stop);
+    std::signal(SIGTERM, stop);
+    std::thread control;
+    if (options.control)
+        control = std::thread([&] {
+            for (std::string line; std::getline(std::cin, line);) std::cout << server.Control(line) << std::endl;
+            server.Stop();
+        });
+    server.Listen();
+    if (control.joinable()) control.detach(); // it may still wait for a line
+    return 0;
+}
+
+} // namespace
+
+int main(int count, char** words) {
+    try {
+        Options options = ReadOptions({words + 1, words + count});
+        if (options.help) return std::cout << help, 0;
+        if (options.pages) return PrintPages(), 0;
+        return Run(options);
+    } catch (const std::exception& error) {
+        std::cerr << "server: " << error.what() << '\n';
+        return 1;
+    }
+}

@@ -1,0 +1,100 @@
+#include "net/Wire.h"
+
+#include "engine/net/Url.h"
+#include "engine/text/Utf.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr std::string_view fieldName = "Data=";
+
+void AppendXmlText(std::string& xml, std::string_view text) {
+    for (char c : text) {
+        if (c == '&')
+            xml += "&amp;";
+        else if (c == '<')
+            xml += "&lt;";
+        else if (c == '>')
+            xml += "&gt;";
+        else
+            xml += c;
+    }
+}
+
+void AppendElement(std::string& xml, std::string_view name, std::string_view text) {
+    ((xml += "\n    <") += name);
+    if (text.empty()) {
+        xml += " />";
+        return;
+    }
+    xml += '>';
+    AppendXmlText(xml, text);
+    ((xml += "</") += name) += '>';
+}
+
+} // namespace
+
+std::string Wire::XOR_ShakeWithSringKey(std::string_view text, std::string_view key) {
+    if (key.empty()) return std::string(text);
+    std::string shaken;
+    shaken.reserve(text.size());
+    size_t unit = 0; // UTF-16 units so far
+    auto next = [&] { return static_cast<char32_t>(static_cast<unsigned char>(key[unit++ % key.size()])); };
+    for (size_t at = 0; at < text.size();) {
+        if (auto byte = static_cast<unsigned char>(text[at]); byte < 0x80) {
+            shaken += static_cast<char>(byte ^ next());
+            ++at;
+            continue;
+        }
+        char32_t point = NextCodePoint(text, at);
+        if (point < 0x10000) {
+            AppendCodePoint(shaken, point ^ next());
+        } else {
+            // The key changes the low bits of both halves, so that they stay a pair.
+            char32_t high = (point - 0x10000) >> 10 ^ next(), low = ((point - 0x10000) & 0x3FF) ^ next();
+            AppendCodePoint(shaken, 0x10000 + (high << 10 | low));
+        }
+    }
+    return shaken;
+}
+
+std::string Wire::Serialize(const Form& form) {
+    if (form.entries.empty()) return "<ArrayOfNode />";
+    std::string xml = "<ArrayOfNode>";
+    for (const auto& [key, value] : form.entries) {
+        xml += "\n  <Node>";
+        AppendElement(xml, "Key", key);
+        AppendElement(xml, "Value", value);
+        xml += "\n  </Node>";
+    }
+    return xml += "\n</ArrayOfNode>";
+}
+
+std::optional<Form> Wire::Deserialize(std::string_view xml) {
+    XmlDocument document = ParseXml(xml);
+    pugi::xml_node root = document ? document->document_element() : pugi::xml_node();
+    if (std::string_view(root.name()) != "ArrayOfNode") return {};
+    Form form;
+    for (pugi::xml_node node : root.children("Node")) {
+        std::string key = InnerText(node.child("Key")), value = InnerText(node.child("Value"));
+        auto same =
+            std::find_if(form.entries.begin(), form.entries.end(), [&](auto& entry) { return entry.first == key; });
+        if (same != form.entries.end())
+            same->second = std::move(value);
+        else
+            form.entries.emplace_back(std::move(key), std::move(value));
+    }
+    return form;
+}
+
+std::string Wire::RequestBody(const Form& form, std::string_view key) {
+    // Escaped once by the game and once more as every form field is.
+    return std::string(fieldName) + EscapeUrl(EscapeUrl(XOR_ShakeWithSringKey(Serialize(form), key)));
+}
+
+std::optional<Form> Wire::ReadRequestBody(std::string_view body, std::string_view key) {
+    if (!body.starts_with(fieldName)) return {};
+    std::string shaken = UnescapeUrl(UnescapeUrl(body.substr(fieldName.size())));
+    return Deserialize(XOR_ShakeWithSringKey(shaken, key));
+}
