@@ -22,14 +22,14 @@ public:
     // question. `page` is one of Pages.
     template <class Record>
     void RequestForStructured(const char* page, Form form, ResultSuccess<Record> onSuccess, bool autoRetry = false) {
-        Send(MakeRequest(page, std::move(form), autoRetry,
-                         [done = std::move(onSuccess)](const engine::XmlDocument& reply) {
-                             auto record = std::make_shared<Record>();
-                             ReadReply(reply, *record);
-                             return Action([done, record] {
-                                 if (done) done(*record);
-                             });
-                         }));
+        Reader read = [done = std::move(onSuccess)](const engine::XmlDocument& reply) {
+            auto record = std::make_shared<Record>();
+            ReadReply(reply, *record);
+            return Action([done, record] {
+                if (done) done(*record);
+            });
+        };
+        Send({.page = page, .form = std::move(form), .read = std::move(read), .autoRetry = autoRetry});
     }
     // For a reply that the caller reads himself.
     void RequestForm(const char* page, Form form, delegate_RecProc onSuccess);
@@ -46,7 +46,7 @@ public:
         return true;
     }
 
-    void Created() override;
+    void SceneLoaded(const std::string& name) override;
 
 private:
     // Why a reply is of no use.
@@ -54,17 +54,19 @@ private:
         ERROR_CODE code;
         std::string message;
     };
+    // How failures are met, and how long an answer may take.
+    enum class Kind { Structured, Raw, ResultOnly };
+    // Reads the reply (raises Failure or RecordError) and gives what is then to be done.
+    using Reader = std::function<Action(const engine::XmlDocument&)>;
     // One request through all its attempts.
     struct Request {
+        Kind kind = Kind::Structured;
         std::string page;
         Form form;
-        // Reads the reply (raises Failure or RecordError) and gives what is then to be done.
-        std::function<Action(const engine::XmlDocument&)> read;
-        ResultError onResult; // set for requests for the code alone
-        float timeout = 20;
-        int attempt = 1;
+        Reader read;
+        ResultError onResult; // of requests for the code alone
         bool autoRetry = false;
-        bool restartOnSecondButton = false; // raw requests offer the restart from the start
+        int attempt = 1;
         bool coverWasUp = false;
     };
     using RequestPtr = std::shared_ptr<Request>;
@@ -79,14 +81,14 @@ private:
             throw Failure{ERROR_CODE::STRUCTURE_ERROR, "cannot found " + name + " parameter"};
     }
     static pugi::xml_node Element(const engine::XmlDocument& document, std::string_view name);
-    static RequestPtr MakeRequest(const char* page, Form form, bool autoRetry,
-                                  std::function<Action(const engine::XmlDocument&)> read);
 
-    void Send(RequestPtr request);
+    void Send(Request request) { Start(Run(std::make_shared<Request>(std::move(request)))); }
     Task Run(RequestPtr request);
+    void SendAgain(RequestPtr request);
     Task SendAgainLater(RequestPtr request);
     void Fail(RequestPtr request, Failure failure);
-    void AskToRetry();
+    void Ask(const Request& request, const Failure& failure);
 
-    std::list<RequestPtr> waitingForPlayer; // all are sent again when he says so
+    std::list<RequestPtr> waitingForPlayer; // one question for all: they are sent again when he says so
+    bool mustRestart = false;               // one of them has failed too often
 };

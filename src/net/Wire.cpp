@@ -1,5 +1,7 @@
 #include "net/Wire.h"
 
+#include <iconv.h>
+
 #include "engine/net/Url.h"
 #include "engine/text/Utf.h"
 
@@ -97,4 +99,17 @@ std::optional<Form> Wire::ReadRequestBody(std::string_view body, std::string_vie
     if (!body.starts_with(fieldName)) return {};
     std::string shaken = UnescapeUrl(UnescapeUrl(body.substr(fieldName.size())));
     return Deserialize(XOR_ShakeWithSringKey(shaken, key));
+}
+
+std::string Wire::ToUtf8(const std::string& text, const std::string& charset) {
+    if (charset.empty() || charset == "utf-8" || charset == "utf8") return text;
+    iconv_t converter = iconv_open("UTF-8", charset.c_str());
+    if (converter == iconv_t(-1)) return text; // nobody knows it
+    std::string result(text.size() * 4, '\0');
+    char *from = const_cast<char*>(text.data()), *to = result.data();
+    size_t left = text.size(), room = result.size();
+    iconv(converter, &from, &left, &to, &room);
+    iconv_close(converter);
+    result.resize(result.size() - room);
+    return result;
 }

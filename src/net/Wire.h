@@ -19,6 +19,9 @@ std::optional<Form> Deserialize(std::string_view xml);
 std::string RequestBody(const Form& form, std::string_view key);
 std::optional<Form> ReadRequestBody(std::string_view body, std::string_view key);
 
+// A reply's text, which the server may have sent in another character set ("" is UTF-8).
+std::string ToUtf8(const std::string& text, const std::string& charset);
+
 // The type of a request's body.
 inline constexpr const char* contentType = "application/x-www-form-urlencoded";
 

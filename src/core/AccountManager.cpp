@@ -1,0 +1,58 @@
+#include "core/AccountManager.h"
+
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "net/records/AccountRecords.h"
+
+void AccountManager::Created() {
+    MonoSingleton::Created();
+    MainSystem& main = MainSystem::Instance();
+    loginKey = main.LoadLocal_String(SaveKeyName::LOGINKEY_KEY).value_or("");
+    loginKeyExpireTime =
+        QorExtensions::ToString2DateTime(main.LoadLocal_String(SaveKeyName::LOGINKEY_EXPIRE_TIME).value_or(""));
+    Expired = SecondsLeft() <= 0;
+}
+
+double AccountManager::SecondsLeft() const { return loginKeyExpireTime.SecondsSince(DateTime::Now()); }
+
+void AccountManager::SetLoginKeyOnGenerate(const response_GetTemporaryLoginKey& result, const Action& callback) {
+    loginKey = result.TemporaryLoginKey;
+    loginKeyExpireTime = DateTime::Now().AddDays(result.DaysToExpire);
+    MainSystem& main = MainSystem::Instance();
+    main.SaveLocal_String(SaveKeyName::LOGINKEY_KEY, loginKey);
+    main.SaveLocal_String(SaveKeyName::LOGINKEY_EXPIRE_TIME, QorExtensions::ToDateTime2String(loginKeyExpireTime));
+    Expired = false;
+    StartCountdown();
+    if (callback) callback();
+}
+
+void AccountManager::LoadLoginKeyLocalData(Countdown callback) {
+    report = std::move(callback);
+    Expired = Expired || SecondsLeft() <= 0;
+    if (!Expired) return StartCountdown();
+    if (report) report(Memory::Instance().localDB.TextLoad(3020), true);
+}
+
+void AccountManager::StopUpdateLoginKeyInfo() {
+    countdown.Stop();
+    report = {};
+}
+
+void AccountManager::StartCountdown() {
+    countdown.Stop();
+    countdown = Start(CountDown());
+}
+
+Task AccountManager::CountDown() {
+    const LocalDB& texts = Memory::Instance().localDB;
+    // The first line comes also for a key that ends at once.
+    do {
+        if (report) {
+            MainSystem::TimeParts left = MainSystem::SplitSeconds(static_cast<int>(SecondsLeft()));
+            report(Format(texts.TextLoad(3019), {loginKey, left.days, left.hours, left.minutes, left.seconds}), false);
+        }
+        co_await Seconds(1);
+    } while (SecondsLeft() > 0);
+    Expired = true;
+    if (report) report(texts.TextLoad(3020), true);
+}

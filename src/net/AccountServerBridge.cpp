@@ -1,0 +1,303 @@
+#include "net/AccountServerBridge.h"
+
+#include "core/AccountManager.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "core/SimpleAES.h"
+#include "net/Pages.h"
+#include "net/ServerBridges.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+AccountServerBridge bridge;
+
+Memory& State() { return Memory::Instance(); }
+
+// Most pages of accounts name the uuid first.
+Form OfUuid() {
+    Form form;
+    form("uuid", State().uuid)("user_key", State().userkey);
+    return form;
+}
+
+Form OfAccount(const std::string& userId) {
+    Form form;
+    form("id", userId)("type", Number(AccountType::QORVANE));
+    return form;
+}
+
+std::string Hashed(const std::string& secret) { return scr_PasswordEnc::GetEncPassword(secret); }
+
+std::string Value(const AccountServerBridge::BenderData& data, const std::string& key) {
+    auto found = data.find(key);
+    return found == data.end() ? "" : found->second;
+}
+
+void Box(int text, SoundIndex sound = SoundIndex::Alert, std::string_view byDefault = "") {
+    const LocalDB& texts = State().localDB;
+    UIControl::MessageBox(sound, QorExtensions::ToReplaceNewline(texts.TextLoad(text, byDefault)), texts.TextLoad(3),
+                          Action(), AlertType::Default, "");
+}
+
+template <class... Args>
+void Answer(const std::function<void(Args...)>& callback, Args... args) {
+    if (callback) callback(args...);
+}
+
+} // namespace
+
+AccountServerBridge& ServerBridges::account = bridge;
+
+void AccountServerBridge::Fail_Connect(int result, const std::string& message) {
+    ServerBridge::Fail_Connect(result, message);
+    ShowFailure();
+}
+
+// --- Who is who
+
+void AccountServerBridge::AddBenderFields(Form& form, AccountType type, const BenderData& benderData) {
+    auto copy = [&](std::initializer_list<const char*> keys) {
+        for (const char* key : keys) form(key, Value(benderData, key));
+    };
+    if (type == AccountType::QORVANE || type == AccountType::APPLE_ID) copy({"id"});
+    if (type == AccountType::GOOGLE_PLAY) {
+        copy({"token"});
+        form("google_verify_version", 1);
+    }
+    if (type == AccountType::GAME_CENTER)
+        copy({"id", "apple_public_key_url", "apple_signature", "apple_salt", "apple_time_stamp"});
+}
+
+void AccountServerBridge::KeepIdentity(const std::string& uuid, int64_t key, uint64_t serviceKey) {
+    Memory& memory = State();
+    memory.uuid = uuid;
+    memory.userkey = std::to_string(key);
+    memory.svkey = std::to_string(serviceKey);
+    MainSystem::Instance().SaveUUID(memory.uuid, memory.userkey, memory.svkey);
+}
+
+void AccountServerBridge::CreateAccount(AccountType type, BenderData benderData, Action callback, Action onFailed) {
+    State().UserData.accountType = type;
+    if (type == AccountType::QORVANE || type == AccountType::APPLE_ID)
+        State().UserData.userID = Value(benderData, "id");
+    Form form;
+    form("type", Number(type));
+    AddBenderFields(form, type, benderData);
+    // Hashed and escaped by whoever has asked the player for them.
+    if (type == AccountType::QORVANE)
+        for (const char* key : {"Password", "Question", "Answer"}) form(key, Value(benderData, key));
+    if (std::string nick = Value(benderData, "nick"); !nick.empty()) form("nick", MainSystem::EscapeURL(nick));
+    Requester().RequestForStructured<CreateAccountResult>(
+        Pages::ajax_CreateAccount, std::move(form), [callback, onFailed](CreateAccountResult& reply) {
+            if (reply.result == ErrorNumber::Success) {
+                KeepIdentity(reply.uuid, reply.key, reply.service_serial);
+                return Answer(callback);
+            }
+            UIControl::CloseLoading();
+            State().UserData.userID.clear();
+            Answer(onFailed);
+            Box(reply.result == ErrorNumber::Duplicated_Nick_Name    ? 173
+                : reply.result == ErrorNumber::NotExistAccountFromID ? 210
+                                                                     : 211);
+        });
+}
+
+void AccountServerBridge::LoginWithBender(BenderData benderData, AccountType type, Action callback, Action onFailed) {
+    State().UserData.userID = Value(benderData, "id");
+    Form form;
+    form("type", Number(type));
+    AddBenderFields(form, type, benderData);
+    if (type == AccountType::QORVANE) form("Password", Hashed(Value(benderData, "Password")));
+    Requester().RequestForStructured<AccountLoginResult>(Pages::ajax_AccountLogin, std::move(form),
+                                                         [this, type, callback, onFailed](AccountLoginResult& reply) {
+                                                             OnCompleteLoginWithBender(reply, type, callback, onFailed);
+                                                         });
+}
+
+void AccountServerBridge::OnCompleteLoginWithBender(const AccountLoginResult& reply, AccountType type,
+                                                    const Action& callback, const Action& onFailed) {
+    UIControl::CloseLoading();
+    Log(Format("login: {0}", {reply.result}));
+    if (reply.result != ErrorNumber::Success) {
+        State().UserData.userID.clear();
+        if (type == AccountType::QORVANE)
+            Box(reply.result == ErrorNumber::NotExistAccountFromID ? 24 : 25);
+        else
+            Box(8008, SoundIndex::Alert,
+                "서버에 해당 어카운트 정보가 존재하지 않습니다./n/n로그인하신 어카운트를 확인 후 재시도 해주세요.");
+        return Answer(onFailed);
+    }
+    State().UserData.accountType = type;
+    KeepIdentity(reply.uuid, reply.key, reply.service_key);
+    // The server knows the id that belongs to the token; the game goes on without it too.
+    if (type == AccountType::GOOGLE_PLAY) return GetAccountInfo(callback, callback);
+    Answer(callback);
+}
+
+void AccountServerBridge::LoginWithLoginkey(const std::string& loginKey, Action callback, Action onFailed) {
+    Form form;
+    form("temporary_login_key", loginKey);
+    Requester().RequestForStructured<response_LoginWithTemporaryKey>(
+        Pages::ajax_LoginWithTemporaryKey, std::move(form),
+        [callback, onFailed](response_LoginWithTemporaryKey& reply) {
+            if (reply.ReasonsForError != ErrorNumber::Success) {
+                UIControl::CloseLoading();
+                Answer(onFailed);
+                return Box(3030);
+            }
+            MainSystem::Instance().DeleteLocal_String(SaveKeyName::LOGINKEY_KEY);
+            MainSystem::Instance().DeleteLocal_String(SaveKeyName::LOGINKEY_EXPIRE_TIME);
+            KeepIdentity(reply.uuid, reply.key, reply.service_key);
+            Answer(callback);
+        });
+}
+
+void AccountServerBridge::CheckBlockUser(Result callback) {
+    Requester().RequestNoneData(Pages::ajax_CheckValidate, OfUuid(),
+                                [callback](int result, const std::string&) { Answer(callback, result); });
+}
+
+void AccountServerBridge::CheckNickName(const std::string& nickname,
+                                        std::function<void(IsExistNickResponse&)> callback) {
+    Form form;
+    form("nick", MainSystem::EscapeURL(nickname));
+    Requester().RequestForStructured<IsExistNickResponse>(
+        Pages::ajax_IsExistNick, std::move(form), [this, callback](IsExistNickResponse& reply) {
+            const int result = reply.result;
+            if (callback) callback(reply);
+            if (result != ErrorNumber::Success && result != ErrorNumber::Duplicated_Nick_Name) Fail_Connect(0, "error");
+        });
+}
+
+void AccountServerBridge::GetAccountInfo(Action callback, Action onFailed) {
+    Requester().RequestForStructured<AccountInfo_v2>(
+        Pages::ajax_GetAccountInfo_v2, OfUuid(), [callback, onFailed](AccountInfo_v2& reply) {
+            if (reply.result == ErrorNumber::Success) {
+                State().UserData.userID = reply.accountID;
+                State().UserData.accountType = static_cast<AccountType>(reply.accountType);
+                return Answer(callback);
+            }
+            UIControl::CloseLoading();
+            Box(23);
+            Answer(onFailed);
+        });
+}
+
+void AccountServerBridge::GetAccountInfoWithType(std::function<void(AccountInfo_v2&)> callback) {
+    Requester().RequestForStructured<AccountInfo_v2>(
+        Pages::ajax_GetAccountInfo_v2, OfUuid(), [callback](AccountInfo_v2& reply) {
+            if (reply.result == ErrorNumber::Success) {
+                State().UserData.userID = reply.accountID;
+                State().UserData.accountType = static_cast<AccountType>(reply.accountType);
+            }
+            if (callback) callback(reply);
+        });
+}
+
+// --- Accounts by which the garden can be opened elsewhere
+
+void AccountServerBridge::RegistAccount(const std::string& userId, const std::string& password,
+                                        const std::string& question, const std::string& answer, Result callback) {
+    Form form = OfAccount(userId);
+    form("uuid", State().uuid)("user_key", State().userkey)("Password", Hashed(password));
+    form("Question", MainSystem::EscapeURL(question))("Answer", Hashed(answer));
+    Requester().RequestNoneData(Pages::ajax_RegistAccount, std::move(form),
+                                [callback](int result, const std::string&) { Answer(callback, result); });
+}
+
+void AccountServerBridge::RegistAccountWithBender(BenderData benderData, AccountType type, Action callback) {
+    const std::string id = Value(benderData, "id");
+    Form form = OfUuid();
+    form("type", Number(type));
+    if (type == AccountType::GAME_CENTER)
+        benderData["apple_public_key_url"] = MainSystem::EscapeURL(Value(benderData, "apple_public_key_url"));
+    AddBenderFields(form, type, benderData);
+    Requester().RequestNoneData(Pages::ajax_RegistAccount, std::move(form),
+                                [id, type, callback](int result, const std::string&) {
+                                    if (result != ErrorNumber::Success) {
+                                        UIControl::CloseLoading();
+                                        return Box(result == ErrorNumber::NotExistAccountFromID ? 210 : 211);
+                                    }
+                                    Box(217, SoundIndex::Success);
+                                    if (type != AccountType::GOOGLE_PLAY) State().UserData.userID = id;
+                                    State().UserData.accountType = type;
+                                    Answer(callback);
+                                });
+}
+
+void AccountServerBridge::UnregistAccount(Action callback) {
+    Requester().RequestForStructured<response_ReleaseAccountSync>(
+        Pages::ajax_ReleaseAccountSync, Form::OfPlayer(), [this, callback](response_ReleaseAccountSync& reply) {
+            if (reply.ReasonsForError != ErrorNumber::Success) return Fail_Connect(reply.ReasonsForError, "error");
+            Box(3025, SoundIndex::Success);
+            State().UserData.userID.clear();
+            State().UserData.accountType = AccountType::GUEST;
+            Answer(callback);
+        });
+}
+
+void AccountServerBridge::DeleteAccount(Action callback) {
+    Requester().RequestForStructured<DeleteAccountResult>(Pages::ajax_DeleteAccount, OfUuid(),
+                                                          [this, callback](DeleteAccountResult& reply) {
+                                                              if (reply.result != ErrorNumber::Success)
+                                                                  return Fail_Connect(0, "0");
+                                                              MainSystem::Instance().DeleteUserData();
+                                                              Answer(callback);
+                                                          });
+}
+
+void AccountServerBridge::GenerateLoginKey(Action callback, Action onFailed) {
+    Form form = Form::OfPlayer();
+    form("days_to_expire", State().localDB.SettingLoad("loginkey_expireday"));
+    Requester().RequestForStructured<response_GetTemporaryLoginKey>(
+        Pages::ajax_GetTemporaryLoginKey, std::move(form),
+        [this, callback, onFailed](response_GetTemporaryLoginKey& reply) {
+            if (reply.ReasonsForError == ErrorNumber::Success)
+                return AccountManager::Instance().SetLoginKeyOnGenerate(reply, callback);
+            Fail_Connect(reply.ReasonsForError, "error");
+            Answer(onFailed);
+        });
+}
+
+// --- The game's own accounts
+
+void AccountServerBridge::LoadUserQuestion(const std::string& userId, std::function<void(SimpleResult&)> callback) {
+    Requester().RequestForStructured<SimpleResult>(Pages::ajax_GetQuestion, OfAccount(userId), std::move(callback));
+}
+
+void AccountServerBridge::CheckUserQuestionAnswer(const std::string& userId, const std::string& answer,
+                                                  std::function<void(SimpleResult&)> callback) {
+    Form form = OfAccount(userId);
+    form("Answer", Hashed(answer));
+    Requester().RequestForStructured<SimpleResult>(Pages::ajax_IsItCorrectAnswer, std::move(form), std::move(callback));
+}
+
+void AccountServerBridge::ChangeUserQuestionAnswer(const std::string& question, const std::string& answer,
+                                                   std::function<void(response_ModifyQuestionAndAnswer&)> callback) {
+    Form form = Form::OfPlayer();
+    form("question", question)("answer", Hashed(answer));
+    Requester().RequestForStructured<response_ModifyQuestionAndAnswer>(Pages::ajax_ModifyQuestionAndAnswer,
+                                                                       std::move(form), std::move(callback));
+}
+
+void AccountServerBridge::SendPassword(Form form, std::function<void(SimpleResult&)> callback) {
+    Requester().RequestForStructured<SimpleResult>(Pages::ajax_ChangePassword, std::move(form),
+                                                   [this, callback](SimpleResult& reply) {
+                                                       if (!reply.is_success) Fail_Connect(0, "error");
+                                                       if (callback) callback(reply);
+                                                   });
+}
+
+void AccountServerBridge::ChangePassword(const std::string& newPassword, std::function<void(SimpleResult&)> callback) {
+    Form form = OfAccount(State().UserData.userID);
+    form("uuid", State().uuid)("Password", Hashed(newPassword))("user_key", State().userkey);
+    SendPassword(std::move(form), std::move(callback));
+}
+
+void AccountServerBridge::ChangePassword(const std::string& userId, const std::string& temporaryUuid,
+                                         const std::string& password, std::function<void(SimpleResult&)> callback) {
+    Form form = OfAccount(userId);
+    form("uuid", temporaryUuid)("Password", Hashed(password));
+    SendPassword(std::move(form), std::move(callback));
+}
