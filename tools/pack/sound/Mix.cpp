@@ -147,7 +147,7 @@ void Master(Stereo& sound, float loudness, Measure measure) {
         for (float& sample : *side) {
             rumble.Feed(sample);
             air.Feed(rumble.high);
-            sample = rumble.high + 0.8f * air.high; // wooden and plucked notes alone would sound like under a blanket
+            sample = rumble.high + 1.1f * air.high; // wooden and plucked notes alone would sound like under a blanket
         }
     }
     const float gain = std::pow(10.f, (loudness - Loudness(sound, measure)) / 20);

@@ -19,7 +19,7 @@ namespace sound {
 namespace {
 
 // Raise it when the same texts sound different: everything is made again.
-constexpr int synthesiser = 2;
+constexpr int synthesiser = 3;
 
 struct Job {
     std::string name;

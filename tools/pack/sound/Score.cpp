@@ -280,6 +280,7 @@ void Score::PlayPart(const Part& part, const Instrument& instrument, const std::
         if (inBar < 0.01) loudness *= 1.08f;
         if (std::abs(inBar - std::round(inBar)) > 0.01) loudness *= 0.9f;
         if (word == "^") loudness *= 0.75f;
+        loudness *= 0.94f + 0.04f * std::min(3.f, static_cast<float>(slot.beats)); // long notes carry the tune
 
         std::vector<float> pitches = Pitches(part, word, &chords[chord]);
         if (word == "^") {
