@@ -190,25 +190,29 @@ void Instrument::PlayTone(const Note& note, Chance& chance, Samples& out) const 
     const float wobble = std::numbers::pi_v<float> * chance.Next();
     const float glide = note.glideTo > 0 ? std::log2(note.glideTo / note.pitch) * 1200 : 0;
     const float fading = decay > 0 ? Fading(decay) : 1;
+    const auto pitchAt = [&](float time) {
+        float cents = glide * std::min(1.f, time / note.seconds) - scoop * std::exp(-time / 0.035f);
+        cents += vibrato.cents * SmoothStep((time - 0.15f) / 0.4f) * std::sin(tau * vibrato.hertz * time + wobble);
+        return note.pitch * Cents(cents);
+    };
+    const std::array<float, 3> apart{copies > 1 ? Cents(-detune) : 1, 1, Cents(detune)};
     Filter air(std::min(note.pitch * 2, 6000.f), 2);
-    float fade = 1;
+    float fade = 1, hertz = 0, bright = 0;
     for (size_t i = 0; i < length; ++i) {
         const float time = static_cast<float>(i) / rate;
         fade *= fading;
         const float rise = SmoothStep(time / attack);
         const float fall = 1 - SmoothStep((time - sounding) / release);
         const float loudness = note.loudness * rise * fall * fade;
-
-        float cents = glide * std::min(1.f, time / note.seconds) - scoop * std::exp(-time / 0.035f);
-        cents += vibrato.cents * SmoothStep((time - 0.15f) / 0.4f) * std::sin(tau * vibrato.hertz * time + wobble);
-        const float hertz = note.pitch * Cents(cents);
-
-        // The upper harmonics come and go with the loudness.
-        const float bright = std::pow(std::max(1e-4f, note.loudness * rise * fade), soft);
+        if (i % 16 == 0) {
+            hertz = pitchAt(time);
+            // The upper harmonics come and go with the loudness.
+            bright = std::pow(std::max(1e-4f, note.loudness * rise * fade), soft);
+        }
         float sample = 0;
         for (int copy = 0; copy < copies; ++copy) {
             float& phase = phases[static_cast<size_t>(copy)];
-            phase += tau * hertz * (copies == 1 ? 1 : Cents(detune * static_cast<float>(copy - 1))) / rate;
+            phase += tau * hertz * apart[static_cast<size_t>(copy)] / rate;
             if (phase > tau) phase -= tau;
             // sin(n x) from the two before it.
             const float twice = 2 * std::cos(phase);
