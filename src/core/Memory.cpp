@@ -9,7 +9,8 @@
 #include "engine/text/Utf.h"
 
 Memory& Memory::Instance() {
-    static Memory memory;
+    // Never destroyed: at the program's end the window is gone before what pictures and sounds it holds.
+    static Memory& memory = *new Memory;
     return memory;
 }
 

@@ -75,8 +75,7 @@ std::string Memory::Skin(SkinPlace place, bool isDay) const {
 
 void Memory::SetSkin(SkinPlace place, bool isDay, std::string_view itemID) {
     auto [field, dress] = PlaceOf(place);
-    SkinsAt(isDay).*field =
-        QorExtensions::ToInt(itemID == "0" ? std::string_view(Default(dress)) : itemID);
+    SkinsAt(isDay).*field = QorExtensions::ToInt(itemID == "0" ? std::string_view(Default(dress)) : itemID);
 }
 
 std::string Memory::SKIN_POT(bool isDay, int potID) const {

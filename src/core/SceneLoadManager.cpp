@@ -3,12 +3,14 @@
 #include "core/AdsManager.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Layouts.h"
+#include "engine/ui/Slider.h"
 #include "ui/UIControl.h"
 
 void SceneLoadManager::Created() {
     MonoSingleton::Created();
     loadingUI = &engine::theLayouts.Build("LoadingScreen", GetNode());
-    if (Node* bar = loadingUI->Find("loadingBar")) loadingBar = bar->Get<Image>();
+    loadingBar = loadingUI->GetBelow<engine::Gauge>();
+    if (Node* picture = loadingUI->Find("plant")) plant = picture->Get<Image>();
     loadingUI->SetActive(false);
 }
 
@@ -22,7 +24,9 @@ void SceneLoadManager::LoadScene(const std::string& sceneName) {
 
 void SceneLoadManager::ShowProgress(float amount) {
     fillAmount = amount;
-    if (loadingBar) loadingBar->SetFillAmount(amount);
+    if (loadingBar) loadingBar->Set(amount);
+    const int grown = static_cast<int>(amount * 4);
+    if (plant && grown != std::exchange(growth, grown)) plant->SetSprite("flower_normal_" + std::to_string(grown));
 }
 
 Task SceneLoadManager::Loading(std::string sceneName) {
@@ -32,10 +36,7 @@ Task SceneLoadManager::Loading(std::string sceneName) {
     // The bar follows the load, ever faster the longer it lags behind, and comes to its end before the scene begins.
     float lag = 0;
     while (!load->done) {
-        if (load->failed) {
-            Error("there is no scene " + sceneName);
-            co_return;
-        }
+        if (load->failed) co_return;
         lag += theClock.Delta();
         const float progress = load->progress < 0.9f ? load->progress : 1;
         ShowProgress(fillAmount + (progress - fillAmount) * std::min(lag, 1.f));

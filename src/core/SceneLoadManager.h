@@ -3,7 +3,8 @@
 
 namespace engine {
 struct SceneLoad;
-}
+class Gauge;
+} // namespace engine
 
 // Changes scenes behind the loading screen, whose bar eases to its end before the new scene begins.
 //   1_update    content, data tables and checks       3_tutorial  the first steps
@@ -22,7 +23,9 @@ private:
     void ShowProgress(float amount);
 
     Node* loadingUI = nullptr;
-    Image* loadingBar = nullptr;
+    engine::Gauge* loadingBar = nullptr;
+    Image* plant = nullptr; // grows with the bar
+    int growth = 0;
     float fillAmount = 0;
     std::shared_ptr<engine::SceneLoad> load;
     TaskHandle loading;

@@ -5,6 +5,7 @@
 #include "core/SceneLoadManager.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Layouts.h"
+#include "engine/ui/Slider.h"
 
 namespace {
 
@@ -47,7 +48,7 @@ TEST_F(Shell, ASingletonOutlivesScenesAndStaysAlone) {
 TEST_F(Shell, TheBarEndsBeforeTheSceneBegins) {
     SceneLoadManager& loader = SceneLoadManager::Instance();
     Node* screen = loader.GetNode().Children().at(0).get();
-    Image* bar = loader.GetNode().Find("loadingBar")->Get<Image>();
+    auto* bar = loader.GetNode().GetBelow<engine::Gauge>();
     EXPECT_FALSE(screen->Active());
     loader.LoadScene("a");
     EXPECT_TRUE(screen->Active());
@@ -56,8 +57,8 @@ TEST_F(Shell, TheBarEndsBeforeTheSceneBegins) {
     loader.LoadScene("b");
     float shown = 0;
     for (int i = 0; i < 60 && engine::theScenes.Current() != "b"; ++i) {
-        EXPECT_GE(bar->FillAmount(), shown);
-        shown = bar->FillAmount();
+        EXPECT_GE(bar->Share(), shown);
+        shown = bar->Share();
         Frames(1);
         EXPECT_NE(engine::theScenes.Current(), "a");
     }
