@@ -15,8 +15,7 @@ public:
 
     // The port in use; 0 asks for any free one. Raises std::runtime_error when it is taken.
     int Bind(const std::string& host, int port);
-    void Listen(); // until Stop, from any thread
-    void Stop() { http.stop(); }
+    void Listen(); // for good
 
     // One command of a played script, and its answer:
     //   refuse PAGE CODE   the next request for the page is refused

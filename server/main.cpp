@@ -1,4 +1,3 @@
-#include <csignal>
 #include <iostream>
 
 #include "Server.h"
@@ -73,9 +72,7 @@ void PrintPages() {
     }
 }
 
-Server* running = nullptr;
-
-int Run(const Options& options) {
+[[noreturn]] void Run(const Options& options) {
     auto text = engine::ReadFile(options.content / "app/GameConfigData.json");
     auto config = engine::JsonDocument::Parse(text.value_or(""));
     if (!config) throw std::runtime_error("no packed content in " + options.content.string());
@@ -88,19 +85,15 @@ int Run(const Options& options) {
     int port = server.Bind(options.host, options.port);
     std::cout << "http://" << options.host << ":" << port << std::endl;
 
-    running = &server;
-    auto stop = [](int) { running->Stop(); };
-    std::signal(SIGINT, stop);
-    std::signal(SIGTERM, stop);
+    // To end, the program just ends: whatever was answered is on the disk.
     std::thread control;
     if (options.control)
         control = std::thread([&] {
             for (std::string line; std::getline(std::cin, line);) std::cout << server.Control(line) << std::endl;
-            server.Stop();
+            std::_Exit(0);
         });
     server.Listen();
-    if (control.joinable()) control.detach(); // it may still wait for a line
-    return 0;
+    std::_Exit(1); // it has stopped listening, which nobody asked for
 }
 
 } // namespace
@@ -110,7 +103,7 @@ int main(int count, char** words) {
         Options options = ReadOptions({words + 1, words + count});
         if (options.help) return std::cout << help, 0;
         if (options.pages) return PrintPages(), 0;
-        return Run(options);
+        Run(options);
     } catch (const std::exception& error) {
         std::cerr << "server: " << error.what() << '\n';
         return 1;

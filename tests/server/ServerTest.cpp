@@ -1,0 +1,179 @@
+#include <gtest/gtest.h>
+#include <httplib.h>
+
+#include <thread>
+
+#include "GameServer.h"
+#include "core/GlobalConsts.h"
+#include "engine/store/Files.h"
+#include "engine/store/Json.h"
+#include "engine/store/Xml.h"
+#include "net/Pages.h"
+#include "net/Wire.h"
+#include "net/records/AccountRecords.h"
+#include "net/records/FlowerRecords.h"
+#include "net/records/SeedRecords.h"
+
+namespace {
+
+namespace fs = std::filesystem;
+
+// The real program with an empty folder for its players.
+struct GameServerTest : testing::Test {
+    fs::path folder = fs::temp_directory_path() / ("plumwick-server-" + std::to_string(getpid()));
+    std::string key = [] {
+        auto config = engine::JsonDocument::Parse(*engine::ReadFile(CONTENT_OUT "/app/GameConfigData.json"));
+        return std::string(config->Root()["Keys"]["encripy_string"].Text());
+    }();
+    std::unique_ptr<GameServer> server;
+    std::unique_ptr<httplib::Client> http;
+
+    GameServerTest() {
+        fs::remove_all(folder);
+        Start();
+    }
+    ~GameServerTest() override {
+        server.reset();
+        fs::remove_all(folder);
+    }
+    void Start() {
+        server = std::make_unique<GameServer>(SERVER_PROGRAM, CONTENT_OUT, folder.string());
+        http = Connect();
+    }
+    std::unique_ptr<httplib::Client> Connect() const {
+        auto client = std::make_unique<httplib::Client>(server->Address());
+        client->set_keep_alive(true);
+        client->set_tcp_nodelay(true);
+        return client;
+    }
+    // Null when there was no answer.
+    engine::XmlDocument Ask(const std::string& page, const Form& form, httplib::Client* over = nullptr) {
+        auto reply = (over ? over : http.get())->Post("/game/" + page, Wire::RequestBody(form, key), Wire::contentType);
+        if (!reply || reply->status != 200) return nullptr;
+        return engine::ParseXml(Wire::XOR_ShakeWithSringKey(reply->body, key));
+    }
+    template <class Record>
+    Record Get(const std::string& page, const Form& form, httplib::Client* over = nullptr) {
+        Record record;
+        engine::XmlDocument reply = Ask(page, form, over);
+        if (!reply) throw std::runtime_error("no answer from " + page);
+        pugi::xml_node element = engine::FindElement(*reply, TypeName<Record>());
+        if (!element || !RecordReader::Read(element, record)) throw std::runtime_error("no record from " + page);
+        return record;
+    }
+    int Result(const std::string& page, const Form& form) {
+        engine::XmlDocument reply = Ask(page, form);
+        return reply ? engine::FindElement(*reply, "result").text().as_int(-1) : -1;
+    }
+    template <class Reply>
+    static Form Identity(const Reply& reply) {
+        return Form()("uuid", reply.uuid)("user_key", reply.key);
+    }
+    Form NewPlayer(httplib::Client* over = nullptr) {
+        return Identity(Get<CreateAccountResult>(Pages::ajax_CreateAccount, Form()("type", 0), over));
+    }
+    static Form HarvestForm(Form form, int flower, int now, int next, int seconds) {
+        return form("pod_id", flower)("harvest_id", now)("harvest_rare", 0)("inc_money", 3)("next_rare", 0)(
+            "next_id", next)("next_endTime_scalar", seconds)("next_seed_type", 0);
+    }
+};
+
+TEST_F(GameServerTest, OnlyItsOwnerOpensAGarden) {
+    Form me = NewPlayer(), other = NewPlayer();
+    EXPECT_EQ(Result(Pages::ajax_CheckValidate, me), 0);
+    Form forged = Form()("uuid", me["uuid"])("user_key", other["user_key"]);
+    for (const Form& form : {forged, Form(), Form()("uuid", me["uuid"]), Form()("uuid", "' OR 1=1 --")("user_key", "")})
+        EXPECT_EQ(Result(Pages::ajax_GetCurrency, form), ErrorNumber::NotExistAccountFromUUID);
+}
+
+TEST_F(GameServerTest, AnAccountOpensTheGardenElsewhere) {
+    Form me = NewPlayer(), other = NewPlayer();
+    auto link = [](Form form, const char* id) {
+        return form("type", 2)("id", id)("Password", "secret")("Question", "q%20")("Answer", "blue");
+    };
+    auto login = [](const char* id, const char* password) { return Form()("type", 2)("id", id)("Password", password); };
+    EXPECT_EQ(Result(Pages::ajax_RegistAccount, link(me, "mina")), 0);
+    EXPECT_EQ(Result(Pages::ajax_RegistAccount, link(me, "mina")), 0); // sent again
+    EXPECT_EQ(Result(Pages::ajax_RegistAccount, link(other, "mina")), ErrorNumber::IsExistAccountFromID);
+    EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("nobody", "secret")), ErrorNumber::NotExistAccountFromID);
+    EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("mina", "wrong")), ErrorNumber::WrongPassword);
+
+    Form there = Identity(Get<AccountLoginResult>(Pages::ajax_AccountLogin, login("mina", "secret")));
+    EXPECT_EQ(there["uuid"], me["uuid"]);
+    EXPECT_EQ(Result(Pages::ajax_GetCurrency, there), 0);
+    EXPECT_NE(Result(Pages::ajax_GetCurrency, me), 0); // one device at a time
+
+    // A forgotten password: the right answer gives a way in that works once.
+    Form forgot = Form()("type", 2)("id", "mina");
+    EXPECT_EQ(Get<SimpleResult>(Pages::ajax_GetQuestion, forgot).result_text, "q ");
+    EXPECT_FALSE(Get<SimpleResult>(Pages::ajax_IsItCorrectAnswer, Form(forgot)("Answer", "red")).is_success);
+    auto answer = Get<SimpleResult>(Pages::ajax_IsItCorrectAnswer, Form(forgot)("Answer", "blue"));
+    ASSERT_TRUE(answer.is_success);
+    Form change = Form(forgot)("uuid", there["uuid"])("Password", "new");
+    EXPECT_FALSE(Get<SimpleResult>(Pages::ajax_ChangePassword, change).is_success); // a uuid proves nothing
+    change = Form(forgot)("uuid", answer.result_text)("Password", "new");
+    EXPECT_TRUE(Get<SimpleResult>(Pages::ajax_ChangePassword, change).is_success);
+    EXPECT_FALSE(Get<SimpleResult>(Pages::ajax_ChangePassword, change).is_success);
+    EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("mina", "new")), 0);
+    // Guessing ends soon.
+    for (int i = 0; i < 5; ++i) EXPECT_NE(Result(Pages::ajax_AccountLogin, login("mina", "guess")), 0);
+    EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("mina", "new")), ErrorNumber::WrongPassword);
+    server->Do("skip 61");
+    EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("mina", "new")), 0);
+}
+
+TEST_F(GameServerTest, ALoginKeyWorksUntilItExpires) {
+    Form me = NewPlayer();
+    auto key = Get<response_GetTemporaryLoginKey>(Pages::ajax_GetTemporaryLoginKey, me);
+    Form typed = Form()("temporary_login_key", " " + key.TemporaryLoginKey);
+    auto in = Get<response_LoginWithTemporaryKey>(Pages::ajax_LoginWithTemporaryKey, typed);
+    EXPECT_EQ(in.uuid, me["uuid"]);
+    key = Get<response_GetTemporaryLoginKey>(Pages::ajax_GetTemporaryLoginKey, Identity(in));
+    server->Do("skip " + std::to_string(key.DaysToExpire * 86400 + 1));
+    typed = Form()("temporary_login_key", key.TemporaryLoginKey);
+    EXPECT_NE(Get<response_LoginWithTemporaryKey>(Pages::ajax_LoginWithTemporaryKey, typed).ReasonsForError, 0);
+}
+
+TEST_F(GameServerTest, AHarvestSentAgainIsNotPaidAgain) {
+    Form me = NewPlayer();
+    EXPECT_TRUE(Get<HarvestResult_v2>(Pages::ajax_Harvest_v3, HarvestForm(me, 1, 0, 1, 60)).is_success);
+    EXPECT_FALSE(Get<HarvestResult_v2>(Pages::ajax_Harvest_v3, HarvestForm(me, 1, 1, 2, 60)).is_success); // not ripe
+    server->Do("skip 60");
+    const int before = Get<GetCurrencyResult>(Pages::ajax_GetCurrency, me).money;
+    const Form harvest = HarvestForm(me, 1, 1, 2, 60);
+    server->Do("drop " + std::string(Pages::ajax_Harvest_v3));
+    EXPECT_FALSE(Ask(Pages::ajax_Harvest_v3, harvest));
+    auto again = Get<HarvestResult_v2>(Pages::ajax_Harvest_v3, harvest);
+    EXPECT_FALSE(again.is_success);
+    EXPECT_EQ(again.next_id, 2); // what grows there by now
+    EXPECT_EQ(Get<GetCurrencyResult>(Pages::ajax_GetCurrency, me).money, before + 3);
+}
+
+TEST_F(GameServerTest, AcknowledgedActionsOutliveAKill) {
+    std::mutex mutex;
+    std::vector<Form> acknowledged;
+    std::vector<std::thread> players;
+    for (int i = 0; i < 8; ++i)
+        players.emplace_back([&] {
+            auto own = Connect();
+            while (engine::XmlDocument reply = Ask(Pages::ajax_CreateAccount, Form()("type", 0), own.get())) {
+                CreateAccountResult made;
+                RecordReader::Read(engine::FindElement(*reply, TypeName<CreateAccountResult>()), made);
+                std::lock_guard lock(mutex);
+                acknowledged.push_back(Identity(made));
+            }
+        });
+    for (size_t count = 0; count < 1000;) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        std::lock_guard lock(mutex);
+        count = acknowledged.size();
+    }
+    server->Kill();
+    for (std::thread& player : players) player.join();
+    Start();
+    int lost = 0;
+    for (const Form& form : acknowledged) lost += Result(Pages::ajax_CheckValidate, form) != 0;
+    EXPECT_EQ(lost, 0) << "of " << acknowledged.size();
+}
+
+} // namespace

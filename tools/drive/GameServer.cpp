@@ -1,0 +1,73 @@
+#include "GameServer.h"
+
+#include <fcntl.h>
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <stdexcept>
+
+extern char** environ;
+
+GameServer::GameServer(const std::string& program, const std::string& content, const std::string& data,
+                       const std::vector<std::string>& moreArguments) {
+    std::vector<std::string> words = {program,     "--control", "--port", "0", "--trust-sign-ins",
+                                      "--content", content,     "--data", data};
+    words.insert(words.end(), moreArguments.begin(), moreArguments.end());
+    std::vector<char*> arguments;
+    for (std::string& word : words) arguments.push_back(word.data());
+    arguments.push_back(nullptr);
+
+    // When the last end of the first pipe is closed, and be it by our death, the server ends.
+    int in[2], out[2];
+    if (pipe2(in, O_CLOEXEC) != 0 || pipe2(out, O_CLOEXEC) != 0) throw std::runtime_error("no pipe");
+    posix_spawn_file_actions_t actions;
+    posix_spawn_file_actions_init(&actions);
+    posix_spawn_file_actions_adddup2(&actions, in[0], 0);
+    posix_spawn_file_actions_adddup2(&actions, out[1], 1);
+    int fault = posix_spawn(&process, program.c_str(), &actions, nullptr, arguments.data(), environ);
+    posix_spawn_file_actions_destroy(&actions);
+    close(in[0]);
+    close(out[1]);
+    commands = fdopen(in[1], "w");
+    answers = fdopen(out[0], "r");
+    if (fault != 0) process = -1;
+    address = ReadLine();
+    if (!address.starts_with("http")) {
+        Wait();
+        throw std::runtime_error("the game server does not start: " + program);
+    }
+}
+
+GameServer::~GameServer() { Wait(); }
+
+std::string GameServer::ReadLine() {
+    std::string line;
+    for (int c; (c = std::fgetc(answers)) != EOF && c != '\n';) line += static_cast<char>(c);
+    return line;
+}
+
+std::string GameServer::Do(const std::string& command) {
+    std::fprintf(commands, "%s\n", command.c_str());
+    std::fflush(commands);
+    std::string text, line;
+    while ((line = ReadLine()) != "ok") {
+        if (line.empty() || line.starts_with("failed")) throw std::runtime_error("server: " + command + ": " + line);
+        text += line + '\n';
+    }
+    return text;
+}
+
+void GameServer::Kill() {
+    if (process > 0) kill(process, SIGKILL);
+    Wait();
+}
+
+void GameServer::Wait() {
+    if (commands) std::fclose(commands);
+    if (process > 0) waitpid(process, nullptr, 0);
+    if (answers) std::fclose(answers);
+    commands = answers = nullptr;
+    process = -1;
+}
