@@ -3,6 +3,10 @@
 
 #include "core/MonoSingleton.h"
 
+namespace engine {
+class RewardedAds;
+}
+
 // Videos that the player watches for a reward. Keeps one ready from each network and shows one of them.
 class AdsManager : public MonoSingleton<AdsManager> {
 public:
@@ -22,8 +26,16 @@ public:
     std::optional<std::pair<int, int>> GetAdmobRewardAtTable() const;
 
 private:
-    void OnResultShowAds(ShowResult result);
-    void Run(AdsType network);
+    struct Network {
+        AdsType type;
+        engine::RewardedAds* ads;
+        std::string placement;
+    };
+    // Those with a video to show; the others are told to load one.
+    std::vector<Network> ReadyNetworks() const;
+    void LoadVideo(const Network& network) const;
+    void Run(const Network& network, Watched done);
+    static void OnResultShowAds(ShowResult result, const Watched& done);
 
-    Watched onResultRewardAds; // of the video on show
+    std::vector<Network> networks;
 };

@@ -28,9 +28,12 @@ public:
     void ShowLeaderboardUI();
 
 private:
-    void ReportNextAchievement();
+    // One after the other: the first in the queue is on its way.
+    void ReportAchievement();
+    // Says why there is no screen, or signs the player in first.
+    bool CanShowScreen();
+
     std::deque<std::string> achieveQueue;
     std::set<std::string> completed; // since the start
-    bool reporting = false;
-    std::string playerId;
+    std::string playerId;            // empty: not signed in
 };

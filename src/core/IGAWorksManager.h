@@ -10,6 +10,7 @@ public:
 
 private:
     void Returned();
+    void CloseLoading();
     bool isInit = false;
-    bool open = false;
+    bool loading = false; // the loading cover is up for the offerwall
 };

@@ -8,7 +8,4 @@ public:
     // The callback comes a moment after the share sheet, also where there is none.
     void ShareScreenShot(std::string png, const std::string& text, Action done);
     void ShareText(const std::string& text);
-
-private:
-    Task CallSoon(Action done);
 };

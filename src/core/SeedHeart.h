@@ -14,8 +14,8 @@ public:
     void SaveSeedHeartData();
 
     static bool IsActivate(int heartScore) { return heartScore >= ActivationScore; }
-    // Names of interface pictures. The large one goes by step, 0 to 4.
+    // Names of interface pictures. The large one goes by the rating, 0 to 5.
     static std::string GetHeartIconSpriteSmall(int heartScore);
-    static std::string GetHeartIconSpriteLarge(int step);
+    static std::string GetHeartIconSpriteLarge(int rating);
     static Color GetHeartIconColor(int heartScore);
 };

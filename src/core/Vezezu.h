@@ -26,7 +26,9 @@ public:
     bool IsVezezuPossible(const DataRow& exploration, int vipDiscount) const; // it can be paid
 
 private:
+    void EndsIn(int seconds);
+
     GetRunningExploreResult_v2 exploreState;
-    DateTime Finish_Time;
-    double leftSeconds = 0;
+    DateTime Finish_Time;  // UTC, by the device
+    double Check_Time = 0; // seconds until then
 };

@@ -13,6 +13,8 @@ public:
     void Subscribe(const std::string& topic) { standIn.topics.insert(topic); }
     void Unsubscribe(const std::string& topic) { standIn.topics.erase(topic); }
 
+    // The device has another address.
+    std::function<void(std::string token)> onToken;
     // Called with the sender whenever a message arrives while the game runs.
     std::function<void(std::string sender)> onMessage;
 

@@ -1,0 +1,50 @@
+#include "core/CollectionReward.h"
+
+#include "core/Above.h"
+#include "core/ConditionCheckSystem.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/PartOf.h"
+#include "ui/UIControl.h"
+
+static const PartOf<GameSystem, CollectionReward> part(&GameSystem::collectionReward);
+
+void CollectionReward::Created() {
+    UpdateCollectionRewardCheckData();
+    MainSystem::Instance().UpdateEquipItemHaveCount();
+}
+
+void CollectionReward::UpdateCollectionRewardState() {
+    UpdateCollectionRewardCheckData();
+    CheckCollectionReward();
+}
+
+void CollectionReward::UpdateCollectionRewardCheckData() {
+    checkData.clear();
+    for (const CollectionRewardData& reward : Memory::Instance().localDB.CollectionRewardList)
+        if (!MainSystem::LoadCollectionReward(reward.id)) checkData.push_back(reward);
+}
+
+bool CollectionReward::Ready(const CollectionRewardData& reward) {
+    const ConditionCheckSystem& judge = ConditionCheckSystem::Instance();
+    return std::ranges::all_of(reward.checkSlot, [&judge](const CollectionSlot& slot) {
+        return judge.CheckConditionState(slot).isConditionCheck;
+    });
+}
+
+void CollectionReward::CheckCollectionReward() {
+    const bool ready = std::ranges::any_of(checkData, Ready);
+    if (ready) UIControl::Notify(Memory::Instance().localDB.TextLoad(544));
+    MainScene::ShowCollectionRewardMark(ready);
+}
+
+void CollectionReward::CheckCollectionReward(const Action& onCheckExist, const Action& onCheckNotExist) {
+    if (checkData.empty() && onCheckNotExist) onCheckNotExist();
+    for (const CollectionRewardData& reward : checkData) {
+        const bool ready = Ready(reward);
+        if (const Action& tell = ready ? onCheckExist : onCheckNotExist) tell();
+        if (!ready) continue;
+        UIControl::Notify(Memory::Instance().localDB.TextLoad(544));
+        return;
+    }
+}

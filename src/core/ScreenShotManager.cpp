@@ -1,0 +1,37 @@
+#include "core/ScreenShotManager.h"
+
+#include "core/Memory.h"
+#include "core/PartOf.h"
+#include "core/PublicManager.h"
+#include "engine/base/Dispatcher.h"
+#include "engine/platform/Device.h"
+#include "engine/platform/Gallery.h"
+#include "engine/platform/Share.h"
+#include "ui/UIControl.h"
+
+static const PartOf<PublicManager, ScreenShotManager> part(&PublicManager::m_ScreenShot);
+
+namespace {
+// Where there is no share sheet the player has to know where to find what he wanted to send.
+void TellWhere(const engine::Share::Result& result) {
+    if (!result.copied) return;
+    UIControl::Notify(Memory::Instance().localDB.TextLoad(result.savedAs.empty() ? 9400 : 9401));
+}
+} // namespace
+
+void ScreenShotManager::SaveScreenShot(std::string png, std::function<void(bool saved)> done) {
+    const std::string name = std::to_string(DateTime::Now().Ticks());
+    engine::theGallery.Save(std::move(png), engine::theDevice.appName, name,
+                            [done = std::move(done)](bool saved, const std::string& path) {
+                                Log(saved ? "picture saved: " + path : "picture not saved");
+                                if (done) done(saved);
+                            });
+}
+
+void ScreenShotManager::ShareScreenShot(std::string png, const std::string& text, Action done) {
+    engine::theShare.Picture(std::move(png), text, TellWhere);
+    // Not when the sheet closes: no system tells that reliably.
+    if (done) engine::theDispatcher.EnqueueAfter(1, std::move(done));
+}
+
+void ScreenShotManager::ShareText(const std::string& text) { engine::theShare.Text(text, TellWhere); }

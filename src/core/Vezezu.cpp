@@ -1,0 +1,61 @@
+#include "core/Vezezu.h"
+
+#include "core/EquipBadgeSkill.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/PartOf.h"
+#include "core/QorExtensions.h"
+
+static const PartOf<GameSystem, Vezezu> part(&GameSystem::vezezu);
+
+void Vezezu::Update() {
+    if (!IsExploring || IsComplete) return;
+    Check_Time = Finish_Time.SecondsSince(DateTime::UtcNow());
+    IsComplete = Check_Time < 0;
+}
+
+void Vezezu::SetExplorerState(const GetRunningExploreResult_v2& result) {
+    exploreState = result;
+    IsExploring = true;
+    IsComplete = result.left_complete_in_second <= 0;
+    EndsIn(result.left_complete_in_second);
+}
+
+void Vezezu::CompleteOrCancelExplorer() { IsExploring = IsComplete = false; }
+
+void Vezezu::UpdateCompleteLeftTime(int seconds) {
+    exploreState.left_complete_in_second = seconds;
+    EndsIn(seconds);
+}
+
+void Vezezu::EndsIn(int seconds) {
+    Finish_Time = DateTime::UtcNow().AddSeconds(seconds);
+    Check_Time = seconds;
+}
+
+std::string Vezezu::GetLeftExploreTimeText() const {
+    const int left = IsComplete ? 0 : std::max(0, static_cast<int>(Check_Time));
+    // Whole days are not shown: no exploration takes one.
+    return Format("{0:D2}:{1:D2}:{2:D2}", {left / 3600 % 24, left / 60 % 60, left % 60});
+}
+
+int Vezezu::GetLeftTotalExploreTime() const { return IsExploring && !IsComplete ? static_cast<int>(Check_Time) : 0; }
+
+DataRow Vezezu::GetVezezuApplyBadgeSkill(DataRow exploration) const {
+    const int minutes = GameSystem::Instance().badgeSkill->GetVezezuTimeReduceFromBadgeItem(exploration.Int("time"));
+    exploration.Set("equip_skill_time", std::to_string(minutes));
+    return exploration;
+}
+
+std::string Vezezu::GetGnarletGroupID(const DataRow& exploration) const {
+    const GnarType type = QorExtensions::ToGnartype(exploration["go_gnar_type"]);
+    if (type == GnarType::Avata) return "0";
+    return Memory::Instance().localDB.GetGnarletData(type, exploration["go_gnar_id"])["group"];
+}
+
+bool Vezezu::IsVezezuPossible(const DataRow& exploration, int vipDiscount) const {
+    const Cell currency = exploration["start_price_type"];
+    const int price = exploration.Int("start_price");
+    return MainSystem::GetCurrency(currency) >=
+           GameSystem::Instance().badgeSkill->GetVezezuPrice(currency, price, vipDiscount);
+}
