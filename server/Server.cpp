@@ -91,8 +91,8 @@ std::string Server::Control(const std::string& line) {
         drop.clear();
     } else if (command == "down") {
         down = true;
-    } else if (command == "skip" && words >> number && engine::ParseInt64(number)) {
-        world.Skip(*engine::ParseInt64(number));
+    } else if (command == "now" && words >> number && engine::ParseInt64(number)) {
+        world.SetClock(*engine::ParseInt64(number));
     } else if (command == "refuse" && words >> page >> number && Page::Find(page) && engine::ParseInt(number)) {
         refuse[page] = *engine::ParseInt(number);
     } else if (command == "drop" && words >> page && Page::Find(page)) {

@@ -21,7 +21,7 @@ public:
     //   refuse PAGE CODE   the next request for the page is refused
     //   drop PAGE          the next request for it is carried out, but its answer is lost
     //   down, up           nothing is answered any more; everything is well again
-    //   skip SECONDS       moves the clock on
+    //   now SECONDS        sets the clock, to seconds since 1970; it stands still until it is set again
     //   sent               the requests since the last time, one a line, secrets masked
     std::string Control(const std::string& line);
 

@@ -92,7 +92,7 @@ Request World::Begin(const Form& form, Player player, SlowWork& slowWork) {
     return {.form = form,
             .db = db,
             .data = data,
-            .now = SystemSeconds() + skipped,
+            .now = clock ? clock.load() : SystemSeconds(),
             .player = player,
             .trustSignIns = options.trustSignIns,
             .slowWork = slowWork};

@@ -22,8 +22,8 @@ public:
     std::string Answer(const Page& page, const Form& form);
     // The reply of a page that does not do it.
     static std::string Refuse(const Page& page, int code);
-    // Moves the server's clock on.
-    void Skip(int64_t seconds) { skipped += seconds; }
+    // From now on the clock shows this, until it is set anew: for played scripts, whose time is their own.
+    void SetClock(int64_t seconds) { clock = seconds; }
 
     // A new player with all that every family of pages gives him.
     static Player CreatePlayer(Request& request, const std::string& nick);
@@ -49,7 +49,7 @@ private:
     Options options;
     Database db;
     GameData data;
-    std::atomic<int64_t> skipped = 0;
+    std::atomic<int64_t> clock = 0; // 0: the system's
 
     std::mutex mutex;
     std::condition_variable wake;

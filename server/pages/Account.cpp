@@ -130,7 +130,10 @@ CreateAccountResult CreateAccount(Request& request) {
         if (there) throw Refusal{ErrorNumber::IsExistAccountFromID};
     }
     std::string nick = request.Text("nick");
-    if (Comparable(nick).empty()) nick = engine::EscapeUrl("정원사") + std::to_string(Secret::RandomNumber() % 1000000);
+    if (Comparable(nick).empty()) {
+        do nick = engine::EscapeUrl("정원사") + std::to_string(Secret::RandomNumber() % 1000000);
+        while (NickTaken(request, nick));
+    }
     if (NickTaken(request, nick)) throw Refusal{ErrorNumber::Duplicated_Nick_Name};
     Player player = World::CreatePlayer(request, nick);
     request.db.Run("INSERT INTO nicks VALUES (?, ?)", Comparable(nick), player.id);

@@ -105,3 +105,12 @@ bool GameConfigData::Load(const std::filesystem::path& file, std::string_view la
     keys("LocalStorageVector", Keys.LocalStorageVector)("encripy_string", Keys.encripy_string);
     return good;
 }
+
+void GameConfigData::UseServer(std::string_view address) {
+    for (UrlSettings* urls : {&TestServerSetting, &DevelopmentServerSetting})
+        for (std::string* url : {&urls->GameServerUrl, &urls->ResourceServerUrl, &urls->AssetbundleFolderURL_Android,
+                                 &urls->ResourceServerUrl_Res, &urls->NoticeURL, &urls->IllustURL, &urls->LogoURL}) {
+            size_t host = url->find("://");
+            if (host != url->npos) url->replace(0, url->find('/', host + 3), address);
+        }
+}

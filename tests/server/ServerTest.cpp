@@ -1,4 +1,4 @@
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 #include <httplib.h>
 
 #include <thread>
@@ -25,6 +25,7 @@ struct GameServerTest : testing::Test {
         auto config = engine::JsonDocument::Parse(*engine::ReadFile(CONTENT_OUT "/app/GameConfigData.json"));
         return std::string(config->Root()["Keys"]["encripy_string"].Text());
     }();
+    int64_t clock = std::time(nullptr);
     std::unique_ptr<GameServer> server;
     std::unique_ptr<httplib::Client> http;
 
@@ -40,6 +41,7 @@ struct GameServerTest : testing::Test {
         server = std::make_unique<GameServer>(SERVER_PROGRAM, CONTENT_OUT, folder.string());
         http = Connect();
     }
+    void Skip(int seconds) { server->Do("now " + std::to_string(clock += seconds)); }
     std::unique_ptr<httplib::Client> Connect() const {
         auto client = std::make_unique<httplib::Client>(server->Address());
         client->set_keep_alive(true);
@@ -118,7 +120,7 @@ TEST_F(GameServerTest, AnAccountOpensTheGardenElsewhere) {
     // Guessing ends soon.
     for (int i = 0; i < 5; ++i) EXPECT_NE(Result(Pages::ajax_AccountLogin, login("mina", "guess")), 0);
     EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("mina", "new")), ErrorNumber::WrongPassword);
-    server->Do("skip 61");
+    Skip(90);
     EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("mina", "new")), 0);
 }
 
@@ -129,7 +131,7 @@ TEST_F(GameServerTest, ALoginKeyWorksUntilItExpires) {
     auto in = Get<response_LoginWithTemporaryKey>(Pages::ajax_LoginWithTemporaryKey, typed);
     EXPECT_EQ(in.uuid, me["uuid"]);
     key = Get<response_GetTemporaryLoginKey>(Pages::ajax_GetTemporaryLoginKey, Identity(in));
-    server->Do("skip " + std::to_string(key.DaysToExpire * 86400 + 1));
+    Skip(key.DaysToExpire * 86400 + 1);
     typed = Form()("temporary_login_key", key.TemporaryLoginKey);
     EXPECT_NE(Get<response_LoginWithTemporaryKey>(Pages::ajax_LoginWithTemporaryKey, typed).ReasonsForError, 0);
 }
@@ -138,7 +140,7 @@ TEST_F(GameServerTest, AHarvestSentAgainIsNotPaidAgain) {
     Form me = NewPlayer();
     EXPECT_TRUE(Get<HarvestResult_v2>(Pages::ajax_Harvest_v3, HarvestForm(me, 1, 0, 1, 60)).is_success);
     EXPECT_FALSE(Get<HarvestResult_v2>(Pages::ajax_Harvest_v3, HarvestForm(me, 1, 1, 2, 60)).is_success); // not ripe
-    server->Do("skip 60");
+    Skip(60);
     const int before = Get<GetCurrencyResult>(Pages::ajax_GetCurrency, me).money;
     const Form harvest = HarvestForm(me, 1, 1, 2, 60);
     server->Do("drop " + std::string(Pages::ajax_Harvest_v3));
@@ -159,6 +161,7 @@ TEST_F(GameServerTest, AcknowledgedActionsOutliveAKill) {
             while (engine::XmlDocument reply = Ask(Pages::ajax_CreateAccount, Form()("type", 0), own.get())) {
                 CreateAccountResult made;
                 RecordReader::Read(engine::FindElement(*reply, TypeName<CreateAccountResult>()), made);
+                EXPECT_EQ(made.result, 0);
                 std::lock_guard lock(mutex);
                 acknowledged.push_back(Identity(made));
             }
@@ -171,9 +174,9 @@ TEST_F(GameServerTest, AcknowledgedActionsOutliveAKill) {
     server->Kill();
     for (std::thread& player : players) player.join();
     Start();
-    int lost = 0;
-    for (const Form& form : acknowledged) lost += Result(Pages::ajax_CheckValidate, form) != 0;
-    EXPECT_EQ(lost, 0) << "of " << acknowledged.size();
+    std::map<int, int> results;
+    for (const Form& form : acknowledged) ++results[Result(Pages::ajax_CheckValidate, form)];
+    EXPECT_THAT(results, testing::ElementsAre(testing::Pair(0, acknowledged.size())));
 }
 
 } // namespace

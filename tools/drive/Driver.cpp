@@ -215,6 +215,7 @@ void Driver::Tap(Node& node) {
 void Driver::Step(int frames) {
     for (int i = 0; i < frames && !theApp.Quitting(); ++i) {
         theHttp.Settle(0.5f);
+        if (beforeFrame) beforeFrame();
         theApp.Frame();
     }
 }

@@ -27,6 +27,8 @@ public:
     // A widget that a player can see: by the text it shows or by its id; the `number`th of several.
     engine::Node* Find(const std::string& textOrId, int number = 1) const;
 
+    std::function<void()> beforeFrame; // may be empty
+
     static constexpr float frameSeconds = 1 / 60.f;
 
 private:

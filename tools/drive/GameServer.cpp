@@ -8,6 +8,9 @@
 #include <csignal>
 #include <stdexcept>
 
+#include "Driver.h"
+#include "engine/base/Clock.h"
+
 extern char** environ;
 
 GameServer::GameServer(const std::string& program, const std::string& content, const std::string& data,
@@ -57,6 +60,20 @@ std::string GameServer::Do(const std::string& command) {
         text += line + '\n';
     }
     return text;
+}
+
+void GameServer::Join(Driver& driver) {
+    driver.commands["server"] = [this](std::vector<std::string> words) {
+        std::string line;
+        for (const std::string& word : words) line += (line.empty() ? "" : " ") + word;
+        Do(line);
+        return "server " + line;
+    };
+    driver.commands["sent"] = [this](std::vector<std::string>) { return Do("sent"); };
+    driver.beforeFrame = [this, told = int64_t(0)]() mutable {
+        int64_t now = engine::theClock.Now() / 1000;
+        if (now != told) Do("now " + std::to_string(told = now));
+    };
 }
 
 void GameServer::Kill() {

@@ -5,6 +5,8 @@
 #include <string>
 #include <vector>
 
+class Driver;
+
 // The real game server, run beside a played script or a test on a free port. It ends with its owner, however that ends.
 class GameServer {
 public:
@@ -18,6 +20,8 @@ public:
     const std::string& Address() const { return address; }
     // One of the commands that Server::Control lists. Throws when it is refused.
     std::string Do(const std::string& command);
+    // Gives a script the commands "server ..." and "sent", and has the server live by the script's clock.
+    void Join(Driver& driver);
     // As a power cut would: nothing is tidied up.
     void Kill();
 
