@@ -24,6 +24,8 @@ inline Call<std::vector<int>()> FlowerIds{"MainScene::FlowerIds"};        // of 
 inline Call<void(Ref<GardenFlower>)> LoadFlower{"MainScene::LoadFlower"}; // shows the flower as its record has it
 // A creature pops out of its flower.
 inline Call<void(Ref<GardenFlower>, std::string sprite)> Fx_GetGnarlet{"MainScene::Fx_GetGnarlet"};
+// Where rewards of that kind fly to, in the world.
+inline Call<std::optional<Vec2>(FxDestinationType)> FlightTarget{"MainScene::FlightTarget"};
 inline Call<void()> UnloadGardenResources{"MainScene::UnloadGardenResources"};
 inline Call<SpritePtr(int index)> GetEventIconSprite{"MainScene::GetEventIconSprite"}; // "new", "sale" and their like
 } // namespace MainScene
@@ -32,6 +34,13 @@ namespace GameAssets {
 // The answer is empty when the picture can't be had.
 inline Call<void(std::string name, std::function<void(SpritePtr, std::string)>, bool keep)> LoadGnarletIcon{
     "GameAssets::LoadGnarletIcon"};
+inline Call<void(std::string name, std::function<void(SpritePtr, std::string)>)> LoadIllustIcon{
+    "GameAssets::LoadIllustIcon"};
+inline Call<void(std::string name, std::function<void(SpritePtr, std::string)>)> LoadCollectionIcon{
+    "GameAssets::LoadCollectionIcon"};
+// Any picture of the servers. With a file name it is kept in the data folder, and found there the next time.
+inline Call<void(std::string url, std::string file, std::function<void(SpritePtr)>)> LoadWebImage{
+    "GameAssets::LoadWebImage"};
 inline Call<void(std::string name, std::function<void(SpritePtr)>)> LoadGnarletFx{"GameAssets::LoadGnarletFx"};
 inline Call<void(std::string bundle, Action)> LoadGnarletVoiceHarvestAsset{"GameAssets::LoadGnarletVoiceHarvestAsset"};
 // Lets go of everything that was fetched for screens; part of a restart.

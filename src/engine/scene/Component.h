@@ -53,6 +53,9 @@ public:
     virtual void Drag(const Pointer&) {}
     virtual void DragEnd(const Pointer&) {}
 
+    // A word from a clip's event or from another component, by a name that the layout file gives; see Node::Tell.
+    virtual void Told(const std::string&) {}
+
     // Runs a task of this component up to its first wait. It ends with the component or when that is switched off.
     TaskHandle Start(Task task);
     void StopTasks();

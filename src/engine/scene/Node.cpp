@@ -263,6 +263,13 @@ const Affine& Node::World() const {
     return world;
 }
 
+void Node::Tell(const std::string& message) {
+    for (size_t i = 0; i < components.size(); ++i) {
+        Component& component = *components[i];
+        Guard(&component, "Told", [&] { component.Told(message); });
+    }
+}
+
 void Node::TellResized() {
     for (Graphic* graphic : graphics) graphic->Changed();
     if (!(hooksHere & Component::hookResized)) return;

@@ -93,6 +93,9 @@ public:
     }
     const std::vector<std::unique_ptr<Component>>& Components() const { return components; }
 
+    // All components here hear it; see Component::Told.
+    void Tell(const std::string& message);
+
     // Place.
     Vec2 Position() const { return position; }
     void SetPosition(Vec2 fromAnchors);

@@ -6,6 +6,7 @@
 
 #include "engine/base/Geometry.h"
 #include "engine/scene/Node.h"
+#include "engine/tween/Ease.h"
 
 namespace engine {
 
@@ -49,6 +50,13 @@ public:
         if (fields.empty()) Missing(id);
         return *this;
     }
+    // Any number of them, none included.
+    template <class T>
+    FieldList& Maybe(const char* id, std::vector<T*>& fields) {
+        fields.clear();
+        for (Node* node : NodesOf(id)) fields.push_back(As<T>(id, node));
+        return *this;
+    }
     template <class T, size_t N>
     FieldList& operator()(const char* id, std::array<T*, N>& fields) {
         std::vector<T*> found;
@@ -65,6 +73,7 @@ public:
     FieldList& operator()(const char* name, Edges& value);
     FieldList& operator()(const char* name, Color& value); // #RRGGBB or #RRGGBBAA
     FieldList& operator()(const char* name, std::string& value);
+    FieldList& operator()(const char* name, Ease& value); // by its name: OutBack
     // A text for the player: "#123" is the game's text of that id.
     FieldList& Text(const char* name, std::string& value);
     // One word of a list, in the enumeration's order.

@@ -419,6 +419,13 @@ FieldList& FieldList::operator()(const char* name, std::string& value) {
     if (const std::string* text = Attribute(name)) value = *text;
     return *this;
 }
+FieldList& FieldList::operator()(const char* name, Ease& value) {
+    const std::string* text = Attribute(name);
+    if (!text) return *this;
+    value = EaseNamed(*text);
+    if (EaseName(value) != *text) Wrong(name, "is \"" + *text + "\", not an easing like OutQuad");
+    return *this;
+}
 
 FieldList& FieldList::Text(const char* name, std::string& value) {
     const std::string* text = Attribute(name);

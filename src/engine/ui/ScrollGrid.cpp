@@ -148,6 +148,11 @@ Node* ScrollGrid::CellAt(int index) const {
     return at == shown.end() ? nullptr : at->second.node;
 }
 
+void ScrollGrid::ScrollLines(int lines) {
+    float at = horizontal ? Heading().x / (itemSize.x + spacing.x) : Heading().y / (itemSize.y + spacing.y);
+    ScrollTo(std::max(0, static_cast<int>(std::lround(at)) + lines) * Columns(), true);
+}
+
 void ScrollGrid::ScrollTo(int index, bool animated) {
     int line = std::clamp(index, 0, std::max(0, count - 1)) / Columns();
     Vec2 target = horizontal ? Vec2{static_cast<float>(line) * (itemSize.x + spacing.x), 0}

@@ -33,6 +33,8 @@ public:
     // Asks again for every cell in sight; each index keeps the cell it has.
     void RefreshVisible();
     void ScrollTo(int index, bool animated = false);
+    // Glides on to a whole line, so many further; counted from where it is going already.
+    void ScrollLines(int lines);
 
     // For the provider: a cell of that template (the only one when no name is given), used again where possible.
     Node& NewCell(const std::string& cellTemplate = {});

@@ -38,6 +38,7 @@ protected:
     // Where a glide of this offset and speed is to come to rest: snapping lists answer.
     virtual Vec2 RestFor(Vec2 at, Vec2) { return at; }
     void GlideTo(Vec2 target) { goal = target, gliding = true; }
+    Vec2 Heading() const { return gliding ? goal : offset; }
 
 private:
     void Place();

@@ -8,7 +8,11 @@ namespace engine {
 static const Kind<Toggle> kind("Toggle");
 static const Kind<ToggleGroup> groupKind("ToggleGroup");
 
-void Toggle::Fields(FieldList& f) { f.Maybe("on", on).Maybe("off", off)("isOn", isOn)("interactable", interactable); }
+void Toggle::Fields(FieldList& f) {
+    bool usable = interactable;
+    f.Maybe("on", on).Maybe("off", off)("isOn", isOn)("interactable", usable);
+    SetInteractable(usable);
+}
 
 void Toggle::Created() {
     Show();
@@ -21,7 +25,7 @@ void Toggle::Destroyed() {
 }
 
 void Toggle::PointerClick(const Pointer&) {
-    if (interactable && !(isOn && group && !group->allowNone)) Set(!isOn);
+    if (interactable && !(isOn && group && !group->allowSwitchOff)) Set(!isOn);
 }
 
 void Toggle::Set(bool now) {
@@ -37,12 +41,18 @@ void Toggle::SetSilently(bool now) {
     if (now && group) group->Chosen(*this);
 }
 
+void Toggle::SetInteractable(bool now) {
+    if (interactable == now) return;
+    interactable = now;
+    GetNode().alpha = now ? 1 : 0.5f;
+}
+
 void Toggle::Show() {
     if (on) on->SetActive(isOn);
     if (off) off->SetActive(!isOn);
 }
 
-void ToggleGroup::Fields(FieldList& f) { f("allowNone", allowNone); }
+void ToggleGroup::Fields(FieldList& f) { f("allowSwitchOff", allowSwitchOff); }
 
 void ToggleGroup::Chosen(Toggle& chosen) {
     auto all = toggles; // callbacks may change the group

@@ -20,22 +20,28 @@ public:
     void Set(bool on); // tells onChanged when it changed
     void SetSilently(bool on);
     std::function<void(bool)> onChanged;
-    bool interactable = true;
+
+    bool Interactable() const { return interactable; }
+    void SetInteractable(bool on); // what does not serve now is paler and dead
+
+protected:
+    ToggleGroup* group = nullptr; // found above it
 
 private:
     void Show();
     Node* on = nullptr;
     Node* off = nullptr;
-    ToggleGroup* group = nullptr; // found above it
-    bool isOn = false;
+    bool isOn = false, interactable = true;
     friend class ToggleGroup;
 };
 
 class ToggleGroup : public Component {
 public:
     void Fields(FieldList& f) override;
-    bool allowNone = false; // a second tap switches the one that is on off again
+    bool allowSwitchOff = false; // a second tap switches the one that is on off again
     void AllOff();
+    // In the order of their creation: that of the layout file.
+    const std::vector<Toggle*>& Toggles() const { return toggles; }
 
 private:
     friend class Toggle;

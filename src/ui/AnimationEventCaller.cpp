@@ -1,0 +1,20 @@
+#include "ui/AnimationEventCaller.h"
+
+#include "core/Above.h"
+
+static const Kind<AnimationEventCaller> kind("AnimationEventCaller");
+
+void AnimationEventCaller::Fields(FieldList& f) {
+    int sound = Number(playSE);
+    f("playSE", sound);
+    playSE = static_cast<SoundIndex>(sound);
+}
+
+void AnimationEventCaller::Told(const std::string& message) {
+    if (message == "PlaySound")
+        Sounds::PlaySE_ID(playSE);
+    else if (message == "HideSelf")
+        GetNode().SetActive(false);
+    else if (message == "DestorySelf")
+        GetNode().Destroy();
+}

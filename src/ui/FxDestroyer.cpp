@@ -1,0 +1,3 @@
+#include "ui/FxDestroyer.h"
+
+static const Kind<FxDestroyer> kind("FxDestroyer");

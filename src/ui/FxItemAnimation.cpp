@@ -1,0 +1,47 @@
+#include "ui/FxItemAnimation.h"
+
+#include "core/Above.h"
+#include "core/MainSystem.h"
+
+static const Kind<FxItemAnimation> kind("FxItemAnimation");
+
+void FxItemAnimation::Fields(FieldList& f) {
+    f("mainObject", mainObject)("iconSprite", iconSprite).Maybe("countText", countText)("destoryTime", destoryTime);
+}
+
+SpritePtr FxItemAnimation::Icon(RewardItemType type, int itemId) const {
+    const Memory& memory = Memory::Instance();
+    std::string name;
+    if (type == RewardItemType::MaterialItem)
+        name = memory.localDB.Materials[itemId]["icon"];
+    else if (type == RewardItemType::InventoryItem)
+        name = memory.localDB.InventoryItems[itemId]["icon"];
+    else
+        name = MainSystem::GetIconFromPriceType(itemId, false);
+    return memory.IconAtlas ? memory.IconAtlas->Find(name) : nullptr;
+}
+
+Vec2 FxItemAnimation::Destination(FxDestinationType destination) const {
+    if (auto place = MainScene::FlightTarget(destination)) return *place;
+    return {500, GetNode().WorldPosition().y}; // over the screen's right edge
+}
+
+void FxItemAnimation::StartFx(RewardItemType type, int itemId, int count, FxDestinationType destination) {
+    Node& node = GetNode();
+    engine::theTweens.Kill(node);
+    if (type != RewardItemType::Currency && type != RewardItemType::InventoryItem &&
+        type != RewardItemType::MaterialItem)
+        return node.Destroy();
+    mainObject->SetActive(true);
+    iconSprite->SetSprite(Icon(type, itemId));
+    if (countText) {
+        countText->GetNode().SetActive(count > 1);
+        countText->SetText(Format("x{0}", {count}));
+    }
+    TweenMoveWorld(node, Destination(destination), 0.5f).Delay(0.5f).Ease(Ease::OutQuad).Then([this] { Arrived(); });
+}
+
+void FxItemAnimation::Arrived() {
+    mainObject->SetScale(0);
+    GetNode().DestroyAfter(destoryTime);
+}

@@ -1,0 +1,24 @@
+#include "ui/LoopScrollRectToggle.h"
+
+static const Kind<LoopScrollRectToggle> kind("LoopScrollRectToggle");
+static const Kind<LoopScrollRectToggleController> controllerKind("LoopScrollRectToggleController");
+
+void LoopScrollRectToggle::Created() {
+    ChangeSelect(false);
+    group = GetNode().GetInParents<LoopScrollRectToggleController>();
+    if (group) myIndex = group->Add(*this);
+}
+
+void LoopScrollRectToggle::Toggle() {
+    if (group) group->SetToggle(myIndex);
+}
+
+int LoopScrollRectToggleController::Add(LoopScrollRectToggle& item) {
+    toggleList.emplace_back(&item);
+    return static_cast<int>(toggleList.size()) - 1;
+}
+
+void LoopScrollRectToggleController::SetToggle(int index) {
+    for (size_t i = 0; i < toggleList.size(); ++i)
+        if (toggleList[i]) toggleList[i]->ChangeSelect(static_cast<int>(i) == index);
+}

@@ -1,0 +1,3 @@
+#include "ui/UIGaugeBar.h"
+
+static const Kind<UIGaugeBar> kind("UIGaugeBar");

@@ -1,0 +1,3 @@
+#include "ui/UIIllustIcon.h"
+
+static const Kind<UIIllustIcon> kind("UIIllustIcon");

@@ -1,0 +1,5 @@
+#pragma once
+#include "ui/UIBaseIcon.h"
+
+// An illustration to touch.
+class UIIllustIcon : public UIBaseIcon {};

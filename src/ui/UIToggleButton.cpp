@@ -1,0 +1,21 @@
+#include "ui/UIToggleButton.h"
+
+#include "core/Above.h"
+
+static const Kind<UIToggleButton> kind("UIToggleButton");
+
+void UIToggleButton::SetWithoutNotify(bool on) {
+    SetSilently(on || (IsOn() && group && !group->allowSwitchOff));
+}
+
+void UIToggleButton::Set(bool on) {
+    SetWithoutNotify(on);
+    if (IsOn() && onClick) onClick();
+}
+
+void UIToggleButton::OnClickButton() {
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SetWithoutNotify(!IsOn());
+    if (onClick) onClick();
+    if (onValueChanged) onValueChanged(IsOn());
+}
