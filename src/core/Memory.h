@@ -145,7 +145,8 @@ public:
     // Content that was loaded for the whole game; a restart lets go of it.
     std::vector<std::shared_ptr<engine::Bundle>> preLoadAssetbundleList;
     Ref<const engine::SpriteAtlas> IconAtlas, TreasureAtlas, TownAtlas, SkinsAtlas;
-    static constexpr const char* IconAssetField = "sprite"; // the column that names a creature's icon
+    Ref<const engine::ClipLibrary> AssetBundle_EquipItem_clip; // badges, emoticons and VIP marks
+    static constexpr const char* IconAssetField = "sprite";    // the column that names a creature's icon
     SpritePtr TreasuerEventBanner;
     std::unordered_map<std::string, SpritePtr> StorePackageBanners;
 

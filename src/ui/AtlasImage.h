@@ -9,8 +9,8 @@ public:
     AtlasImage() { keepAspect = true; }
     void Fields(FieldList& f) override;
 
-    // From its collection, or from that of badges and emoticons where it has none. False, with a word in the log, for an
-    // unknown name; the picture then stays.
+    // From its collection, or from that of badges and emoticons where it has none. False, with a word in the log, for
+    // an unknown name; the picture then stays.
     bool SetSprite(const std::string& spriteName);
     bool SetSprite(Ref<const engine::SpriteAtlas> newCollection, const std::string& spriteName);
     using Image::SetSprite;

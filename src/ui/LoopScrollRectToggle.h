@@ -14,8 +14,8 @@ private:
     std::vector<Ref<LoopScrollRectToggle>> toggleList;
 };
 
-// The select mark of a list's item. The index is that of the item, which shows other data as the list scrolls: who fills
-// the items sets their marks anew.
+// The select mark of a list's item. The index is that of the item, which shows other data as the list scrolls: who
+// fills the items sets their marks anew.
 class LoopScrollRectToggle : public Component {
 public:
     void Fields(FieldList& f) override { f("select", select); }

@@ -19,9 +19,7 @@ void UILoopScrollTextCategoryToggle::SetText(const std::string& shown) {
     Recalc();
 }
 
-void UILoopScrollTextCategoryToggle::Recalc() {
-    GetNode().SetWidth(std::ceil(text->PreferredSize().x) + textPadding);
-}
+void UILoopScrollTextCategoryToggle::Recalc() { GetNode().SetWidth(std::ceil(text->PreferredSize().x) + textPadding); }
 
 void UILoopScrollTextCategoryToggle::OnClickMenu() {
     ToggleOn(true);

@@ -10,10 +10,11 @@ public:
     void Fields(FieldList& f) override;
     void Created() override;
 
-    void Init(std::function<void(int, UIPublicItemSlot&)> clickEvent, std::function<void(std::string, std::string)> clickItem);
+    void Init(std::function<void(int, UIPublicItemSlot&)> clickEvent,
+              std::function<void(std::string, std::string)> clickItem);
     void OnClickButton();
-    // A picture from the server, at its own size; nothing changes when it can't be had. With `saveLocal` it is kept in the
-    // data folder as `file`. Each image shows what was asked for last.
+    // A picture from the server, at its own size; nothing changes when it can't be had. With `saveLocal` it is kept in
+    // the data folder as `file`. Each image shows what was asked for last.
     void LoadUrlImageForImage(const std::string& url, const std::string& file, int sprIndex, bool saveLocal);
 
     // A touch tells the first its number, then the second both texts.

@@ -1,8 +1,8 @@
 #pragma once
 #include "ui/UIThumbSlider.h"
 
-// Turns the pages of a list that scrolls sideways, and follows it when a finger moves the list itself. Without a list it
-// only chooses the page.
+// Turns the pages of a list that scrolls sideways, and follows it when a finger moves the list itself. Without a list
+// it only chooses the page.
 class UIThumbPageSlider : public UIThumbSlider {
 public:
     void Fields(FieldList& f) override;

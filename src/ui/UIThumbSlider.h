@@ -1,8 +1,8 @@
 #pragma once
 #include "core/Game.h"
 
-// Chooses a whole number, by its thumb or one by one with the buttons beside it. While the thumb is held, a bubble shows
-// the number.
+// Chooses a whole number, by its thumb or one by one with the buttons beside it. While the thumb is held, a bubble
+// shows the number.
 class UIThumbSlider : public Component {
 public:
     void Fields(FieldList& f) override;

@@ -4,9 +4,7 @@
 
 static const Kind<UIToggleButton> kind("UIToggleButton");
 
-void UIToggleButton::SetWithoutNotify(bool on) {
-    SetSilently(on || (IsOn() && group && !group->allowSwitchOff));
-}
+void UIToggleButton::SetWithoutNotify(bool on) { SetSilently(on || (IsOn() && group && !group->allowSwitchOff)); }
 
 void UIToggleButton::Set(bool on) {
     SetWithoutNotify(on);

@@ -126,15 +126,18 @@ std::unique_ptr<SpriteAtlas> SpriteAtlas::Decode(std::string_view data, const st
 }
 
 bool InterfaceSprites::Load(const std::filesystem::path& file) {
-    bundle = Bundle::Open(file);
-    atlas = bundle ? bundle->Atlas("ui") : nullptr;
+    auto bundle = Bundle::Open(file);
+    if (!bundle || !bundle->Atlas(file.stem().string())) return false;
+    bundles[file.stem().string()] = bundle;
     adopted.clear();
-    return bool(atlas);
+    return true;
 }
 
 SpritePtr InterfaceSprites::Find(const std::string& name) {
     if (auto known = adopted.find(name); known != adopted.end()) return known->second;
-    SpritePtr sprite = atlas ? atlas->Find(name) : nullptr;
+    SpritePtr sprite;
+    for (auto& [atlas, bundle] : bundles)
+        if (!sprite) sprite = bundle->Atlas(atlas)->Find(name);
     if (!sprite) return nullptr;
     // A picture as large as a screen would push the glyphs off their page.
     constexpr float large = 700;
@@ -142,6 +145,10 @@ SpritePtr InterfaceSprites::Find(const std::string& name) {
     return adopted[name] = sprite;
 }
 
-std::vector<std::string> InterfaceSprites::Names() const { return atlas ? atlas->Names() : std::vector<std::string>{}; }
+std::vector<std::string> InterfaceSprites::Names() const {
+    std::vector<std::string> names;
+    for (auto& [atlas, bundle] : bundles) std::ranges::copy(bundle->Atlas(atlas)->Names(), std::back_inserter(names));
+    return names;
+}
 
 } // namespace engine

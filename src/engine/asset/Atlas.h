@@ -35,14 +35,14 @@ private:
 // pages of the glyphs, so that a panel is drawn in one go.
 class InterfaceSprites {
 public:
-    // Opens the bundle that is shipped beside the program. False, with one error, when it can't be read.
+    // Opens a bundle that is shipped beside the program, with an atlas of its own name. False, with one error, when it
+    // can't be read. Several add up.
     bool Load(const std::filesystem::path& bundle);
     SpritePtr Find(const std::string& name);
     std::vector<std::string> Names() const;
 
 private:
-    std::shared_ptr<Bundle> bundle;
-    Ref<const SpriteAtlas> atlas;
+    std::map<std::string, std::shared_ptr<Bundle>> bundles; // by the name of their atlas
     std::map<std::string, SpritePtr> adopted;
 };
 

@@ -10,6 +10,11 @@ Rect Intersect(const Rect& a, const Rect& b) {
     return {x, y, std::max(0.f, std::min(a.Right(), b.Right()) - x), std::max(0.f, std::min(a.Top(), b.Top()) - y)};
 }
 
+Rect FitInside(Vec2 shape, const Rect& place) {
+    Vec2 size = shape * std::min(place.w / shape.x, place.h / shape.y), middle = place.Center();
+    return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
+}
+
 Affine Affine::Placed(Vec2 position, float degrees, Vec2 scale) {
     if (degrees == 0) return {scale.x, 0, 0, scale.y, position.x, position.y};
     float angle = degrees * std::numbers::pi_v<float> / 180, cosine = std::cos(angle), sine = std::sin(angle);

@@ -40,6 +40,8 @@ struct Rect {
 };
 
 Rect Intersect(const Rect& a, const Rect& b);
+// The largest rectangle of that shape in the middle of another.
+Rect FitInside(Vec2 shape, const Rect& place);
 
 // Distances from the left, top, right and bottom edge: the corners of a nine-slice, the padding of a layout.
 struct Edges {

@@ -46,11 +46,7 @@ void Image::SetFill(ImageFill kindOfFill, float share) {
 void Image::Build(std::vector<Quad>& quads, std::vector<QuadRun>& runs) {
     Rect place = GetNode().LocalRect();
     if (sprite) {
-        if (keepAspect && sprite->size.x > 0 && sprite->size.y > 0) {
-            float fit = std::min(place.w / sprite->size.x, place.h / sprite->size.y);
-            Vec2 size = sprite->size * fit, middle = place.Center();
-            place = {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
-        }
+        if (keepAspect && sprite->size.x > 0 && sprite->size.y > 0) place = FitInside(sprite->size, place);
         ImageFill how = fill == ImageFill::Whole && sprite->border != Edges{} ? ImageFill::Sliced : fill;
         BuildSpriteQuads(*sprite, place, color, how, amount, quads);
         runs.push_back({sprite->texture.get(), static_cast<int>(quads.size())});

@@ -13,7 +13,7 @@ static const Kind<Gauge> gaugeKind("Gauge");
 void Slider::Fields(FieldList& f) {
     f.Maybe("fill", fill)
         .Maybe("handle", handle)("min", min)("max", max)("whole", whole)("value", value)("interactable", interactable)(
-            "margin", margin);
+            "margin", margin)("reversed", reversed);
 }
 
 void Slider::Set(float newValue) {
@@ -36,16 +36,18 @@ void Slider::SetRange(float newMin, float newMax) {
 
 void Slider::Show() {
     float share = max > min ? (value - min) / (max - min) : 0, width = GetNode().Size().x;
+    Vec2 start{reversed ? 1.f : 0.f, 0.5f};
+    float way = reversed ? -1 : 1;
     if (fill) {
-        fill->SetPivot({0, 0.5f});
-        fill->SetAnchors({0, 0.5f}, {0, 0.5f});
-        fill->SetPosition({margin, 0});
+        fill->SetPivot(start);
+        fill->SetAnchors(start, start);
+        fill->SetPosition({margin * way, 0});
         fill->SetWidth(std::max(0.f, (width - margin) * share));
         fill->SetActive(share > 0);
     }
     if (handle) {
-        handle->SetAnchors({0, 0.5f}, {0, 0.5f});
-        handle->SetPosition({width * share, 0});
+        handle->SetAnchors(start, start);
+        handle->SetPosition({width * share * way, 0});
     }
 }
 
@@ -53,7 +55,7 @@ void Slider::Follow(const Pointer& pointer) {
     if (!interactable) return;
     Rect track = GetNode().LocalRect();
     float share = (GetNode().World().Inverse(pointer.position).x - track.x) / std::max(track.w, 1.f);
-    Set(min + (max - min) * std::clamp(share, 0.f, 1.f));
+    Set(min + (max - min) * std::clamp(reversed ? 1 - share : share, 0.f, 1.f));
 }
 
 void Slider::PointerDown(const Pointer& pointer) { Follow(pointer); }

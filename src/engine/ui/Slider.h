@@ -6,6 +6,7 @@
 namespace engine {
 
 // A value drawn along a track. `fill` is stretched to the share, `handle` stands at its end; both may be missing.
+// Grows from left to right, or the other way when `reversed`.
 class Slider : public Component {
 public:
     void Fields(FieldList& f) override;
@@ -33,7 +34,8 @@ private:
     Node* fill = nullptr;
     Node* handle = nullptr;
     float min = 0, max = 1, value = 0;
-    float margin = 0; // of the fill, from the track's left end
+    float margin = 0; // of the fill, from the track's beginning
+    bool reversed = false;
 };
 
 // How much of a list is in sight and where: a bar in a track, moved by the finger as well.

@@ -1,0 +1,26 @@
+#include "engine/ui/ClipView.h"
+
+#include "engine/base/Clock.h"
+#include "engine/scene/Node.h"
+#include "engine/ui/FieldList.h"
+
+namespace engine {
+
+static const Kind<ClipView> kind("ClipView");
+
+void ClipView::LateUpdate() {
+    if (!paused) player.Step(theClock.Delta());
+    const Clip* clip = player.Current().get();
+    const Clip::Frame* now =
+        clip && !clip->frames.empty() ? &clip->frames[static_cast<size_t>(player.Frame())] : nullptr;
+    if (std::exchange(shown, now) != now) Changed();
+}
+
+void ClipView::Build(std::vector<Quad>& quads, std::vector<QuadRun>& runs) {
+    SpritePtr sprite = player.Sprite();
+    if (!sprite || sprite->size.x <= 0 || sprite->size.y <= 0) return;
+    player.Build(FitInside(sprite->size, GetNode().LocalRect()), color, quads);
+    runs.push_back({sprite->texture.get(), static_cast<int>(quads.size())});
+}
+
+} // namespace engine

@@ -1,0 +1,68 @@
+#include "ui/UITimeSet.h"
+
+#include "core/Above.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "ui/UIControl.h"
+
+static const Kind<UITimeSet> kind("UITimeSet");
+
+void UITimeSet::Fields(FieldList& f) {
+    f("timeDaySlider", timeDaySlider)("timeNightSlider", timeNightSlider)("resetButton", resetButton)("resultText",
+                                                                                                      resultText);
+}
+
+void UITimeSet::Created() {
+    timeDaySlider->onChanged = [this](float value) { OnChangeTimeSliderDay(value); };
+    timeNightSlider->onChanged = [this](float value) { OnChangeTimeSliderNight(value); };
+    resetButton->OnClick([this] { OnClickResetTime(); });
+}
+
+void UITimeSet::Init() {
+    prevDayStartHour = Memory::Instance().DayStartHour;
+    prevNightStartHour = Memory::Instance().NightStartHour;
+    UpdateSlider();
+    SetResultText();
+}
+
+bool UITimeSet::IsChangeValue() const {
+    const Memory& memory = Memory::Instance();
+    return memory.DayStartHour != prevDayStartHour || memory.NightStartHour != prevNightStartHour;
+}
+
+void UITimeSet::UpdateSlider() {
+    timeDaySlider->SetSilently(static_cast<float>(12 - Memory::Instance().DayStartHour));
+    timeNightSlider->SetSilently(static_cast<float>(Memory::Instance().NightStartHour - 12));
+}
+
+void UITimeSet::SetResultText() { resultText->SetText(MainSystem::TimeSettingText()); }
+
+void UITimeSet::OnChangeTimeSliderDay(float value) {
+    Memory::Instance().DayStartHour = 12 - static_cast<int>(std::nearbyint(value));
+    Store();
+}
+
+void UITimeSet::OnChangeTimeSliderNight(float value) {
+    Memory::Instance().NightStartHour = 12 + static_cast<int>(std::nearbyint(value));
+    Store();
+}
+
+void UITimeSet::Store() {
+    const Memory& memory = Memory::Instance();
+    MainSystem::Instance().SaveLocal_String(SaveKeyName::SET_TIMEZONE_DAY, memory.DayStartHour);
+    MainSystem::Instance().SaveLocal_String(SaveKeyName::SET_TIMEZONE_NIGHT, memory.NightStartHour);
+    SetResultText();
+}
+
+void UITimeSet::OnClickResetTime() {
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    const LocalDB& texts = Memory::Instance().localDB;
+    UIControl::Confirm(texts.TextLoad(719), texts.TextLoad(3049), Bound(this, [this](bool confirmed) {
+                           if (!confirmed) return;
+                           Memory& memory = Memory::Instance();
+                           memory.DayStartHour = QorExtensions::ToInt(memory.localDB.SettingLoad("day_start_time"));
+                           memory.NightStartHour = QorExtensions::ToInt(memory.localDB.SettingLoad("night_start_time"));
+                           Store();
+                           UpdateSlider();
+                       }));
+}

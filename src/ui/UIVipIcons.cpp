@@ -1,0 +1,37 @@
+#include "ui/UIVipIcons.h"
+
+#include "core/Memory.h"
+#include "engine/text/Utf.h"
+#include "ui/AtlasImageAnimator.h"
+
+static const Kind<UIVipIcons> kind("UIVipIcons");
+
+void UIVipIcons::Fields(FieldList& f) {
+    f.Maybe("iconGrid", iconGrid).Maybe("VIPIcon", VIPIcon).Maybe("VIPText", VIPText);
+}
+
+void UIVipIcons::Created() {
+    if (iconGrid) VIPIcons = iconGrid->AllBelow<AtlasImageAnimator>();
+    for (auto* icon : VIPIcons) icon->GetNode().SetActive(false);
+}
+
+void UIVipIcons::UpdateVIPIcons() {
+    const auto& clips = Memory::Instance().VIP_Data.vipClipList;
+    for (size_t i = 0; i < VIPIcons.size(); ++i) {
+        VIPIcons[i]->GetNode().SetActive(i < clips.size());
+        if (i < clips.size()) VIPIcons[i]->Play(clips[i]);
+    }
+}
+
+void UIVipIcons::EnableVIPIcon(bool enable) {
+    if (VIPIcon) VIPIcon->GetNode().SetActive(enable);
+}
+
+void UIVipIcons::UpdateVIPIcon(int vipID) {
+    std::string_view clip = Memory::Instance().localDB.VipLocalData[vipID]["clip_name"];
+    if (VIPIcon) VIPIcon->Play(std::string(engine::Trim(clip)));
+}
+
+void UIVipIcons::UpdateVIPText(const std::string& text) {
+    if (VIPText) VIPText->SetText(text);
+}
