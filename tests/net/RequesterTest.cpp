@@ -1,0 +1,225 @@
+#include <gtest/gtest.h>
+#include <httplib.h>
+
+#include <thread>
+
+#include "core/Memory.h"
+#include "core/PublicManager.h"
+#include "engine/net/Http.h"
+#include "net/HttpRequester.h"
+#include "net/Pages.h"
+#include "net/Wire.h"
+#include "net/records/AccountRecords.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+constexpr const char* key = "0123456789abcdef0123456789abcdef";
+constexpr const char* page = Pages::ajax_GetAccountInfo_v2;
+
+// The requester against a server that answers what a test wants.
+struct Requester : testing::Test {
+    struct Box {
+        std::string text;
+        AlertType type = AlertType::Default;
+        Action press;
+        std::function<void(ConfirmList)> choose;
+    };
+    httplib::Server server;
+    std::thread serving;
+    std::mutex mutex;
+    std::string answer; // the XML
+    int status = 200;
+    int asked = 0;
+    std::vector<Box> boxes;
+    HttpRequester* requester = nullptr;
+
+    void SetUp() override {
+        theStage.Reset();
+        theClock.Step(0.5f, 0);
+        server.set_tcp_nodelay(true);
+        server.set_keep_alive_max_count(1);
+        server.Post(".*", [this](const httplib::Request&, httplib::Response& response) {
+            std::lock_guard lock(mutex);
+            ++asked;
+            response.status = status;
+            response.set_content(Wire::XOR_ShakeWithSringKey(answer, key), "text/plain");
+        });
+        int port = server.bind_to_any_port("127.0.0.1");
+        serving = std::thread([this] { server.listen_after_bind(); });
+        while (!server.is_running()) std::this_thread::yield(); // else it would not hear of its end
+        PublicManager::configData.Keys.encripy_string = key;
+        Memory::Instance().serverUrl = "http://127.0.0.1:" + std::to_string(port) + "/";
+        UIControl::MessageBox.does = [this](SoundIndex, std::string text, std::string, Action press, AlertType type,
+                                            std::string) {
+            boxes.push_back({text, type, press, {}});
+        };
+        UIControl::ConfirmTypeTwoBtn.does = [this](std::string text, std::string, std::string,
+                                                   std::function<void(ConfirmList)> choose) {
+            boxes.push_back({text, AlertType::Default, {}, choose});
+        };
+        UIControl::ShowLoading.does = [](Action) { UIControl::IsShowLoadingUI = true; };
+        UIControl::CloseLoading.does = [] { UIControl::IsShowLoadingUI = false; };
+        requester = &theStage.SceneRoot().Add<HttpRequester>();
+    }
+    void TearDown() override {
+        server.stop();
+        serving.join();
+        UIControl::MessageBox.does = nullptr;
+        UIControl::ConfirmTypeTwoBtn.does = nullptr;
+        UIControl::ShowLoading.does = nullptr;
+        UIControl::CloseLoading.does = nullptr;
+    }
+
+    void Answer(std::string xml, int withStatus = 200) {
+        std::lock_guard lock(mutex);
+        answer = std::move(xml);
+        status = withStatus;
+    }
+    static void Frame() {
+        engine::theHttp.Settle(5);
+        theClock.BeginFrame();
+        engine::theHttp.Poll();
+        theStage.Frame();
+    }
+    void FramesUntil(const std::function<bool()>& done) {
+        for (int i = 0; i < 500 && !done(); ++i) Frame();
+        EXPECT_TRUE(done());
+    }
+    void Ask(int& answers, bool autoRetry = false) {
+        requester->RequestForStructured<AccountInfo_v2>(
+            page, Form()("a", 1), [&](AccountInfo_v2&) { ++answers; }, autoRetry);
+    }
+};
+
+const std::string good =
+    "<Reply><AccountInfo_v2><result>-1</result><accountID>mina</accountID></AccountInfo_v2></Reply>";
+
+TEST_F(Requester, ARefusalIsAnAnswerToo) {
+    Answer(good);
+    std::string id;
+    requester->RequestForStructured<AccountInfo_v2>(page, Form(), [&](AccountInfo_v2& reply) {
+        EXPECT_EQ(reply.result, -1);
+        id += reply.accountID;
+    });
+    FramesUntil([&] { return !id.empty(); });
+    for (int i = 0; i < 5; ++i) Frame();
+    EXPECT_EQ(id, "mina");
+    EXPECT_TRUE(boxes.empty());
+}
+
+TEST_F(Requester, EachFailureHasItsCode) {
+    struct Case {
+        const char* answer;
+        int status;
+        int structured, raw, resultOnly; // 0: an answer
+    } cases[] = {
+        {"", 200, -13, -14, -12},
+        {"no XML", 200, -13, -13, -12},
+        {good.c_str(), 500, -10, -10, -10},
+        {"<Reply><AccountInfo_v2/></Reply>", 200, -13, 0, -11},
+        {"<Reply><result>x</result></Reply>", 200, -13, 0, -12},
+        {"<Reply><result><b/></result></Reply>", 200, -11, 0, -11},
+        {"<Reply><result>0</result></Reply>", 200, -13, 0, 0},
+        {"<Reply><result>0</result><AccountInfo_v2><accountID><b/></accountID></AccountInfo_v2></Reply>", 200, -12, 0,
+         0},
+    };
+    for (const Case& each : cases) {
+        Answer(each.answer, each.status);
+        auto codeOf = [&](const auto& ask) {
+            boxes.clear();
+            int code = 1;
+            ask(code);
+            FramesUntil([&] { return code != 1 || !boxes.empty(); });
+            return boxes.empty() ? code : std::atoi(boxes[0].text.c_str() + boxes[0].text.find('[') + 1);
+        };
+        EXPECT_EQ(codeOf([&](int& code) {
+                      requester->RequestForStructured<AccountInfo_v2>(page, Form(), [&](AccountInfo_v2&) { code = 0; });
+                  }),
+                  each.structured)
+            << each.answer;
+        EXPECT_EQ(codeOf([&](int& code) {
+                      requester->RequestForm(page, Form(), [&](const engine::XmlDocument&) { code = 0; });
+                  }),
+                  each.raw)
+            << each.answer;
+        EXPECT_EQ(codeOf([&](int& code) {
+                      requester->RequestNoneData(page, Form(), [&](int result, const std::string&) { code = result; });
+                  }),
+                  each.resultOnly)
+            << each.answer;
+        requester->SceneLoaded("5_restart");
+    }
+}
+
+TEST_F(Requester, ThePlayerTriesAgainUntilOnlyARestartIsLeft) {
+    Answer("", 500);
+    int answers = 0;
+    UIControl::IsShowLoadingUI = true;
+    Ask(answers);
+    for (size_t attempt = 1; attempt <= 5; ++attempt) {
+        FramesUntil([&] { return boxes.size() == attempt; });
+        EXPECT_FALSE(UIControl::IsShowLoadingUI);
+        EXPECT_EQ(boxes.back().type, attempt < 5 ? AlertType::Default : AlertType::Restart);
+        if (attempt < 5) {
+            boxes.back().press();
+            EXPECT_TRUE(UIControl::IsShowLoadingUI);
+        }
+    }
+    EXPECT_EQ(asked, 5);
+    EXPECT_EQ(answers, 0);
+}
+
+TEST_F(Requester, OneYesSendsAllThatFailed) {
+    Answer("", 500);
+    int answers = 0, others = 0;
+    Ask(answers);
+    Ask(others);
+    FramesUntil([&] { return boxes.size() == 2; });
+    Answer("<Reply><result>0</result><AccountInfo_v2/></Reply>");
+    boxes.back().press(); // the one that is seen
+    FramesUntil([&] { return answers == 1 && others == 1; });
+    boxes.front().press();
+    for (int i = 0; i < 5; ++i) Frame();
+    EXPECT_EQ(answers + others, 2);
+}
+
+TEST_F(Requester, SomeRequestsTryAgainByThemselves) {
+    Answer("", 500);
+    int answers = 0;
+    Ask(answers, true);
+    FramesUntil([&] { return !boxes.empty(); });
+    EXPECT_EQ(asked, 10);
+    EXPECT_EQ(boxes[0].type, AlertType::Restart);
+}
+
+TEST_F(Requester, ASilentServerIsGivenUp) {
+    // Nobody takes connections from this socket's queue.
+    int silent = socket(AF_INET, SOCK_STREAM, 0);
+    sockaddr_in address{.sin_family = AF_INET, .sin_port = 0, .sin_addr = {htonl(INADDR_LOOPBACK)}, .sin_zero = {}};
+    socklen_t size = sizeof address;
+    ASSERT_EQ(bind(silent, reinterpret_cast<sockaddr*>(&address), size), 0);
+    listen(silent, 16);
+    getsockname(silent, reinterpret_cast<sockaddr*>(&address), &size);
+    Memory::Instance().serverUrl = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port)) + "/";
+    auto secondsUntil = [](const std::function<bool()>& done) {
+        double start = theClock.Seconds();
+        for (int i = 0; i < 200 && !done(); ++i) {
+            theClock.BeginFrame();
+            engine::theHttp.Poll();
+            theStage.Frame();
+        }
+        return theClock.Seconds() - start;
+    };
+    int answers = 0, code = 0;
+    Ask(answers);
+    EXPECT_NEAR(secondsUntil([&] { return !boxes.empty(); }), 20, 1);
+    EXPECT_NE(boxes.at(0).text.find("[-20]"), std::string::npos);
+    // Three tries of ten seconds.
+    requester->RequestNoneData(page, Form(), [&](int result, const std::string&) { code = result; });
+    EXPECT_NEAR(secondsUntil([&] { return code != 0; }), 30, 2);
+    EXPECT_EQ(code, -20);
+    close(silent);
+}
+
+} // namespace
