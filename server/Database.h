@@ -66,6 +66,8 @@ public:
         }
         return sqlite3_changes(connection);
     }
+    // Rows changed since it was opened.
+    int64_t Changes() const { return sqlite3_total_changes(connection); }
     int64_t LastId() const { return sqlite3_last_insert_rowid(connection); }
     // Several statements without values.
     void Script(const std::string& sql);

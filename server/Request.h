@@ -16,6 +16,8 @@ struct Request {
 
     // What the reply says; whatever is not 0 is a refusal to the client. Changes stay, unlike with a Refusal.
     int result = 0;
+    // It proves an identity, and is not kept for a request that is sent again.
+    bool secretReply = false;
 
     // --- The form. Text of another kind is refused as Invalid_InputParammeter.
     const std::string& Text(std::string_view key) const { return form[key]; }

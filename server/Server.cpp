@@ -71,7 +71,8 @@ void Server::AnswerPage(const httplib::Request& request, httplib::Response& resp
         }
         lost = drop.erase(name) > 0;
     }
-    std::string reply = refusal ? World::Refuse(*page, refusal) : world.Answer(*page, *form);
+    std::string reply =
+        refusal ? World::Refuse(*page, refusal) : world.Answer(*page, *form, request.get_header_value(Wire::requestId));
     if (lost) {
         response.status = 503;
         return;

@@ -6,6 +6,8 @@
 
 namespace {
 
+constexpr int64_t keepAnswers = 24 * 3600; // a device may sleep before it asks again
+
 constexpr const char* schema = R"(
 CREATE TABLE IF NOT EXISTS players (
     id INTEGER PRIMARY KEY AUTOINCREMENT,
@@ -38,6 +40,11 @@ CREATE TABLE IF NOT EXISTS mail (
     sent INTEGER NOT NULL, expires INTEGER NOT NULL, taken INTEGER NOT NULL
 );
 CREATE INDEX IF NOT EXISTS mail_of ON mail (player);
+CREATE TABLE IF NOT EXISTS answers ( -- to requests that changed something
+    player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
+    request TEXT NOT NULL, reply TEXT NOT NULL, given INTEGER NOT NULL,
+    PRIMARY KEY (player, request)
+) WITHOUT ROWID;
 CREATE TABLE IF NOT EXISTS world (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
 )";
 
@@ -110,10 +117,10 @@ Player World::CreatePlayer(Request& request, const std::string& nick) {
     return std::exchange(request.player, before);
 }
 
-std::string World::Answer(const Page& page, const Form& form) {
+std::string World::Answer(const Page& page, const Form& form, const std::string& requestId) {
     SlowWork slowWork;
     while (true) {
-        Job job{.page = &page, .form = &form, .slowWork = &slowWork};
+        Job job{.page = &page, .form = &form, .requestId = &requestId, .slowWork = &slowWork};
         std::future<void> done = job.done.get_future();
         {
             std::lock_guard lock(mutex);
@@ -167,9 +174,7 @@ std::string World::Refuse(const Page& page, int code) {
 void World::Do(Job& job) {
     db.Script("SAVEPOINT page");
     try {
-        pugi::xml_document reply;
-        Run(job, reply.append_child("Reply"));
-        job.reply = Text(reply);
+        job.reply = Run(job);
         db.Script("RELEASE page");
         return;
     } catch (Request::SlowWork& work) {
@@ -183,12 +188,27 @@ void World::Do(Job& job) {
     db.Script("ROLLBACK TO page; RELEASE page");
 }
 
-void World::Run(Job& job, pugi::xml_node reply) {
+std::string World::Run(const Job& job) {
     Player player(db, 0);
     if (job.page->access == Page::Players) player = Identify(db, *job.form);
     if (!job.page->HasKeys(*job.form)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    const bool named = player.id != 0 && !job.requestId->empty();
+    const std::string name = job.page->name + ' ' + *job.requestId;
+    if (named) {
+        Rows given = db.Query("SELECT reply FROM answers WHERE player = ? AND request = ?", player.id, name);
+        if (given.Next()) return given.Text(0);
+    }
     Request request = Begin(*job.form, player, *job.slowWork);
-    job.page->Answer(request, reply);
+    const int64_t before = db.Changes();
+    pugi::xml_document document;
+    job.page->Answer(request, document.append_child("Reply"));
+    std::string reply = Text(document);
+    if (named && db.Changes() != before && !request.secretReply) {
+        db.Run("DELETE FROM answers WHERE player = ? AND given < ?", player.id, request.now - keepAnswers);
+        // None for a player who has just left.
+        db.Run("INSERT INTO answers SELECT id, ?, ?, ? FROM players WHERE id = ?", name, reply, request.now, player.id);
+    }
+    return reply;
 }
 
 Player World::Identify(Database& db, const Form& form) {

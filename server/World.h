@@ -18,8 +18,9 @@ public:
     World(const Options& options, GameData data);
     ~World();
 
-    // The reply as XML. From any thread; waits for it.
-    std::string Answer(const Page& page, const Form& form);
+    // The reply as XML. From any thread; waits for it. What a player has had done under the same `requestId` is not done
+    // again: he gets the first answer once more.
+    std::string Answer(const Page& page, const Form& form, const std::string& requestId = "");
     // The reply of a page that does not do it.
     static std::string Refuse(const Page& page, int code);
     // From now on the clock shows this, until it is set anew: for played scripts, whose time is their own.
@@ -35,6 +36,7 @@ private:
     struct Job {
         const Page* page;
         const Form* form;
+        const std::string* requestId;
         SlowWork* slowWork;
         std::optional<Request::SlowWork> missing;
         std::string reply;
@@ -43,7 +45,7 @@ private:
     void Prepare();
     void Work();
     void Do(Job& job);
-    void Run(Job& job, pugi::xml_node reply);
+    std::string Run(const Job& job);
     Request Begin(const Form& form, Player player, SlowWork& slowWork);
 
     Options options;

@@ -200,6 +200,7 @@ std::optional<Player> KeyHolder(Request& request, const std::string& key, Purpos
 
 response_GetTemporaryLoginKey GetLoginKey(Request& request) {
     int days = std::clamp(request.data.SettingInt("loginkey_expireday", 7), 1, 30);
+    request.secretReply = true;
     return {.TemporaryLoginKey = GiveKey(request, request.player, SignIn, days * 86400), .DaysToExpire = days};
 }
 

@@ -8,7 +8,6 @@
 #include "core/TapjoyManager.h"
 #include "engine/net/Http.h"
 #include "engine/text/Utf.h"
-#include "net/Wire.h"
 #include "ui/UIControl.h"
 
 namespace {
@@ -59,7 +58,8 @@ Task HttpRequester::Run(RequestPtr request) {
     bool answered = false;
     engine::HttpRequest message{.url = Memory::Instance().connectURL(request->page),
                                 .body = Wire::RequestBody(request->form, WireKey()),
-                                .contentType = Wire::contentType};
+                                .contentType = Wire::contentType,
+                                .headers = {{Wire::requestId, request->id}}};
     engine::HttpTransfer transfer = engine::theHttp.Send(std::move(message), [&](engine::HttpReply& received) {
         reply = std::move(received);
         answered = true;

@@ -6,6 +6,7 @@
 #include "engine/store/Xml.h"
 #include "net/Form.h"
 #include "net/Record.h"
+#include "net/Wire.h"
 
 // The game's one way to the game server. Each request is answered to its own caller, once, whatever else is under way.
 //
@@ -63,6 +64,7 @@ private:
         Kind kind = Kind::Structured;
         std::string page;
         Form form;
+        std::string id = Wire::NewRequestId();
         Reader read;
         ResultError onResult; // of requests for the code alone
         bool autoRetry = false;

@@ -2,6 +2,8 @@
 
 #include <iconv.h>
 
+#include <random>
+
 #include "engine/net/Url.h"
 #include "engine/text/Utf.h"
 
@@ -99,6 +101,17 @@ std::optional<Form> Wire::ReadRequestBody(std::string_view body, std::string_vie
     if (!body.starts_with(fieldName)) return {};
     std::string shaken = UnescapeUrl(UnescapeUrl(body.substr(fieldName.size())));
     return Deserialize(XOR_ShakeWithSringKey(shaken, key));
+}
+
+std::string Wire::NewRequestId() {
+    std::random_device random; // not the game's own chance, which a test may repeat
+    std::string id;
+    for (int i = 0; i < 4; ++i) {
+        char digits[9];
+        std::snprintf(digits, sizeof digits, "%08x", static_cast<unsigned>(random()));
+        id += digits;
+    }
+    return id;
 }
 
 std::string Wire::ToUtf8(const std::string& text, const std::string& charset) {

@@ -22,6 +22,10 @@ std::optional<Form> ReadRequestBody(std::string_view body, std::string_view key)
 // A reply's text, which the server may have sent in another character set ("" is UTF-8).
 std::string ToUtf8(const std::string& text, const std::string& charset);
 
+// The header that names a request, the same each time it is sent again: whoever has done it gives the same answer.
+inline constexpr const char* requestId = "Request-Id";
+std::string NewRequestId();
+
 // The type of a request's body.
 inline constexpr const char* contentType = "application/x-www-form-urlencoded";
 

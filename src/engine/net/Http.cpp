@@ -109,8 +109,10 @@ void Http::Pool::Start(State& state) {
         std::string type = "Content-Type: " + request.contentType;
         state.headers = curl_slist_append(state.headers, type.c_str());
         state.headers = curl_slist_append(state.headers, "Expect:"); // no waiting for leave to send
-        curl_easy_setopt(easy, CURLOPT_HTTPHEADER, state.headers);
     }
+    for (const auto& [name, value] : request.headers)
+        state.headers = curl_slist_append(state.headers, (name + ": " + value).c_str());
+    if (state.headers) curl_easy_setopt(easy, CURLOPT_HTTPHEADER, state.headers);
     if (request.method == "HEAD")
         curl_easy_setopt(easy, CURLOPT_NOBODY, 1L);
     else if (!request.method.empty())
