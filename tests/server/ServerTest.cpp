@@ -151,6 +151,19 @@ TEST_F(GameServerTest, AHarvestSentAgainIsNotPaidAgain) {
     EXPECT_EQ(Get<GetCurrencyResult>(Pages::ajax_GetCurrency, me).money, before + 3);
 }
 
+TEST_F(GameServerTest, ARequestByNameIsDoneOnce) {
+    const Form me = NewPlayer(), other = NewPlayer();
+    auto harvest = [&](const Form& player, const char* id) {
+        http->set_default_headers({{Wire::requestId, id}});
+        return Get<HarvestResult_v2>(Pages::ajax_Harvest_v3, HarvestForm(player, 1, 0, 1, 60)).is_success;
+    };
+    server->Do("drop " + std::string(Pages::ajax_Harvest_v3));
+    EXPECT_THROW(harvest(me, "a"), std::runtime_error);
+    EXPECT_TRUE(harvest(me, "a")); // what the lost answer said
+    EXPECT_FALSE(harvest(me, "b"));
+    EXPECT_TRUE(harvest(other, "a")); // names are each player's own
+}
+
 TEST_F(GameServerTest, AcknowledgedActionsOutliveAKill) {
     std::mutex mutex;
     std::vector<Form> acknowledged;
