@@ -32,13 +32,15 @@ public:
     bool IsSprinklerSkill() const;
 
 private:
+    // A skill's key ("-" for none) and what it is worth, as the table has it.
     struct Skill {
-        std::string_view key;
-        int value;        // as a whole number
-        float percentage; // the same cell, for percentages
+        Cell key, value;
+        int Value() const;
+        float Percent() const;
     };
     // Skills of owned badges but the one worn in the slot, and of that one.
-    std::vector<Skill> Owned(UserData::EquipSlotType slot) const;
-    std::optional<Skill> Worn(UserData::EquipSlotType slot) const;
+    static std::vector<Skill> Owned(UserData::EquipSlotType slot);
+    static Skill Worn(UserData::EquipSlotType slot);
+    static int Sum(UserData::EquipSlotType slot, std::string_view key);
     bool Active(std::initializer_list<std::string_view> skills, UserData::EquipSlotType slot) const;
 };

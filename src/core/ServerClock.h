@@ -16,12 +16,7 @@ public:
     static DateTime ConvertStringToDatetime(std::string_view text);
 
 private:
-    Task Advance();
-    void OnCompleteGetServerTime(int result, DateTime serverDatetime, const TimeDone& resultHandler);
-
-    DateTime serverTime;
+    DateTime serverTime;   // as it was received
+    double receivedAt = 0; // seconds of the game's clock
     bool isUpdate = false; // serverTime holds
-    double prevGameTime = 0;
-    int latestRequest = 0;
-    TaskHandle advancing;
 };

@@ -6,8 +6,9 @@
 
 #include "core/Game.h"
 #include "core/TypeName.h"
+#include "engine/store/Json.h"
 
-// Turns a record into one line of text and back, by the record's own Fields. Only this program reads it.
+// Turns a record into text and back, by the record's own Fields. Only this program reads it.
 class StoredRecord {
 public:
     template <class Record>
@@ -25,19 +26,39 @@ public:
         return walk.good ? std::optional(std::move(record)) : std::nullopt;
     }
 
-    StoredRecord& operator()(const char* name, int& value);
-    StoredRecord& operator()(const char* name, std::string& value);
-    StoredRecord& operator()(const char* name, DateTime& value);
-    // Lists of numbers keep the length they are made with.
-    StoredRecord& operator()(const char* name, std::vector<int>& values);
-    StoredRecord& operator()(const char* name, std::vector<std::string>& values);
+    template <class Value>
+    StoredRecord& operator()(const char* name, Value& value) {
+        if (!document) {
+            writer.Name(name);
+            Write(value);
+        } else if (engine::JsonValue stored = document->Root()[name]) {
+            Read(stored, value);
+        }
+        return *this;
+    }
 
 private:
     explicit StoredRecord(std::string_view kind);
     StoredRecord(std::string_view kind, std::string_view text);
-    std::string Text() const;
+    std::string Text();
 
-    bool reading = false, good = true;
-    std::vector<std::pair<std::string, std::string>> fields;
-    std::string kind;
+    void Write(int value) { writer.Number(int64_t{value}); }
+    void Write(const std::string& value) { writer.Text(value); }
+    void Write(const DateTime& value) { writer.Text(value.ToXml()); }
+    template <class Item>
+    void Write(const std::vector<Item>& values) {
+        writer.BeginArray();
+        for (const Item& value : values) Write(value);
+        writer.EndArray();
+    }
+
+    void Read(engine::JsonValue from, int& value);
+    void Read(engine::JsonValue from, std::string& value);
+    void Read(engine::JsonValue from, DateTime& value);
+    void Read(engine::JsonValue from, std::vector<int>& values); // keeps the length it was made with
+    void Read(engine::JsonValue from, std::vector<std::string>& values);
+
+    engine::JsonWriter writer;
+    std::shared_ptr<const engine::JsonDocument> document; // set while reading
+    bool good = true;
 };

@@ -1,0 +1,158 @@
+#include "core/ConditionCheckSystem.h"
+
+#include "core/Above.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+
+namespace {
+
+LocalDB& Tables() { return Memory::Instance().localDB; }
+
+// These are met or not; all others count.
+bool IsFlag(ConditionType type) {
+    using enum ConditionType;
+    return type == Seed || type == SkinItem || type == Vezezu || type == BadgeID || type == EmoticonID ||
+           type == CollectionRewardID;
+}
+
+// Numbers of the tables that name no kind of condition are met by everybody.
+bool IsKnown(ConditionType type) {
+    return type >= ConditionType::GnarletNormal && type <= ConditionType::SideSeedOwned && Number(type) != 3;
+}
+
+} // namespace
+
+int ConditionCheckSystem::Have(ConditionType type, int id) const {
+    switch (type) {
+    case ConditionType::GnarletNormal:
+    case ConditionType::GnarletRare:
+    case ConditionType::GnarletMix:
+        return MainSystem::GetGnarCount(static_cast<GnarType>(Number(type)), id);
+    case ConditionType::Seed:
+    case ConditionType::SkinItem:
+        return MainSystem::LoadSeedInven(id);
+    case ConditionType::Vezezu:
+        return MainSystem::LoadVezezuData(id);
+    case ConditionType::BadgeCount:
+        return MainSystem::Instance().GetEquipItemHaveCount(BadgeCheckType::Badge);
+    case ConditionType::EmoticonCount:
+        return MainSystem::Instance().GetEquipItemHaveCount(BadgeCheckType::Emoticon);
+    case ConditionType::BadgeID:
+    case ConditionType::EmoticonID:
+        return MainSystem::LoadEquipInven(id);
+    case ConditionType::SprinklerLevel: {
+        auto sprinkler = MainSystem::GetCoolTime(CooltimeType::Sprinker);
+        return sprinkler ? QorExtensions::ToInt(sprinkler->itemID) : 0;
+    }
+    case ConditionType::GnarCollectCount:
+        return MainSystem::GetGnarletCollectedCount(true);
+    case ConditionType::IllustCollectCount:
+        return MainSystem::GetIllustHaveCount();
+    case ConditionType::CollectionRewardID:
+        return MainSystem::LoadCollectionReward(id);
+    case ConditionType::StoryCollectCount:
+        return MainSystem::GetStoryCount().unlocked;
+    case ConditionType::OrganicSeedUnlocked:
+        return Seeds::OrganicUnlockTotalCount();
+    case ConditionType::InventoryItemCount:
+        return MainSystem::GetItemHaveCount(id);
+    case ConditionType::MaterialItemCount:
+        return MainSystem::GetMaterialCount(id);
+    case ConditionType::SideSeedOwned:
+        return Seeds::SideOwnTotalCount();
+    case ConditionType::None:
+        break;
+    }
+    return 0;
+}
+
+bool ConditionCheckSystem::CheckCondition(ConditionType type, int id, int value) const {
+    return !IsKnown(type) || Have(type, id) >= (IsFlag(type) ? 1 : value);
+}
+
+CollectionCondition ConditionCheckSystem::CheckConditionState(const CollectionSlot& slot) const {
+    if (slot.checkType == ConditionType::None) return {true, 1, 1};
+    if (!IsKnown(slot.checkType)) return {};
+    const int have = Have(slot.checkType, slot.checkID), max = IsFlag(slot.checkType) ? 1 : slot.checkCount;
+    return {have >= max, have, max};
+}
+
+bool ConditionCheckSystem::CheckConditionsWithDB(const std::string& conditionID) const {
+    const std::vector<ConditionData::Condition>* conditions = Tables().Conditions.GetData(conditionID);
+    if (!conditions) {
+        Warn("no conditions named " + conditionID);
+        return false;
+    }
+    return std::ranges::all_of(*conditions,
+                               [this](const auto& each) { return CheckCondition(each.type, each.id, each.count); });
+}
+
+std::vector<std::string> ConditionCheckSystem::StringConditions(const std::string& conditionID) const {
+    std::vector<std::string> lines;
+    if (const auto* conditions = Tables().Conditions.GetData(conditionID))
+        for (const auto& each : *conditions) lines.push_back(StringCondition(each.type, each.id, each.count));
+    return lines;
+}
+
+std::string ConditionCheckSystem::StringCondition(ConditionType type, int id, int count) const {
+    auto line = [](int textId, std::initializer_list<engine::FormatArgument> arguments) {
+        return Format(Tables().TextLoad(textId), arguments);
+    };
+    switch (type) {
+    case ConditionType::GnarletNormal:
+    case ConditionType::GnarletRare:
+    case ConditionType::GnarletMix: {
+        const DataRow gnarlet = Tables().GetGnarletData(static_cast<GnarType>(Number(type)), id);
+        const std::string name = Format("{0} {1}", {gnarlet["character_title"], gnarlet["character_name"]});
+        if (type == ConditionType::GnarletMix) return line(1503, {name});
+        const int textId = gnarlet.Bool("IsOrganic")            ? 1520
+                           : type != ConditionType::GnarletRare ? 1501
+                           : gnarlet.Bool("IsRarePlus")         ? 1519
+                                                                : 1502;
+        return line(textId, {name, count, Have(type, id)});
+    }
+    case ConditionType::Seed: {
+        const DataRow seed = Tables().GetSeedByItemID(std::to_string(id));
+        return line(1504, {seed["seed_grade"], seed["name"]});
+    }
+    case ConditionType::SkinItem:
+        return line(1505, {Tables().GetSkinItemData(std::to_string(id))["name"]});
+    case ConditionType::Vezezu:
+        return line(1506, {Tables().VezezuData.VezezuListWithID[id]["name"]});
+    case ConditionType::BadgeCount:
+        return line(1507, {count, Have(type, id)});
+    case ConditionType::BadgeID:
+        return line(1508, {Tables().EquipData.WithItemID[id]["item_name"]});
+    case ConditionType::EmoticonCount:
+        return line(1510, {count, Have(type, id)});
+    case ConditionType::EmoticonID:
+        return line(1511, {Tables().EquipData.WithItemID[id]["item_name"]});
+    case ConditionType::SprinklerLevel: // each level is an item of its own
+        return line(1513, {Tables().GardenItemData.DataWithID[count]["name"]});
+    case ConditionType::GnarCollectCount:
+        return line(1514, {count, Have(type, id)});
+    case ConditionType::IllustCollectCount:
+        return line(1515, {count, Have(type, id)});
+    case ConditionType::CollectionRewardID:
+        return line(1516, {Tables().CollectionRewardWitSaveID[id]["title"]});
+    case ConditionType::StoryCollectCount:
+        return line(1518, {count, Have(type, id)});
+    case ConditionType::OrganicSeedUnlocked:
+        return line(1521, {count, Have(type, id)});
+    case ConditionType::InventoryItemCount:
+        return line(1522, {Tables().InventoryItems[id]["name"], count});
+    case ConditionType::MaterialItemCount:
+        return line(1522, {Tables().Materials[id]["name"], count});
+    case ConditionType::SideSeedOwned:
+        return line(1529, {count, Have(type, id)});
+    case ConditionType::None:
+        break;
+    }
+    return "";
+}
+
+std::string ConditionCheckSystem::StringCondition(std::string_view type, std::string_view id,
+                                                  std::string_view count) const {
+    return StringCondition(static_cast<ConditionType>(QorExtensions::ToInt(type, Number(ConditionType::None))),
+                           QorExtensions::ToInt(id), QorExtensions::ToInt(count));
+}

@@ -1,0 +1,124 @@
+// Collection, explorations and town.
+#include "core/Above.h"
+#include "core/FlagList.h"
+#include "core/GameServiceManager.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+
+namespace {
+
+constexpr int membersOfFamily = 3; // creatures of one grade that complete a seed's house
+
+LocalDB& Tables() { return Memory::Instance().localDB; }
+
+bool IsOrganicSeed(std::string_view itemID) { return QorExtensions::ToInt(itemID) >= ORGANIC_SEED_PREFIX; }
+
+bool IsOwned(GnarType type, const DataRow& gnarlet) {
+    return gnarlet["get"] == "1" && MainSystem::GetGnarCount(type, gnarlet["id"]) > 0;
+}
+
+int OwnedOfFamily(GnarType type, std::string_view seedItemID) {
+    const DataRows& gnarlets = type == GnarType::Rare ? Tables().GnarListR : Tables().GnarListN;
+    return static_cast<int>(std::ranges::count_if(
+        gnarlets, [&](const DataRow& gnarlet) { return gnarlet["group"] == seedItemID && IsOwned(type, gnarlet); }));
+}
+
+// The one creature that completes an organic seed.
+bool HasFinest(std::string_view organicSeedItemID) {
+    const DataRow seed = Tables().GetOrganicSeedByItemID(organicSeedItemID);
+    return MainSystem::GetGnarCount(QorExtensions::ToGnartype(seed["max_gnar_type"]), seed["max_gnar_id"]) > 0;
+}
+
+} // namespace
+
+void MainSystem::InitExplorerData(std::string_view text) {
+    Memory::Instance().LoadExplorerInven = FlagList::Parse(text);
+}
+
+bool MainSystem::LoadVezezuData(int id) { return FlagList::Get(Memory::Instance().LoadExplorerInven, id); }
+
+void MainSystem::SaveVezezuData(int id) {
+    FlagList::Set(Memory::Instance().LoadExplorerInven, id);
+    GameServiceManager* service = GameServiceManager::Existing();
+    if (!service) return;
+    service->ReportLeaderBoardScore(GameServiceManager::LeaderboardId::Story, GetStoryCount().unlocked);
+    service->ReportLeaderBoardScore(GameServiceManager::LeaderboardId::Illust, GetIllustHaveCount());
+    service->UnlockAchievement();
+}
+
+bool MainSystem::CheckVezezuConditions(const DataRow& exploration) {
+    const int id = exploration.Int("id");
+    if (exploration.Int("area_id") == AREA_ID_EXPLORATION) return ServerEvents::IsItEnabledExploration(id);
+    // "-", "0" and an empty cell all mean that nobody is asked for.
+    const Cell friendId = exploration["check_gnar_id"], friendType = exploration["check_gnar_type"];
+    const bool asks = !friendId.empty() && friendId != "-" && friendId != "0" && friendType != "-";
+    if (asks && GetGnarCount(QorExtensions::ToGnartype(friendType), friendId) <= 0) return false;
+    for (const char* before : {"check_tam_1", "check_tam_2", "check_tam_3"})
+        if (exploration[before] != "-" && !LoadVezezuData(exploration.Int(before))) return false;
+    return !LoadVezezuData(id);
+}
+
+MainSystem::Progress MainSystem::GetStoryCount() {
+    Progress stories;
+    for (const DataRow& story : Tables().StoryData.StoryList) {
+        if (story["show"] != "1") continue;
+        ++stories.total;
+        stories.unlocked += LoadVezezuData(story.Int("id"));
+    }
+    return stories;
+}
+
+MainSystem::Progress MainSystem::GetIllustCount() {
+    Progress illusts;
+    for (const DataRow& illust : Tables().IllustList) {
+        if (illust["type"] == "3" || illust["show"] != "1") continue;
+        ++illusts.total;
+        illusts.unlocked += LoadVezezuData(illust.Int("check_tamhurm"));
+    }
+    return illusts;
+}
+
+bool MainSystem::LoadCollectionReward(int id) { return FlagList::Get(Memory::Instance().LoadCollectionReward, id - 1); }
+
+void MainSystem::SaveCollectionReward(int id, bool state) {
+    FlagList::Set(Memory::Instance().LoadCollectionReward, id - 1, state);
+}
+
+int MainSystem::GetCompleteSeedCount() {
+    // Side seeds stand among all seeds, too, but count once.
+    return static_cast<int>(std::ranges::count_if(Tables().SeedList, [](const DataRow& seed) {
+        return seed["random_set"] != "-" && seed["random_set"] != "0" &&
+               Tables().GetGnarletListInSeed(seed["item_id"]).isComplete;
+    }));
+}
+
+bool MainSystem::CheckHaveGnarlet_From_Seed(const DataRow& seed) {
+    const auto& family = Tables().TownData.GetHouseInfo(seed["item_id"]);
+    if (!family.empty())
+        return std::ranges::any_of(family,
+                                   [](const auto& each) { return GetGnarCount(each.gnarType, each.gnarId) > 0; });
+    return std::ranges::any_of(std::array{"mid_1", "mid_2", "mid_3"},
+                               [&](const char* place) { return GetGnarCount(GnarType::Normal, seed.Int(place)) > 0; });
+}
+
+DataRows MainSystem::GetCollectedHouseList(bool newestFirst) {
+    DataRows houses;
+    std::ranges::copy_if(Tables().HouseSeedList, std::back_inserter(houses), CheckHaveGnarlet_From_Seed);
+    if (newestFirst) std::ranges::reverse(houses);
+    return houses;
+}
+
+bool MainSystem::IsHouseComplete(std::string_view seedItemID) {
+    if (IsOrganicSeed(seedItemID)) return HasFinest(seedItemID);
+    return OwnedOfFamily(GnarType::Rare, seedItemID) >= membersOfFamily;
+}
+
+int MainSystem::GetHouseLevel(std::string_view seedItemID) {
+    if (IsOrganicSeed(seedItemID)) return HasFinest(seedItemID) ? 2 : 1;
+    if (Tables().GetSideSeedByItemID(seedItemID)) {
+        const DataRows family = Tables().GetGnarletDataWithFilter(GnarType::Rare, "group", seedItemID);
+        return !family.empty() && IsOwned(GnarType::Rare, family.back()) ? 2 : 1;
+    }
+    if (OwnedOfFamily(GnarType::Rare, seedItemID) >= membersOfFamily) return 3;
+    return OwnedOfFamily(GnarType::Normal, seedItemID) >= membersOfFamily ? 2 : 1;
+}

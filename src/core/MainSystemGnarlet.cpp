@@ -1,0 +1,242 @@
+// Creatures and draws.
+#include "core/ConditionCheckSystem.h"
+#include "core/EquipBadgeSkill.h"
+#include "core/FlagList.h"
+#include "core/MainSystem.h"
+#include "core/ProbCalc2.h"
+#include "core/QorExtensions.h"
+
+namespace {
+
+LocalDB& Tables() { return Memory::Instance().localDB; }
+
+DataSlotList* Counts(GnarType type) {
+    Memory& memory = Memory::Instance();
+    return type == GnarType::Normal ? &memory.LoadGnarInvenNormal
+           : type == GnarType::Rare ? &memory.LoadGnarInvenRare
+                                    : nullptr;
+}
+
+std::vector<bool>* Shares(GnarType type) {
+    Memory& memory = Memory::Instance();
+    return type == GnarType::Normal ? &memory.SNSResultNormal
+           : type == GnarType::Rare ? &memory.SNSResultRare
+           : type == GnarType::Mix  ? &memory.SNSResultMix
+                                    : nullptr;
+}
+
+int Collected(GnarType type, const DataRows& gnarlets) {
+    return static_cast<int>(std::ranges::count_if(gnarlets, [type](const DataRow& gnarlet) {
+        return gnarlet["get_count"] == "1" && MainSystem::GetGnarCount(type, gnarlet["id"]) > 0;
+    }));
+}
+
+// Who may come of a draw, and how likely.
+struct Pool {
+    std::vector<int> ids, weights;
+
+    void Add(int id, int weight) {
+        ids.push_back(id);
+        weights.push_back(weight);
+    }
+    int Draw() { return ProbCalc2(std::move(ids), weights).GetInt(); }
+};
+
+// The up to three normal creatures of a seed.
+struct Place {
+    const char *gnarlet, *weight;
+};
+constexpr Place places[] = {{"mid_1", "mid_prob_1"}, {"mid_2", "mid_prob_2"}, {"mid_3", "mid_prob_3"}};
+
+bool MayAppear(const DataRow& rare) {
+    return rare["get"] == "1" && (rare["check_condition"] == "-" ||
+                                  ConditionCheckSystem::Instance().CheckConditionsWithDB(rare["check_condition"]));
+}
+
+// A rare-plus creature appears only to those who have another rare one.
+bool IsRarePlus(const DataRow& rare) { return rare["check_rare_id"] != "0"; }
+bool IsRarePlusOpen(const DataRow& rare) { return MainSystem::GetGnarCount(GnarType::Rare, rare["check_rare_id"]) > 0; }
+
+// Takes it out of the rows; an empty row when there are none.
+DataRow TakeAny(DataRows& rows) {
+    if (rows.empty()) return {};
+    const int index = theRandom.Int(0, static_cast<int>(rows.size()) - 1);
+    DataRow taken = rows[static_cast<size_t>(index)];
+    rows.erase(rows.begin() + index);
+    return taken;
+}
+
+} // namespace
+
+int MainSystem::GetGnarCount(GnarType type, int id) {
+    if (const DataSlotList* counts = Counts(type)) return counts->Get(id);
+    const std::vector<int>& mixed = Memory::Instance().LoadGnarInvenMix;
+    const bool known = type == GnarType::Mix && id >= 0 && static_cast<size_t>(id) < mixed.size();
+    return known ? mixed[static_cast<size_t>(id)] : 0;
+}
+
+int MainSystem::GetGnarCount(GnarType type, std::string_view id) {
+    return GetGnarCount(type, QorExtensions::ToInt(id));
+}
+
+void MainSystem::AddGnarletCount(GnarType type, int id, int count) {
+    if (DataSlotList* counts = Counts(type)) {
+        counts->Grow(id);
+        counts->Inc(id, count);
+    } else if (type == GnarType::Mix && id >= 0 && id < FlagList::longest) {
+        std::vector<int>& mixed = Memory::Instance().LoadGnarInvenMix;
+        if (static_cast<size_t>(id) >= mixed.size()) mixed.resize(static_cast<size_t>(id) + 1);
+        mixed[static_cast<size_t>(id)] += count;
+    }
+}
+
+void MainSystem::InitGnarletMixInven(std::string_view text) {
+    std::vector<int>& mixed = Memory::Instance().LoadGnarInvenMix;
+    mixed.clear();
+    for (std::string_view part : engine::Split(text, '_')) mixed.push_back(part != "0");
+}
+
+std::string MainSystem::GetGnarletTableKey(GnarType type, int id) {
+    const DataSlotList* counts = Counts(type);
+    return counts ? std::to_string(counts->GetTableKey(id)) : "";
+}
+
+bool MainSystem::GetGnarMasterCheck(int id) {
+    return GetGnarCount(GnarType::Normal, id) >= Tables().GetGnarletData(GnarType::Normal, id).Int("master_count");
+}
+
+int MainSystem::Get_Gnarlet_NormalID_From_SeedID(std::string_view seedItemID, SeedType seedType) {
+    const DataRow seed = seedType == SeedType::OrganicSeed ? Tables().GetOrganicSeedByItemID(seedItemID)
+                                                           : Tables().GetSeedByItemID(seedItemID);
+    Pool pool;
+    for (const Place& place : places)
+        if (seed[place.gnarlet] != "0") pool.Add(seed.Int(place.gnarlet), seed.Int(place.weight));
+    return pool.Draw();
+}
+
+int MainSystem::Get_Gnarlet_RareID_From_NormalID(int normalID, bool rarePlusAllowed) {
+    Pool pool;
+    for (const DataRow& rare : Tables().RareChildren(normalID))
+        if (MayAppear(rare) && (!IsRarePlus(rare) || (rarePlusAllowed && IsRarePlusOpen(rare))))
+            pool.Add(rare.Int("id"), rare.Int("prob"));
+    return pool.Draw();
+}
+
+int MainSystem::Get_GnarletsID_for_Harvest(const DataRow& seed, HarvestExtractionType kind) {
+    using enum HarvestExtractionType;
+    const bool normals = kind == All || kind == OnlyNormal;
+    const bool rares = kind == All || kind == OnlyRare || kind == OnlyRareOrHigher;
+    const bool raresPlus = kind == All || kind == OnlyRarePlus || kind == OnlyRareOrHigher;
+    Pool pool;
+    for (const Place& place : places) {
+        const int normal = seed.Int(place.gnarlet), weight = seed.Int(place.weight);
+        if (normal == 0 || weight < 1) continue;
+        if (normals) pool.Add(normal, weight);
+        if (!GetGnarMasterCheck(normal)) continue;
+        for (const DataRow& rare : Tables().RareChildren(normal))
+            if (MayAppear(rare) && (IsRarePlus(rare) ? raresPlus && IsRarePlusOpen(rare) : rares))
+                pool.Add(rare.Int("id"), rare.Int("prob"));
+    }
+    return pool.Draw();
+}
+
+int MainSystem::GetRotationSeedGnarletID() {
+    Pool pool;
+    for (const DataRow& seed : Tables().RotationSeeds)
+        for (const Place& place : places) pool.Add(seed.Int(place.gnarlet), seed.Int(place.weight));
+    const int drawn = pool.Draw();
+    return drawn != 0 ? drawn : 1;
+}
+
+NextHarvestGnarletInfo MainSystem::GetNextGnarletDataWithRotationSeed() {
+    const LocalDB& tables = Tables();
+    NextHarvestGnarletInfo next;
+    next.gnarID = GetRotationSeedGnarletID();
+    next.gnarDB = tables.GetGnarletData(GnarType::Normal, next.gnarID);
+    if (tables.SettingLoad("rotation_harvest_rare") == "FALSE" || !GetGnarMasterCheck(next.gnarID)) return next;
+    if (theRandom.Int(1, 10000) > EquipBadgeSkill::GetRareChance(next.gnarDB.Float("rare_chance"))) return next;
+    const int rare =
+        Get_Gnarlet_RareID_From_NormalID(next.gnarID, tables.SettingLoad_BoolType("rotation_harvest_rare_plus"));
+    if (rare > 0) {
+        next.gnarDB = tables.GetGnarletData(GnarType::Rare, rare);
+        next.rareType = "1";
+    }
+    return next;
+}
+
+DataRow MainSystem::GetProbData(const DataRows& rows, std::string_view probKey) {
+    std::vector<int> weights;
+    for (const DataRow& row : rows) weights.push_back(row.Int(probKey));
+    const int index = ProbCalc2(std::vector<int>(), weights).GetIndex();
+    return index < 0 ? DataRow() : rows[static_cast<size_t>(index)];
+}
+
+int MainSystem::GetAllGnarletCount() {
+    int count = 0;
+    for (const DataRow& gnarlet : Tables().GnarListA) count += gnarlet.Int("get_count");
+    return count;
+}
+
+int MainSystem::GetGnarletCollectedCount(bool addonMix) {
+    return Collected(GnarType::Normal, Tables().GnarListN) + Collected(GnarType::Rare, Tables().GnarListR) +
+           (addonMix ? GetGnarletMixCollectedCount() : 0);
+}
+
+int MainSystem::GetGnarletMixCollectedCount() { return Collected(GnarType::Mix, Tables().GnarListM); }
+
+int MainSystem::GetMixGnarletTotalCount() {
+    return static_cast<int>(Tables().GetGnarletDataWithFilter(GnarType::Mix, "get_count", "1").size());
+}
+
+GnarletInfo MainSystem::GetGnarDatafromAvata(int avataID) {
+    constexpr int oldIds = 9999;
+    const LocalDB& tables = Tables();
+    auto found = tables.AvataID.find(avataID <= oldIds ? tables.ConvertAvataID(avataID) : avataID);
+    if (found == tables.AvataID.end()) found = tables.AvataID.find(tables.ConvertAvataID(1));
+    return found == tables.AvataID.end() ? GnarletInfo() : found->second;
+}
+
+int MainSystem::GetMyAvataTime() {
+    const ::UserData& user = Memory::Instance().UserData;
+    return GetGnarDatafromAvata(user.avataVezezuID != 0 ? user.avataVezezuID : user.avataID)
+        .gnarData.Int("vezezu_reduce");
+}
+
+DataRows MainSystem::GetRandomGnarletDataAll(int grade) {
+    const LocalDB& tables = Tables();
+    const std::string wanted = std::to_string(grade);
+    const bool withoutRarePlus = tables.SettingLoad("treasure_system_entry_not_rareplus") == "0";
+    DataRows pool;
+    auto walks = [&](const DataRow& gnarlet) {
+        return gnarlet["grade"] == wanted && gnarlet["get_count"] == "1" && gnarlet["get"] == "1" &&
+               gnarlet["gnar_class"].find("side_") == std::string_view::npos;
+    };
+    std::ranges::copy_if(tables.GnarListN, std::back_inserter(pool), walks);
+    std::ranges::copy_if(tables.GnarListR, std::back_inserter(pool),
+                         [&](const DataRow& rare) { return walks(rare) && !(withoutRarePlus && IsRarePlus(rare)); });
+    return pool;
+}
+
+DataRows MainSystem::TreasureGnarletList() {
+    DataRows best = GetRandomGnarletDataAll(4), good = GetRandomGnarletDataAll(3);
+    DataRows plain = GetRandomGnarletDataAll(theRandom.Int(0, 999) <= 500 ? 2 : 1);
+    DataRows mixed = Tables().GetGnarletDataWithFilter(GnarType::Mix, "get_count", "1");
+    // One by one: each draw takes its creature out of the rows.
+    DataRows walkers = {GetGnarDatafromAvata(Memory::Instance().UserData.avataVezezuID).gnarData};
+    for (DataRows* pool : {&best, &best, &good, &plain, &mixed}) walkers.push_back(TakeAny(*pool));
+    for (size_t i = 0; i < walkers.size(); ++i) {
+        walkers[i] = walkers[i].Copy();
+        walkers[i].Set("is_complete", "False");
+        walkers[i].Set("slot_idx", std::to_string(i + 1));
+    }
+    return walkers;
+}
+
+bool MainSystem::CheckSNSResult(GnarType type, int id) {
+    const std::vector<bool>* shares = Shares(type);
+    return shares && FlagList::Get(*shares, id - 1);
+}
+
+void MainSystem::SaveSNSResult(GnarType type, int id) {
+    if (std::vector<bool>* shares = Shares(type)) FlagList::Set(*shares, id - 1);
+}

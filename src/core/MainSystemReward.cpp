@@ -1,0 +1,134 @@
+// Rewards: what they are called, what they look like, and what they change.
+#include "core/Above.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "engine/asset/Atlas.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+LocalDB& Tables() { return Memory::Instance().localDB; }
+
+GnarType GradeOf(RewardItemType type) {
+    return static_cast<GnarType>(Number(type) - Number(RewardItemType::GnarletNormal));
+}
+
+// How a reward is shown. One that the tables don't know is a parcel without a name.
+struct Look {
+    std::string icon = UI_Sprite::ICON_Present, name, info;
+    bool fetched = false; // the icon comes from the resource server
+};
+
+Look LookOf(RewardItemType type, int id, bool isStoreTypeCurrency = false) {
+    auto lines = [](std::string_view text) { return QorExtensions::ToReplaceNewline(text); };
+    switch (type) {
+    case RewardItemType::Currency:
+        return {MainSystem::GetIconFromPriceType(id, isStoreTypeCurrency), MainSystem::GetCurrencyName(id),
+                Tables().TextLoad(656)};
+    case RewardItemType::InventoryItem:
+        if (DataRow item = Tables().InventoryItems[id]) return {item["icon"], item["name"], lines(item["comment"])};
+        break;
+    case RewardItemType::GnarletNormal:
+    case RewardItemType::GnarletRare:
+    case RewardItemType::GnarletMix:
+        if (DataRow gnarlet = Tables().GetGnarletData(type, id))
+            return {gnarlet["sprite"], Format("{0} {1}", {gnarlet["character_title"], gnarlet["character_name"]}),
+                    lines(gnarlet["dis1"]), true};
+        break;
+    case RewardItemType::MaterialItem:
+        if (DataRow item = Tables().Materials[id]) return {item["icon"], item["name"], item["comment"]};
+        break;
+    case RewardItemType::Badge:
+        if (DataRow badge = Tables().EquipData.WithItemID[id]) {
+            std::string info = badge["text"];
+            if (badge["possession_text"] != "-") info += "/n" + std::string(badge["possession_text"]);
+            return {UI_Sprite::ICON_Present, badge["item_name"], lines(info)};
+        }
+        break;
+    case RewardItemType::Seed: {
+        const std::string itemID = std::to_string(id);
+        if (DataRow skin = Tables().GetSkinItemData(itemID))
+            return {UI_Sprite::ICON_GardenSkin, skin["name"], skin["name"]};
+        if (DataRow seed = Tables().GetSeedByItemID(itemID)) return {seed["sprite"], seed["name"], seed["discript_2"]};
+        break;
+    }
+    default:
+        break;
+    }
+    return {};
+}
+
+void Grant(RewardItemType type, int id, int count) {
+    switch (type) {
+    case RewardItemType::Currency:
+        return MainSystem::ChangeCurrency(id, count, true);
+    case RewardItemType::InventoryItem:
+        return MainSystem::ChangeItemCount(id, true, count);
+    case RewardItemType::GnarletNormal:
+    case RewardItemType::GnarletRare:
+    case RewardItemType::GnarletMix:
+        return MainSystem::AddGnarletCount(GradeOf(type), id, count);
+    case RewardItemType::MaterialItem:
+        return MainSystem::ChangeMaterialCount(id, count);
+    case RewardItemType::Explore:
+        return MainSystem::SaveVezezuData(id);
+    case RewardItemType::Badge:
+        return MainSystem::SaveEquipInven(id);
+    case RewardItemType::Seed:
+        return MainSystem::SaveSeedShopData(id);
+    default:
+        return;
+    }
+}
+
+} // namespace
+
+std::string MainSystem::GetRewardItemName(RewardItemType type, int id) { return LookOf(type, id).name; }
+
+void MainSystem::RewardItemInfo(Image& icon, Label* itemName, Label* itemInfo, RewardItemType type, int id,
+                                bool isStoreTypeCurrency) {
+    const Look look = LookOf(type, id, isStoreTypeCurrency);
+    if (itemName) itemName->SetText(look.name);
+    if (itemInfo) itemInfo->SetText(look.info);
+    const Ref<const engine::SpriteAtlas>& atlas = Memory::Instance().IconAtlas;
+    if (look.fetched)
+        GameAssets::LoadGnarletIcon(
+            look.icon, Bound(&icon, [&icon](const SpritePtr& sprite, const std::string&) { icon.SetSprite(sprite); }));
+    else
+        icon.SetSprite(atlas ? atlas->Find(look.icon) : nullptr);
+}
+
+void MainSystem::UpdateRewardItem(RewardItemType type, int id, int count) {
+    if (id != 0 && count != 0) Grant(type, id, count);
+}
+
+void MainSystem::RewardItemMessageBox(RewardItemType type, int id, int count, const std::string& noneMsg, Action then) {
+    auto tell = [&](const std::string& message) {
+        UIControl::MessageBox(SoundIndex::Success, message, Tables().TextLoad(3), std::move(then), AlertType::Default);
+    };
+    Grant(type, id, count);
+    switch (type) {
+    case RewardItemType::None:
+        return tell(noneMsg);
+    case RewardItemType::Explore:
+        return tell(Tables().TextLoad(106));
+    case RewardItemType::Badge:
+        return tell(Format(Tables().TextLoad(460), {GetRewardItemName(type, id)}));
+    case RewardItemType::Currency:
+        MainScene::ShowUserInfo();
+        break;
+    case RewardItemType::InventoryItem:
+    case RewardItemType::GnarletNormal:
+    case RewardItemType::GnarletRare:
+    case RewardItemType::GnarletMix:
+    case RewardItemType::MaterialItem:
+        break;
+    case RewardItemType::Seed:
+        if (Tables().IsSkinItemID(std::to_string(id)))
+            return tell(Format(Tables().TextLoad(460), {GetRewardItemName(type, id)}));
+        break;
+    default:
+        return; // passes are announced by their own screen
+    }
+    UIControl::Open_NewFindReward(type, std::to_string(id), count, false, std::move(then));
+}

@@ -1,0 +1,18 @@
+#include "core/QuestSystem.h"
+
+#include "core/GameSystem.h"
+#include "core/Memory.h"
+#include "core/PartOf.h"
+#include "core/ServerClock.h"
+
+static const PartOf<GameSystem, QuestSystem> part(&GameSystem::quest);
+
+bool QuestSystem::IsToday() const { return Memory::Instance().Quest.validDate.SameDay(ServerClock::Now()); }
+
+bool QuestSystem::UpdateAlertIcon() const {
+    QuestData& quests = Memory::Instance().Quest;
+    return std::ranges::any_of(quests.questList, [&](const QuestData::QuestInfo& quest) {
+        const QuestData::QuestState& state = quests.GetQuestState(quest.questType);
+        return state.reward == 0 && state.value >= quests.QuestValueLimit(quest.questType);
+    });
+}

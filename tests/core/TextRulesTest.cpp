@@ -1,0 +1,107 @@
+#include "Rules.h"
+#include "core/ServerClock.h"
+#include "core/WebViewManager.h"
+#include "engine/platform/Links.h"
+
+namespace {
+
+using Texts = Rules;
+
+TEST_F(Texts, NamesAreChecked) {
+    Use("db_ng_word", {"word"}, {{"bad word"}});
+    EXPECT_FALSE(MainSystem::IsApprovedWord(" my B a dword "));
+    EXPECT_TRUE(MainSystem::IsApprovedWord("bat"));
+    struct Case {
+        const char *text, *allowed;
+        bool enabled;
+    } cases[] = {{"", "", true},      {"aZ09", "", true},  {"a!", "", false},
+                 {"a!", "!@#", true}, {"가", "가", false}, {"ㄱ", "ㄱ", false}};
+    for (const Case& each : cases)
+        EXPECT_EQ(MainSystem::IsEnableString(each.text, each.allowed), each.enabled) << each.text;
+    EXPECT_FALSE(MainSystem::IsCheckEnglish("12가"));
+    EXPECT_EQ(MainSystem::MyEscapeURL("a b+"), "a%20b%2b");
+}
+
+TEST_F(Texts, SizesAndTimes) {
+    struct Size {
+        int64_t bytes;
+        const char* text;
+    } sizes[] = {{512, "512Byte"}, {1024, "1024Byte"}, {1025, "1KB"}, {1536 * 1024, "2MB"}};
+    for (const Size& each : sizes) EXPECT_EQ(MainSystem::getSize(each.bytes), each.text);
+    EXPECT_EQ(MainSystem::ConvertFileSize(0), "0 Bytes");
+    EXPECT_EQ(MainSystem::ConvertFileSize(1536), "1.5 KB");
+
+    memory.LangPath = "eng";
+    db->InitTextDB();
+    struct Time {
+        int seconds;
+        const char *clock, *words, *hours, *minutes;
+    } times[] = {{0, "00:00:00", "", "0", "0"},
+                 {61, "00:01:01", "1m 1s", "0", "01"},
+                 {3600, "01:00:00", "1h", "1", "0"},
+                 {3660, "01:01:00", "1h 1m", "1", "01"},
+                 {90000, "25:00:00", "25h", "25", "0"}};
+    for (const Time& each : times) {
+        EXPECT_EQ(MainSystem::ConvertSecToDateType(each.seconds), each.clock);
+        EXPECT_EQ(MainSystem::ConvertTimeToString(each.seconds), each.words);
+        EXPECT_EQ(MainSystem::ConvertTimeHMToString(each.seconds),
+                  std::pair(std::string(each.hours), std::string(each.minutes)));
+    }
+    EXPECT_EQ(MainSystem::LastDayText(0), "Here today");
+    EXPECT_EQ(MainSystem::LastDayText(7), "7 d ago");
+    EXPECT_EQ(MainSystem::LastDayText(8), "+7 d ago");
+    memory.LangPath.clear();
+}
+
+TEST_F(Texts, DayGoesByThePlayersHours) {
+    for (auto [day, night, isDay] : {std::tuple(0, 24, true), {12, 12, false}}) {
+        memory.DayStartHour = day;
+        memory.NightStartHour = night;
+        EXPECT_EQ(MainSystem::IsDay(), isDay);
+    }
+    const int hour = ServerClock::DeviceHour();
+    memory.DayStartHour = 0;
+    memory.NightStartHour = hour;
+    EXPECT_FALSE(MainSystem::IsDay());
+    memory.DayStartHour = 6;
+    memory.NightStartHour = 19;
+}
+
+TEST_F(Texts, SeedNamesAreShortened) {
+    struct Case {
+        const char *name, *brief;
+    } cases[] = {{"Clover", "Clover"},
+                 {"Rose Seeds", "Rose"},
+                 {"Sunny Meadow Seeds", "Sunny Meadow"},
+                 {"Strawberry Cream Cake", "Strawberry"},
+                 {"Heather Strawberries", "Strawberries"},
+                 {"데굴데굴 도토리 씨앗", "데굴데굴 도토리"}};
+    for (const Case& each : cases) EXPECT_EQ(MainSystem::ChangeSeedName(each.name, false), each.brief);
+    EXPECT_EQ(MainSystem::ChangeSeedNameHard("Organic Beehive Box Seeds", true), "Beehive\nBox");
+}
+
+TEST_F(Texts, ReadsTheProfile) {
+    pugi::xml_document reply;
+    reply.load_string(
+        "<r><data><nickname>%ea%b0%80</nickname><avata>0</avata><avataillust>3</avataillust>"
+        "<badge_slot_8>12</badge_slot_8><badge_slot_9>0</badge_slot_9><ignore_push>0</ignore_push>"
+        "<flower_ads>2</flower_ads><left_next_day_per_second>60</left_next_day_per_second></data></r>");
+    rules.InitUserProperties(reply);
+    const UserData& user = memory.UserData;
+    EXPECT_EQ(user.nickname, "%ea%b0%80");
+    EXPECT_EQ(std::pair(user.avataID, user.avataVezezuID), std::pair(10001, 10001));
+    EXPECT_EQ(user.Equipped(UserData::EquipSlotType::LadyBugBig), "12");
+    EXPECT_TRUE(user.enablePresentPush);
+    EXPECT_EQ(memory.RotationAds.playCount, 2);
+    EXPECT_EQ(memory.RotationAds.resetDate.SecondsSince(DateTime::Now()), 60);
+    rules.InitUserData(" 9_120_-3_x ");
+    EXPECT_EQ(std::pair(user.userCoin, user.userStar), std::pair(120, -3));
+    EXPECT_THROW(rules.InitUserData("9_120"), DataError);
+}
+
+TEST_F(Texts, TheServersTimeIsNineHoursAhead) {
+    EXPECT_EQ(ServerClock::Now().ToText("yyyy/MM/dd HH:mm:ss"), "2024/05/31 21:00:00");
+    EXPECT_EQ(ServerClock::ConvertStringToDatetime("2024/05/31 21:00:00"), ServerClock::Now());
+}
+
+} // namespace
