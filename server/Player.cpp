@@ -29,6 +29,11 @@ std::optional<Player> Player::ByHandle(Database& db, std::string_view handle) {
     return Player(db, row.Int64(0));
 }
 
+std::string Player::Handle() const {
+    Rows row = db->Query("SELECT handle FROM players WHERE id = ?", id);
+    return row.Next() ? row.Text(0) : "";
+}
+
 int Player::Count(Owned kind, int64_t thing) const {
     Rows row = db->Query("SELECT count FROM owned WHERE player = ? AND kind = ? AND id = ?", id, kind, thing);
     return row.Next() ? row.Int(0) : 0;

@@ -36,6 +36,7 @@ public:
     Player(Database& db, int64_t id) : id(id), db(&db) {}
     // Other players are named by their handle, which opens nothing. None for an unknown one.
     static std::optional<Player> ByHandle(Database& db, std::string_view handle);
+    std::string Handle() const; // a number above 0: some replies have no room for text
 
     int64_t id; // 0: nobody is signed in
 

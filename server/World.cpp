@@ -109,7 +109,7 @@ Player World::CreatePlayer(Request& request, const std::string& nick) {
     Database& db = request.db;
     // The key is given out by whoever signs the player in; until then nothing opens the account.
     db.Run("INSERT INTO players (uuid, key, service, handle, created) VALUES (?, '', ?, ?, ?)", Secret::RandomText(16),
-           100000000000 + Secret::RandomNumber() % 900000000000, Secret::RandomText(12), request.now);
+           100000000000 + Secret::RandomNumber() % 900000000000, std::to_string(Secret::RandomNumber()), request.now);
     Player before = std::exchange(request.player, Player(db, db.LastId()));
     request.player.SetText("nick", nick);
     for (const Family* family : Family::All())

@@ -2,9 +2,10 @@
 
 #include <iconv.h>
 
-#include <random>
+#include <cstring>
 
 #include "engine/net/Url.h"
+#include "engine/store/Crypto.h"
 #include "engine/text/Utf.h"
 
 using namespace engine;
@@ -104,14 +105,9 @@ std::optional<Form> Wire::ReadRequestBody(std::string_view body, std::string_vie
 }
 
 std::string Wire::NewRequestId() {
-    std::random_device random; // not the game's own chance, which a test may repeat
-    std::string id;
-    for (int i = 0; i < 4; ++i) {
-        char digits[9];
-        std::snprintf(digits, sizeof digits, "%08x", static_cast<unsigned>(random()));
-        id += digits;
-    }
-    return id;
+    uint64_t id = 0;
+    std::memcpy(&id, SecureRandomBytes(sizeof id).data(), sizeof id);
+    return std::to_string(id);
 }
 
 std::string Wire::ToUtf8(const std::string& text, const std::string& charset) {
