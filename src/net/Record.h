@@ -66,11 +66,15 @@ constexpr std::string_view ItemName() {
 // children without a field are ignored.
 class RecordReader {
 public:
-    explicit RecordReader(pugi::xml_node element) : element(element) {}
+    explicit RecordReader(pugi::xml_node element) : element(element), expected(element.first_child()) {}
 
     template <class T>
     RecordReader& operator()(const char* name, T& value) {
-        if (pugi::xml_node child = element.child(name)) good = Read(child, value) && good;
+        // Mostly they come in the record's order.
+        pugi::xml_node child = std::string_view(expected.name()) == name ? expected : element.child(name);
+        if (!child) return *this;
+        good = Read(child, value) && good;
+        expected = child.next_sibling();
         return *this;
     }
     template <class T>
@@ -95,7 +99,7 @@ public:
     bool good = true;
 
 private:
-    pugi::xml_node element;
+    pugi::xml_node element, expected;
 };
 
 // Writes a record's fields below its element.

@@ -15,15 +15,11 @@ namespace {
 constexpr std::string_view fieldName = "Data=";
 
 void AppendXmlText(std::string& xml, std::string_view text) {
-    for (char c : text) {
-        if (c == '&')
-            xml += "&amp;";
-        else if (c == '<')
-            xml += "&lt;";
-        else if (c == '>')
-            xml += "&gt;";
-        else
-            xml += c;
+    for (size_t at = 0; at < text.size(); ++at) {
+        size_t special = std::min(text.find_first_of("&<>", at), text.size());
+        xml += text.substr(at, special - at);
+        at = special;
+        if (at < text.size()) xml += text[at] == '&' ? "&amp;" : text[at] == '<' ? "&lt;" : "&gt;";
     }
 }
 
@@ -42,16 +38,28 @@ void AppendElement(std::string& xml, std::string_view name, std::string_view tex
 
 std::string Wire::XOR_ShakeWithSringKey(std::string_view text, std::string_view key) {
     if (key.empty()) return std::string(text);
+    std::string repeated; // so that a word can be read from each place of the key
+    while (repeated.size() < key.size() + sizeof(uint64_t)) repeated += key;
+    size_t unit = 0; // of the key; it goes by UTF-16 units
+    auto next = [&] {
+        auto mask = static_cast<unsigned char>(key[unit]);
+        unit = (unit + 1) % key.size();
+        return mask;
+    };
     std::string shaken;
     shaken.reserve(text.size());
-    size_t unit = 0; // UTF-16 units so far
-    auto next = [&] { return static_cast<char32_t>(static_cast<unsigned char>(key[unit++ % key.size()])); };
     for (size_t at = 0; at < text.size();) {
-        if (auto byte = static_cast<unsigned char>(text[at]); byte < 0x80) {
-            shaken += static_cast<char>(byte ^ next());
-            ++at;
-            continue;
+        // Nearly everything is ASCII, and stays so.
+        for (uint64_t word, mask; at + sizeof word <= text.size(); at += sizeof word) {
+            std::memcpy(&word, text.data() + at, sizeof word);
+            if (word & 0x8080808080808080) break;
+            std::memcpy(&mask, repeated.data() + unit, sizeof mask);
+            word ^= mask;
+            shaken.append(reinterpret_cast<const char*>(&word), sizeof word);
+            unit += sizeof word;
+            while (unit >= key.size()) unit -= key.size();
         }
+        if (at == text.size()) break;
         char32_t point = NextCodePoint(text, at);
         if (point < 0x10000) {
             AppendCodePoint(shaken, point ^ next());
@@ -67,6 +75,7 @@ std::string Wire::XOR_ShakeWithSringKey(std::string_view text, std::string_view 
 std::string Wire::Serialize(const Form& form) {
     if (form.entries.empty()) return "<ArrayOfNode />";
     std::string xml = "<ArrayOfNode>";
+    xml.reserve(form.entries.size() * 100);
     for (const auto& [key, value] : form.entries) {
         xml += "\n  <Node>";
         AppendElement(xml, "Key", key);

@@ -5,7 +5,12 @@
 namespace engine {
 
 namespace {
-constexpr std::string_view reserved = "@&;:<>=?'/\\!#%+$,{}|^[]\"`";
+constexpr std::array<bool, 256> escaped = [] {
+    std::array<bool, 256> all{};
+    for (int byte = 0; byte < 256; ++byte) all[static_cast<size_t>(byte)] = byte < 0x20 || byte > 0x7E;
+    for (char c : std::string_view("@&;:<>=?'/\\!#%+$,{}|^[]\"`")) all[static_cast<size_t>(c)] = true;
+    return all;
+}();
 
 int HexValue(char c) {
     if (c >= '0' && c <= '9') return c - '0';
@@ -15,17 +20,20 @@ int HexValue(char c) {
 } // namespace
 
 std::string EscapeUrl(std::string_view text) {
-    std::string result;
-    result.reserve(text.size() * 3 / 2);
+    // Filled in place: whole requests go through here, twice.
+    std::string result(text.size() * 3, '\0');
+    char* to = result.data();
     for (char c : text) {
         auto byte = static_cast<unsigned char>(c);
-        if (c == ' ')
-            result += '+';
-        else if (byte < 0x20 || byte > 0x7E || reserved.find(c) != reserved.npos)
-            ((result += '%') += "0123456789abcdef"[byte >> 4]) += "0123456789abcdef"[byte & 15];
-        else
-            result += c;
+        if (!escaped[byte]) {
+            *to++ = c == ' ' ? '+' : c;
+            continue;
+        }
+        *to++ = '%';
+        *to++ = "0123456789abcdef"[byte >> 4];
+        *to++ = "0123456789abcdef"[byte & 15];
     }
+    result.resize(static_cast<size_t>(to - result.data()));
     return result;
 }
 
