@@ -175,6 +175,8 @@ public:
     static int GnarIDToAvataID(GnarType type, int id) { return id + Number(type) * 10000 + 10000; }
     // The player has harvested enough of a normal creature for rare ones to appear.
     static bool GetGnarMasterCheck(int id);
+    // A rare creature is in the game and its conditions are met. Rare-plus ones also want another rare one first.
+    static bool MayAppear(const DataRow& rare);
 
     // What a pot grows next: the seed's normal creature, then perhaps one of its rare children. 0 is none.
     static int Get_Gnarlet_NormalID_From_SeedID(std::string_view seedItemID, SeedType seedType);

@@ -48,11 +48,6 @@ struct Place {
 };
 constexpr Place places[] = {{"mid_1", "mid_prob_1"}, {"mid_2", "mid_prob_2"}, {"mid_3", "mid_prob_3"}};
 
-bool MayAppear(const DataRow& rare) {
-    return rare["get"] == "1" && (rare["check_condition"] == "-" ||
-                                  ConditionCheckSystem::Instance().CheckConditionsWithDB(rare["check_condition"]));
-}
-
 // A rare-plus creature appears only to those who have another rare one.
 bool IsRarePlus(const DataRow& rare) { return rare["check_rare_id"] != "0"; }
 bool IsRarePlusOpen(const DataRow& rare) { return MainSystem::GetGnarCount(GnarType::Rare, rare["check_rare_id"]) > 0; }
@@ -103,6 +98,11 @@ std::string MainSystem::GetGnarletTableKey(GnarType type, int id) {
 
 bool MainSystem::GetGnarMasterCheck(int id) {
     return GetGnarCount(GnarType::Normal, id) >= Tables().GetGnarletData(GnarType::Normal, id).Int("master_count");
+}
+
+bool MainSystem::MayAppear(const DataRow& rare) {
+    return rare["get"] == "1" && (rare["check_condition"] == "-" ||
+                                  ConditionCheckSystem::Instance().CheckConditionsWithDB(rare["check_condition"]));
 }
 
 int MainSystem::Get_Gnarlet_NormalID_From_SeedID(std::string_view seedItemID, SeedType seedType) {

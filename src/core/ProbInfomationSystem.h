@@ -26,4 +26,5 @@ private:
         int weight; // 0: not yet for this player
     };
     static std::vector<Candidate> CreateRareGnarletList(const DataRow& seed);
+    static int Total(const std::vector<Candidate>& candidates);
 };

@@ -38,6 +38,7 @@ private:
     using Recipes = std::map<MixGnarletType, DataRows>;
     // The new word, or none when there is nothing to search for.
     static std::optional<std::string> Entered(bool confirmed, std::string_view word, std::string_view before);
+    const DataRows& SeedsOf(SeedType seedType) const;
     void SearchSeedList(SeedType seedType);
     void SetTotalCombineList();
     void CreateLastSearchCombineList();
@@ -45,7 +46,6 @@ private:
 
     DataRows totalSeedList, normalSeedList, eventSeedList, sideSeedList, lastSearchSeedList;
     SeedType lastSearchSeedType = SeedType::NormalSeed;
-    SeedSearchType lastSearchType = SeedSearchType::NoOption;
     Recipes totalCombineList, lastSearchCombineList;
     bool combineListsBuilt = false;
     std::vector<std::string> vezezuIds, vezezuGroups, vezezuAreas;

@@ -1,0 +1,26 @@
+#include "core/Ruvuveruvu.h"
+
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/PartOf.h"
+#include "ui/UIControl.h"
+
+static const PartOf<GameSystem, Ruvuveruvu> part(&GameSystem::ruvuveruvu);
+
+std::string Ruvuveruvu::GetRandomBadgeID() {
+    constexpr int firstOfSets = 1000; // from here on badges come in sets, never from a draw
+    const LocalDB& tables = Memory::Instance().localDB;
+    DataRows badges = tables.EquipData.Find("type", "1");
+    std::erase_if(badges, [](const DataRow& badge) {
+        return badge.Int("item_id") >= firstOfSets || badge["get"] != "1" || badge["random_prob"] == "0" ||
+               MainSystem::LoadEquipInven(badge["item_id"]);
+    });
+    const DataRow drawn = MainSystem::GetProbData(badges, "random_prob");
+    if (!drawn) {
+        UIControl::MessageBox(SoundIndex::Alert, tables.TextLoad(527), tables.TextLoad(3));
+        return "0";
+    }
+    ResultClip = drawn["clip_name"];
+    ResultText = Format(tables.TextLoad(524), {drawn["item_name"]});
+    return drawn["item_id"];
+}

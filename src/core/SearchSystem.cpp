@@ -1,0 +1,260 @@
+#include "core/SearchSystem.h"
+
+#include <set>
+
+#include "core/Above.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/PartOf.h"
+#include "core/QorExtensions.h"
+#include "core/SeedHeart.h"
+#include "engine/text/Utf.h"
+#include "ui/UIControl.h"
+
+static const PartOf<GameSystem, SearchSystem> part(&GameSystem::search);
+
+namespace {
+
+using Columns = std::initializer_list<const char*>;
+
+LocalDB& Tables() { return Memory::Instance().localDB; }
+
+bool Contains(std::string_view text, std::string_view word) { return engine::ToLower(text).find(word) != text.npos; }
+
+// Words are kept in lower case.
+bool Matches(const DataRow& row, Columns columns, std::string_view word) {
+    return std::ranges::any_of(columns, [&](const char* column) { return Contains(row[column], word); });
+}
+
+// Every seed is a seed: that word alone finds none, a whole name does.
+bool SeedMatches(const DataRow& seed, Columns columns, std::string_view word) {
+    return engine::ToLower(seed["name"]) == word || std::ranges::any_of(columns, [&](const char* column) {
+               return Contains(MainSystem::ReplaceSeedName(seed[column]), word);
+           });
+}
+
+void AddOnce(std::vector<std::string>& list, std::string_view entry) {
+    if (std::ranges::find(list, entry) == list.end()) list.emplace_back(entry);
+}
+
+bool IsOwned(const DataRow& seed) { return MainSystem::LoadSeedInven(seed["item_id"]); }
+
+// Some seeds show only to those who have them.
+bool IsShown(const DataRow& seed) {
+    return seed["item_id"] != "0" && (seed["show"] == "1" || (seed["show"] == "2" && IsOwned(seed)));
+}
+
+// Copies, marked for the shop.
+void Add(DataRows& list, const DataRow& seed, const char* isEvent) {
+    list.push_back(seed.Copy());
+    list.back().Mark("event_seed", isEvent);
+}
+
+void AddShown(DataRows& list, const DataRows& seeds) {
+    for (const DataRow& seed : seeds)
+        if (IsShown(seed)) Add(list, seed, "False");
+}
+
+void AddServerEvents(DataRows& list) {
+    for (int itemId : ServerEvents::SeedItemIds())
+        if (DataRow seed = Tables().GetSeedByItemID(std::to_string(itemId))) Add(list, seed, "True");
+}
+
+} // namespace
+
+void SearchSystem::InitSearchList() {
+    totalSeedList.clear();
+    lastSearchSeedList.clear();
+    totalCombineList.clear();
+    lastSearchCombineList.clear();
+    combineListsBuilt = false;
+    Memory& memory = Memory::Instance();
+    memory.SetSearch_Seed_Word("");
+    memory.SetSearch_Combine_Word("");
+    memory.SetSearch_Vezezu_Word("");
+}
+
+void SearchSystem::SetSeedList_Total(bool purchaseOnly) {
+    totalSeedList.clear();
+    if (!purchaseOnly) {
+        for (const DataRow& seed : Tables().RandomSeeds)
+            if (seed["show"] == "1") Add(totalSeedList, seed, "False");
+        AddServerEvents(totalSeedList);
+    }
+    AddShown(totalSeedList, Tables().NormalSeedList);
+    AddShown(totalSeedList, Tables().SideSeedList);
+    if (!purchaseOnly) AddShown(totalSeedList, Tables().EventSeedList);
+}
+
+void SearchSystem::SetSeedList_Normal(bool) {
+    normalSeedList.clear();
+    AddShown(normalSeedList, Tables().NormalSeedList);
+}
+
+void SearchSystem::SetSeedList_Event(bool purchaseOnly) {
+    eventSeedList.clear();
+    if (purchaseOnly) return;
+    AddServerEvents(eventSeedList);
+    AddShown(eventSeedList, Tables().EventSeedList);
+}
+
+void SearchSystem::SetSeedList_Side(bool) {
+    sideSeedList.clear();
+    AddShown(sideSeedList, Tables().SideSeedList);
+}
+
+void SearchSystem::SetSeedList_Total(DataRows list) {
+    totalSeedList = std::move(list);
+    if (!Memory::Instance().Search_Seed_Word().empty()) SearchSeedList(SeedType::Total);
+}
+
+const DataRows& SearchSystem::SeedsOf(SeedType seedType) const {
+    return seedType == SeedType::NormalSeed  ? normalSeedList
+           : seedType == SeedType::EventSeed ? eventSeedList
+           : seedType == SeedType::SideSeed  ? sideSeedList
+                                             : totalSeedList;
+}
+
+void SearchSystem::SearchSeedList(SeedType seedType) {
+    lastSearchSeedType = seedType;
+    lastSearchSeedList.clear();
+    if (seedType == SeedType::RandomSeed || seedType == SeedType::OrganicSeed) return;
+    const std::string& word = Memory::Instance().Search_Seed_Word();
+    // A group is the item id of the seed that its creatures and pictures belong to.
+    std::set<std::string_view> groups;
+    for (const DataRow& gnarlet : Tables().GnarListA)
+        if (Matches(gnarlet, {"category_name", "character_title", "character_name", "voice_actor"}, word))
+            groups.insert(gnarlet["group"]);
+    for (const DataRow& illust : Tables().IllustList)
+        if (Matches(illust, {"artist", "info1"}, word)) groups.insert(illust["group"]);
+    for (const DataRow& seed : SeedsOf(seedType)) {
+        if (seedType == SeedType::Total && seed["seed_type"] == "random") continue;
+        if (groups.contains(seed["item_id"]) || SeedMatches(seed, {"name", "discript_1", "discript_2"}, word))
+            lastSearchSeedList.push_back(seed);
+    }
+}
+
+DataRows SearchSystem::GetLastSearchSeedList(SeedType seedType, SeedSearchType searchType) {
+    const bool searching = !Memory::Instance().Search_Seed_Word().empty();
+    if (searching && seedType != lastSearchSeedType) SearchSeedList(seedType);
+    lastSearchSeedType = seedType;
+    DataRows seeds = searching ? lastSearchSeedList : SeedsOf(seedType);
+    auto keep = [&seeds](auto wanted) { std::erase_if(seeds, [&](const DataRow& seed) { return !wanted(seed); }); };
+    if (searchType == SeedSearchType::OnlyHeart) {
+        const SeedHeart* hearts = GameSystem::Instance().seedHeart;
+        keep([&](const DataRow& seed) {
+            return hearts && hearts->seedHeartPoint.GetSeedPointMine(seed.Int("item_id")) > 0;
+        });
+    } else if (searchType == SeedSearchType::OnlyOwned) {
+        keep([](const DataRow& seed) { return seed["item_id"] != "0" && IsOwned(seed); });
+    } else if (searchType == SeedSearchType::OnlyMissing) {
+        keep([](const DataRow& seed) { return seed["item_id"] != "0" && !IsOwned(seed); });
+    }
+    return seeds;
+}
+
+std::optional<std::string> SearchSystem::Entered(bool confirmed, std::string_view word, std::string_view before) {
+    std::string entered(engine::Trim(word));
+    if (!confirmed || entered == before) return {};
+    if (!entered.empty()) return entered;
+    UIControl::MessageBox(SoundIndex::Alert, Tables().TextLoad(1054), Tables().TextLoad(3));
+    return {};
+}
+
+void SearchSystem::SearchSeeds(bool confirmed, std::string_view word, SeedType seedType, const Action& onChange) {
+    Memory& memory = Memory::Instance();
+    std::optional<std::string> entered = Entered(confirmed, word, memory.Search_Seed_Word());
+    if (!entered) return;
+    memory.SetSearch_Seed_Word(*entered);
+    SearchSeedList(seedType);
+    if (onChange) onChange();
+}
+
+void SearchSystem::SearchCombine(bool confirmed, std::string_view word, const Action& onChange) {
+    Memory& memory = Memory::Instance();
+    std::optional<std::string> entered = Entered(confirmed, word, memory.Search_Combine_Word());
+    if (!entered) return;
+    memory.SetSearch_Combine_Word(*entered);
+    CreateLastSearchCombineList();
+    if (onChange) onChange();
+}
+
+void SearchSystem::SearchVezezu(bool confirmed, std::string_view word, const Action& onChange) {
+    Memory& memory = Memory::Instance();
+    std::optional<std::string> entered = Entered(confirmed, word, memory.Search_Vezezu_Word());
+    if (!entered) return;
+    memory.SetSearch_Vezezu_Word(*entered);
+    SearchVezezuGroupList();
+    if (onChange) onChange();
+}
+
+void SearchSystem::ClearLastSearchSeedList(const Action& onChange) {
+    if (Memory::Instance().Search_Seed_Word().empty()) return;
+    Memory::Instance().SetSearch_Seed_Word("");
+    lastSearchSeedList.clear();
+    if (onChange) onChange();
+}
+
+void SearchSystem::ClearLastSearchCombineList(const Action& onChange) {
+    if (Memory::Instance().Search_Combine_Word().empty()) return;
+    Memory::Instance().SetSearch_Combine_Word("");
+    lastSearchCombineList.clear();
+    if (onChange) onChange();
+}
+
+void SearchSystem::ClearLastSearchVezezuList(const Action& onChange) {
+    if (Memory::Instance().Search_Vezezu_Word().empty()) return;
+    Memory::Instance().SetSearch_Vezezu_Word("");
+    for (auto* found : {&vezezuIds, &vezezuGroups, &vezezuAreas}) found->clear();
+    if (onChange) onChange();
+}
+
+void SearchSystem::SetTotalCombineList() {
+    if (std::exchange(combineListsBuilt, true)) return;
+    for (const DataRow& recipe : Tables().CombineGnar.GnarList) {
+        const Cell result = recipe["result_id"];
+        if (recipe["list_get"] != "1") continue;
+        if (recipe["get"] == "1" || (recipe["get"] == "0" && MainSystem::GetGnarCount(GnarType::Mix, result) > 0))
+            totalCombineList[QorExtensions::ToMixGnartype(Tables().GetGnarletData(GnarType::Mix, result)["no"])]
+                .push_back(recipe);
+    }
+}
+
+const DataRows& SearchSystem::GetLastSearchCombineList(MixGnarletType kind) {
+    SetTotalCombineList();
+    if (Memory::Instance().Search_Combine_Word().empty()) return totalCombineList[kind];
+    if (lastSearchCombineList.empty()) CreateLastSearchCombineList();
+    return lastSearchCombineList[kind];
+}
+
+void SearchSystem::CreateLastSearchCombineList() {
+    SetTotalCombineList();
+    const std::string& word = Memory::Instance().Search_Combine_Word();
+    std::set<std::string_view> groups, results;
+    for (const DataRow& seed : Tables().SeedList)
+        if (SeedMatches(seed, {"name", "discript_1"}, word)) groups.insert(seed["item_id"]);
+    for (const DataRow& gnarlet : Tables().GnarListM)
+        if (groups.contains(gnarlet["group"])) results.insert(gnarlet["id"]);
+    for (MixGnarletType kind : {MixGnarletType::MIX, MixGnarletType::EVENT, MixGnarletType::SPECIAL}) {
+        DataRows& found = lastSearchCombineList[kind];
+        found.clear();
+        for (const DataRow& recipe : totalCombineList[kind])
+            if (results.contains(recipe["result_id"]) || Matches(recipe, {"title_comment", "dis"}, word))
+                found.push_back(recipe);
+    }
+}
+
+void SearchSystem::SearchVezezuGroupList() {
+    const std::string& word = Memory::Instance().Search_Vezezu_Word();
+    for (auto* found : {&vezezuIds, &vezezuGroups, &vezezuAreas}) found->clear();
+    for (const DataRow& seed : Tables().SeedList)
+        if (seed["seed_type"] != "random" && seed["seed_type"] != "-" && SeedMatches(seed, {"name"}, word))
+            AddOnce(vezezuGroups, seed["item_id"]);
+    const std::set<std::string> groups(vezezuGroups.begin(), vezezuGroups.end());
+    for (const DataRow& exploration : Tables().VezezuData.VezezuList) {
+        if (!groups.contains(exploration["group"]) && !Matches(exploration, {"name"}, word)) continue;
+        AddOnce(vezezuIds, exploration["id"]);
+        AddOnce(vezezuGroups, exploration["group"]);
+        AddOnce(vezezuAreas, exploration["area_id"]);
+    }
+}

@@ -1,0 +1,13 @@
+#include "core/ShopStore.h"
+
+#include "core/GameSystem.h"
+#include "core/PartOf.h"
+
+static const PartOf<GameSystem, ShopStore> part(&GameSystem::store);
+
+std::vector<ShopList_v5::PackageInfo> ShopStore::GetShopItem(int shopID) const {
+    std::vector<ShopList_v5::PackageInfo> contents;
+    std::ranges::copy_if(PackageInfoDB, std::back_inserter(contents),
+                         [shopID](const auto& item) { return item.package_id == shopID; });
+    return contents;
+}

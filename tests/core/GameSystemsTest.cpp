@@ -1,0 +1,164 @@
+#include <gmock/gmock.h>
+
+#include "Rules.h"
+#include "core/Above.h"
+#include "core/ProbInfomationSystem.h"
+#include "core/Ruvuveruvu.h"
+#include "core/SearchSystem.h"
+#include "core/ShopStore.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+std::vector<std::string> Cells(const DataRows& rows, const char* column) {
+    std::vector<std::string> cells;
+    for (const DataRow& row : rows) cells.push_back(row[column]);
+    return cells;
+}
+using Strings = std::vector<std::string>;
+
+struct Odds : Rules {
+    ProbInfomationSystem odds;
+};
+
+TEST_F(Odds, OfRareCreatures) {
+    Use("db_gnar_list_rare", {"id", "parent_id", "group", "get", "check_rare_id", "prob", "character_name"},
+        {{"1", "1", "1", "1", "0", "1", "A"},
+         {"2", "1", "1", "1", "0", "3", "B"},
+         {"3", "1", "1", "1", "1", "9", "C"},
+         {"4", "1", "1", "0", "0", "9", "D"}});
+    DataRow seed = DataRow::New();
+    seed.Set("mid_1", "1");
+    seed.Set("mid_prob_1", "7");
+    const std::string never = db->TextLoad(703);
+    auto text = [&] { return odds.GnarletProbInfomationString_For_ReplaseRare(seed, 2); };
+    EXPECT_EQ(text(),
+              "[R] A : " + never + " / [R] B : " + never + "\n[R+] C : " + never + " / [R] D : " + never + "\n");
+    MainSystem::AddGnarletCount(GnarType::Normal, 1, 1000);
+    EXPECT_EQ(text(), "[R] A : 25.000% / [R] B : 75.000%\n[R+] C : " + never);
+    MainSystem::AddGnarletCount(GnarType::Rare, 1, 1);
+    EXPECT_FLOAT_EQ(odds.GnarletProbInfomation_For_ReplaseRare(seed).at(2).percent, 900 / 13.f);
+}
+
+TEST_F(Odds, OfCombiningAndOfRandomSeeds) {
+    Replace("db_combine_mate_result", {"key", "item_id", "prob"},
+            {{"k", "7", "50"}, {"k", "8", "30"}, {"k", "9", "20"}, {"one", "1", "4"}, {"none", "1", "0"}});
+    EXPECT_EQ(Cells(odds.GetMaterialCombineList("k", "7", 0.3f), "prob_info"), (Strings{"30.00%", "21.00%", "14.00%"}));
+    EXPECT_EQ(Cells(odds.GetMaterialCombineList("one", "-", 0), "prob_info"), Strings{"100%"});
+    EXPECT_EQ(Cells(odds.GetMaterialCombineList("none", "-", 0), "prob_info"), Strings{"0%"});
+
+    Use("db_seed_list_v2",
+        {"id", "item_id", "seed_type", "get_min", "get_max", "random_set", "random_prob", "mid_1", "mid_2", "mid_3"},
+        {{"0", "0", "random", "1", "2", "-", "0", "0", "0", "0"},
+         {"1", "0", "random", "2", "1", "-", "0", "0", "0", "0"},
+         {"2", "5", "seed", "0", "0", "2", "1", "0", "0", "0"},
+         {"3", "6", "seed", "0", "0", "1", "3", "0", "0", "0"}});
+    DataRows seeds = odds.GetSeedlistForRandom("0");
+    EXPECT_EQ(Cells(seeds, "item_id"), (Strings{"6", "5"}));
+    EXPECT_EQ(Cells(seeds, "prob_info"), (Strings{"75.000%", "25.000%"}));
+    EXPECT_TRUE(odds.GetSeedlistForRandom("1").empty());
+    EXPECT_TRUE(odds.GetSeedlistForRandom("99").empty());
+}
+
+struct Search : Rules {
+    void SetUp() override {
+        Rules::SetUp();
+        search.InitSearchList();
+        search.SetSeedList_Total(false);
+        search.SetSeedList_Normal(false);
+    }
+    void TearDown() override {
+        search.InitSearchList();
+        UIControl::MessageBox.does = {};
+        Rules::TearDown();
+    }
+    SearchSystem search;
+    int changes = 0;
+    Action changed = [this] { ++changes; };
+};
+
+TEST_F(Search, ACreaturesNameFindsItsSeed) {
+    const DataRow gnarlet = db->GnarListN.at(0);
+    search.SearchSeeds(true, "  " + std::string(gnarlet["character_name"]) + " ", SeedType::NormalSeed, changed);
+    EXPECT_EQ(changes, 1);
+    DataRows found = search.GetLastSearchSeedList(SeedType::NormalSeed, SeedSearchType::NoOption);
+    ASSERT_FALSE(found.empty());
+    EXPECT_THAT(Cells(found, "item_id"), testing::Contains(std::string(gnarlet["group"])));
+    EXPECT_LT(found.size(), db->NormalSeedList.size());
+    EXPECT_TRUE(search.GetLastSearchSeedList(SeedType::NormalSeed, SeedSearchType::OnlyOwned).empty());
+    EXPECT_EQ(search.GetLastSearchSeedList(SeedType::NormalSeed, SeedSearchType::OnlyMissing).size(), found.size());
+    EXPECT_TRUE(search.GetLastSearchSeedList(SeedType::OrganicSeed, SeedSearchType::NoOption).empty());
+
+    int boxes = 0;
+    UIControl::MessageBox.does = [&](auto...) { ++boxes; };
+    search.SearchSeeds(true, memory.Search_Seed_Word(), SeedType::NormalSeed, changed);
+    search.SearchSeeds(false, "x", SeedType::NormalSeed, changed);
+    search.SearchSeeds(true, "  ", SeedType::NormalSeed, changed);
+    EXPECT_EQ(std::pair(boxes, changes), std::pair(1, 1));
+    search.ClearLastSearchSeedList(changed);
+    search.ClearLastSearchSeedList(changed);
+    EXPECT_EQ(changes, 2);
+    EXPECT_GE(search.GetLastSearchSeedList(SeedType::NormalSeed, SeedSearchType::NoOption).size(), found.size());
+}
+
+TEST_F(Search, EventSeedsOfTheServerComeFirst) {
+    ServerEvents::SeedItemIds.does = [] { return std::vector{201, 99999}; };
+    search.SetSeedList_Event(false);
+    DataRows seeds = search.GetLastSearchSeedList(SeedType::EventSeed, SeedSearchType::NoOption);
+    ASSERT_FALSE(seeds.empty());
+    EXPECT_EQ(seeds[0]["item_id"], "201");
+    EXPECT_EQ(seeds[0]["event_seed"], "True");
+    EXPECT_FALSE(db->GetSeedByItemID("201").Has("event_seed"));
+    search.SetSeedList_Event(true);
+    EXPECT_TRUE(search.GetLastSearchSeedList(SeedType::EventSeed, SeedSearchType::NoOption).empty());
+    ServerEvents::SeedItemIds.does = {};
+}
+
+TEST_F(Search, RecipesAreListedOnce) {
+    auto count = [&] {
+        size_t all = 0;
+        for (auto kind : {MixGnarletType::MIX, MixGnarletType::EVENT, MixGnarletType::SPECIAL})
+            all += search.GetLastSearchCombineList(kind).size();
+        return all;
+    };
+    const size_t all = count();
+    ASSERT_GT(all, 0u);
+    EXPECT_EQ(count(), all);
+    search.SearchCombine(true, db->CombineGnar.GnarList.at(0)["title_comment"], changed);
+    EXPECT_EQ(count(), 1u);
+    search.ClearLastSearchCombineList(changed);
+    EXPECT_EQ(count(), all);
+}
+
+TEST_F(Search, ExplorationsAreFoundByNameAndSeed) {
+    const DataRow trip = db->VezezuData.VezezuList.at(0);
+    search.SearchVezezu(true, trip["name"], changed);
+    EXPECT_EQ(search.GetLastSearchVezezuIdList(), Strings{trip["id"]});
+    EXPECT_EQ(search.GetLastSearchVezezuAreaList(), Strings{trip["area_id"]});
+    search.SearchVezezu(true, db->GetSeedByItemID(trip["group"])["name"], changed);
+    EXPECT_GT(search.GetLastSearchVezezuIdList().size(), 1u);
+    EXPECT_EQ(std::ranges::count(search.GetLastSearchVezezuAreaList(), trip["area_id"]), 1);
+}
+
+using Shops = Rules;
+
+TEST_F(Shops, DrawABadgeThatIsStillMissing) {
+    Use("db_equip_item", {"item_id", "type", "get", "random_prob", "clip_name", "item_name"},
+        {{"1", "1", "1", "5", "a", "A"},
+         {"2", "1", "1", "0", "b", "B"},
+         {"3", "1", "1", "5", "c", "C"},
+         {"4", "2", "1", "5", "d", "D"},
+         {"1000", "1", "1", "5", "e", "E"}});
+    MainSystem::SaveEquipInven(1);
+    Ruvuveruvu shop;
+    EXPECT_EQ(shop.GetRandomBadgeID(), "3");
+    MainSystem::SaveEquipInven(3);
+    EXPECT_EQ(shop.GetRandomBadgeID(), "0");
+    EXPECT_EQ(shop.ResultClip, "c");
+
+    ShopStore store;
+    store.PackageInfoDB = {{1, 2, 3, 4}, {2, 2, 3, 4}, {1, 1, 1, 50}};
+    EXPECT_EQ(store.GetShopItem(1).size(), 2u);
+}
+
+} // namespace
