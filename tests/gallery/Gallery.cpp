@@ -2,6 +2,7 @@
 #include <iostream>
 
 #include "Driver.h"
+#include "GameWidgets.h"
 #include "engine/asset/Atlas.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
@@ -97,9 +98,10 @@ private:
 static const Kind<Gallery> kind("Gallery");
 static const SceneEntry scene("gallery", [](Node& root) { theLayouts.Build("Gallery", root); });
 
-// gallery APP_CONTENT [--window]: plays commands from standard input, or shows itself in a window.
+// gallery PACKED [--window], with the folder that `pack` has written: plays commands from standard input, or shows
+// itself in a window.
 int main(int count, char** words) {
-    if (count < 2) return std::cerr << "gallery APP_CONTENT [--window]\n", 2;
+    if (count < 2) return std::cerr << "gallery PACKED [--window]\n", 2;
     bool window = count > 2 && std::string_view(words[2]) == "--window";
     App::Options options{.title = "Gallery", .mode = window ? Renderer::Mode::Window : Renderer::Mode::Offscreen};
     if (!window) {
@@ -111,9 +113,12 @@ int main(int count, char** words) {
     if (!theApp.Open(options)) return 1;
     Label::defaultFont =
         std::make_shared<Font>(Font::SystemFile("NanumSquareRoundR.ttf"), Font::SystemFile("NanumSquareRoundB.ttf"));
-    theSprites.Load(std::filesystem::path(words[1]) / "ui.vbdl");
+    std::filesystem::path packed = words[1];
+    theSprites.Load(packed / "app/ui.vbdl");
+    theSprites.Load(packed / "app/fx.vbdl");
     theLayouts.Open(SOURCE_DIR "/content/ui");
     theLayouts.AddFolder(SOURCE_DIR "/tests/gallery/ui");
+    OpenGameContent(packed);
     theScenes.Load("gallery");
     int status = 0;
     if (window) {

@@ -24,7 +24,8 @@ protected:
 };
 
 // What a layout file gives a component. In Component::Fields name each field once: pointers are found by the id of
-// their node, plain values come from the attributes of the component's element and keep their default without one.
+// their node (those below the component before others), plain values come from the attributes of the component's
+// element and keep their default without one.
 //     f("titleText", titleText)("closeButton", closeButton).Maybe("badge", badge)("moveTime", moveTime);
 class FieldList {
 public:

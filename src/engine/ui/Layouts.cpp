@@ -340,7 +340,11 @@ std::vector<Node*> FieldList::NodesOf(const char* field) {
         std::vector<Node*> found;
         for (auto& [have, node] : at->ids)
             if (have == id) found.push_back(node);
-        if (!found.empty()) return found;
+        if (found.empty()) continue;
+        // Two lists in one file each have a "content": what lies below the component is meant first.
+        std::vector<Node*> own;
+        std::ranges::copy_if(found, std::back_inserter(own), [&](Node* n) { return n->IsBelow(component.GetNode()); });
+        return named || own.empty() ? found : own;
     }
     return {};
 }

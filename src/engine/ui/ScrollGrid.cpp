@@ -13,7 +13,7 @@ static const Kind<ScrollGrid> kind("ScrollGrid");
 
 void ScrollGrid::Fields(FieldList& f) {
     std::string cells;
-    f.Maybe("content", content)("horizontal", horizontal)("vertical", vertical);
+    f("horizontal", horizontal)("vertical", vertical);
     f("cells", cells)("itemSize", itemSize)("spacing", spacing)("padding", padding)("columns", columns);
     std::istringstream words(cells);
     for (std::string word; words >> word;) {
@@ -27,7 +27,7 @@ void ScrollGrid::Fields(FieldList& f) {
 
 void ScrollGrid::Created() {
     if (horizontal) vertical = false;
-    if (!content) content = &GetNode().AddChild("content");
+    content = &GetNode().AddChild("content");
     ScrollView::Created();
     Measure();
 }
