@@ -159,7 +159,7 @@ NextHarvestGnarletInfo MainSystem::GetNextGnarletDataWithRotationSeed() {
         Get_Gnarlet_RareID_From_NormalID(next.gnarID, tables.SettingLoad_BoolType("rotation_harvest_rare_plus"));
     if (rare > 0) {
         next.gnarDB = tables.GetGnarletData(GnarType::Rare, rare);
-        next.rareType = "1";
+        next.rareType = std::string(1, '1');
     }
     return next;
 }

@@ -41,10 +41,18 @@ bool Apply(std::string_view tag, std::string_view value, StyledLetter& current) 
         current.style |= fontItalic;
         return true;
     }
-    if (tag == "color") {
-        std::optional<Color> color = ReadColor(value);
-        if (color) current.color = *color;
-        return color.has_value();
+    if (tag == "bi" && value.empty()) {
+        current.style |= fontBoldItalic;
+        return true;
+    }
+    if (tag == "color" || tag == "gradient") {
+        size_t comma = tag == "color" ? std::string_view::npos : value.find(',');
+        std::optional<Color> top = ReadColor(value.substr(0, comma));
+        std::optional<Color> foot = comma == std::string_view::npos ? top : ReadColor(value.substr(comma + 1));
+        if (!top || !foot) return false;
+        current.color = *top;
+        current.footColor = *foot;
+        return true;
     }
     if (tag == "size") {
         int size = 0;
@@ -81,7 +89,7 @@ std::vector<StyledLetter> ReadMarkup(std::string_view text, const TextStyle& sty
     std::vector<StyledLetter> letters;
     letters.reserve(text.size());
     std::vector<Open> open;
-    StyledLetter current{0, style.size, style.style, style.color};
+    StyledLetter current{0, style.size, style.style, style.color, style.footColor.value_or(style.color)};
     for (size_t at = 0; at < text.size();) {
         if (style.markup && text[at] == '<' && TakeTag(text, at, current, open)) continue;
         current.letter = NextCodePoint(text, at);

@@ -8,10 +8,12 @@ struct StyledLetter {
     char32_t letter;
     float size;
     int style;
-    Color color;
+    Color color, footColor; // at the top, at the bottom
 };
 
-// The text's letters, its tags read and left out where the style says so. A tag that is unknown, has no value that can
+// The text's letters, its tags read and left out where the style says so:
+//     <b> <i> <bi>   <color=#f40>   <gradient=#fff,#f40> from the letters' top to their feet   <size=40>
+// each closed by </b> and so on, one within the other. A tag that is unknown, has no value that can
 // be read or closes nothing shows as typed; one that is never closed lasts to the end.
 std::vector<StyledLetter> ReadMarkup(std::string_view text, const TextStyle& style);
 

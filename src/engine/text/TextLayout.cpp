@@ -117,7 +117,7 @@ public:
     }
 
     StyledLetter DotsLetter(const Line& line) const {
-        StyledLetter letter{dots, style.size, style.style, style.color};
+        StyledLetter letter{dots, style.size, style.style, style.color, style.footColor.value_or(style.color)};
         if (line.end > line.begin) letter = letters[line.end - 1];
         letter.letter = dots;
         return letter;
@@ -171,7 +171,7 @@ struct Painter {
     Font& font;
     float grid = Font::ScreenScale(); // letters stand on whole pixels, or they would blur
 
-    void Put(const StyledLetter& letter, float size, float outline, Color color, Vec2 pen) {
+    void Put(const StyledLetter& letter, float size, float outline, Color top, Color foot, Vec2 pen) {
         const Glyph& glyph = font.Find(letter.letter, size, letter.style, outline);
         if (!glyph.page) return;
         if (out.runs.empty() || out.runs.back().texture != glyph.page.get()) {
@@ -181,8 +181,9 @@ struct Painter {
         }
         ++out.runs.back().count;
         float x = std::round(pen.x * grid) / grid, y = std::round(pen.y * grid) / grid;
-        Vertex corner{{}, Byte(color.r), Byte(color.g), Byte(color.b), Byte(color.a), {}};
-        Quad& quad = out.quads.emplace_back(Quad{{corner, corner, corner, corner}});
+        Vertex above{{}, Byte(top.r), Byte(top.g), Byte(top.b), Byte(top.a), {}};
+        Vertex below{{}, Byte(foot.r), Byte(foot.g), Byte(foot.b), Byte(foot.a), {}};
+        Quad& quad = out.quads.emplace_back(Quad{{below, below, above, above}});
         quad.corners[0].position = {x + glyph.minX, y + glyph.minY};
         quad.corners[1].position = {x + glyph.maxX, y + glyph.minY};
         quad.corners[2].position = {x + glyph.maxX, y + glyph.maxY};
@@ -229,7 +230,7 @@ TextLayout LayOutText(std::string_view text, const TextStyle& style, const Rect&
             auto put = [&](const StyledLetter& letter, float way) {
                 if (Blank(letter.letter)) return;
                 painter.Put(letter, letter.size * scale, outline, color ? *color : letter.color,
-                            starts[i] + offset + Vec2{way * scale, 0});
+                            color ? *color : letter.footColor, starts[i] + offset + Vec2{way * scale, 0});
             };
             for (int k = line.begin; k < line.end; ++k) put(setter.letters[k], setter.way[k] - setter.way[line.begin]);
             if (line.cut) put(setter.DotsLetter(line), setter.way[line.end] - setter.way[line.begin]);

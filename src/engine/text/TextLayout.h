@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "engine/render/DrawList.h"
 #include "engine/text/Font.h"
 
@@ -12,6 +14,7 @@ struct TextStyle {
     float size = 32;
     int style = fontRegular;
     Color color;
+    std::optional<Color> footColor; // of the letters' feet, when they are shaded from top to bottom
     AlignX alignX = AlignX::Left;
     AlignY alignY = AlignY::Top;
     float lineSpacing = 1;
@@ -20,9 +23,9 @@ struct TextStyle {
     float outlineWidth = 0; // canvas units; 0: none
     Color shadowColor{0, 0, 0, 0};
     Vec2 shadowOffset;
-    bool markup = false; // <color=#f40>, <b>, <i>, <size=40>, closed by </color> and so on; unknown tags show as typed
-    bool wrap = true;    // at blanks; Korean and Japanese also between letters when a word is wider than the line
-    float shrinkTo = 0;  // smallest size to shrink to when the text does not fit its box; 0: never
+    bool markup = false;   // <color=#f40>, <b>, <i>... (see Markup.h); unknown tags show as typed
+    bool wrap = true;      // at blanks; Korean and Japanese also between letters when a word is wider than the line
+    float shrinkTo = 0;    // smallest size to shrink to when the text does not fit its box; 0: never
     bool ellipsis = false; // cut with "…" what still does not fit
 };
 

@@ -24,6 +24,9 @@ void Label::Fields(FieldList& f) {
         "ellipsis", style.ellipsis)("lineSpacing", style.lineSpacing)("letterSpacing", style.letterSpacing)(
         "outline", style.outlineWidth)("outlineColor", style.outlineColor)("shadow", style.shadowOffset)(
         "shadowColor", style.shadowColor)("fit", fit);
+    Color foot = style.footColor.value_or(color);
+    f("footColor", foot);
+    if (foot != color) style.footColor = foot;
     f.Choice("align", style.alignX, {"left", "center", "right"})
         .Choice("valign", style.alignY, {"top", "middle", "bottom"});
     style.style = bold ? fontBold : fontRegular;

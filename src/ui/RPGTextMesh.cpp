@@ -1,0 +1,49 @@
+#include "ui/RPGTextMesh.h"
+
+static const Kind<RPGTextMesh> kind("RPGTextMesh");
+
+void RPGTextMesh::Fields(FieldList& f) {
+    style.markup = true;
+    Label::Fields(f);
+    f.Choice("overFlow", overFlow, {"ResizeFreely", "ClampContent", "ResizeHeight"});
+    RefreshMesh();
+}
+
+void RPGTextMesh::RefreshMesh() {
+    style.wrap = overFlow != ResizeFreely;
+    style.ellipsis = overFlow == ClampContent;
+    if (overFlow == ResizeFreely) GetNode().SetSize(PreferredSize());
+    if (overFlow == ResizeHeight) GetNode().SetHeight(PreferredSize(GetNode().Size().x).y);
+    Changed();
+}
+
+void RPGTextMesh::SetText(std::string text) {
+    Label::SetText(std::move(text));
+    RefreshMesh();
+}
+
+void RPGTextMesh::SetSize(float lineHeight) {
+    style.size = lineHeight;
+    RefreshMesh();
+}
+
+void RPGTextMesh::SetOverflow(TEXT_OVERFLOW overflow) {
+    overFlow = overflow;
+    RefreshMesh();
+}
+
+void RPGTextMesh::SetColor(Color top, Color bottom) {
+    color = top;
+    style.footColor = bottom;
+    Changed();
+}
+
+void RPGTextMesh::SetShadowColor(Color shadow) {
+    style.shadowColor = shadow;
+    Changed();
+}
+
+void RPGTextMesh::SetOutlineColor(Color outline) {
+    style.outlineColor = outline;
+    Changed();
+}
