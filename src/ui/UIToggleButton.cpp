@@ -14,6 +14,7 @@ void UIToggleButton::Set(bool on) {
 void UIToggleButton::OnClickButton() {
     Sounds::PlaySE_ID(SoundIndex::Touch);
     SetWithoutNotify(!IsOn());
+    Pop();
     if (onClick) onClick();
     if (onValueChanged) onValueChanged(IsOn());
 }

@@ -1,6 +1,7 @@
 #include "engine/ui/Toggle.h"
 
 #include "engine/scene/Node.h"
+#include "engine/tween/Tween.h"
 #include "engine/ui/FieldList.h"
 
 namespace engine {
@@ -25,7 +26,10 @@ void Toggle::Destroyed() {
 }
 
 void Toggle::PointerClick(const Pointer&) {
-    if (interactable && !(isOn && group && !group->allowSwitchOff)) Set(!isOn);
+    if (interactable && !(isOn && group && !group->allowSwitchOff)) {
+        Set(!isOn);
+        Pop();
+    }
 }
 
 void Toggle::Set(bool now) {
@@ -39,6 +43,14 @@ void Toggle::SetSilently(bool now) {
     isOn = now;
     Show();
     if (now && group) group->Chosen(*this);
+}
+
+void Toggle::Pop() {
+    Node* shown = isOn ? on : off;
+    if (!shown) return;
+    theTweens.Kill(*shown);
+    shown->SetScale({0.94f, 0.86f});
+    TweenScale(*shown, {1, 1}, 0.22f).Ease(Ease::OutBack);
 }
 
 void Toggle::SetInteractable(bool now) {
