@@ -1,5 +1,4 @@
 #pragma once
-#include <cstddef>
 #include <functional>
 #include <string>
 #include <tuple>
@@ -18,43 +17,19 @@ class Call;
 
 void ReportEmptyCall(const char* name);
 
-// Whoever answers a call. Known before any code runs, and made of a bare pointer, so that the many calls a header names
-// cost nothing where they are not used.
-template <class Function>
-class Answerer {
-public:
-    template <class F>
-    Answerer& operator=(F&& does) {
-        delete std::exchange(held, new Function(std::forward<F>(does)));
-        return *this;
-    }
-    Answerer& operator=(std::nullptr_t) {
-        delete std::exchange(held, nullptr);
-        return *this;
-    }
-    explicit operator bool() const { return held && *held; }
-    const Function& operator*() const { return *held; }
-
-private:
-    Function* held = nullptr; // lives as long as the program
-};
-
 template <class Result, class... Args>
 class Call<Result(Args...)> {
 public:
     using Does = std::function<Result(Args...)>;
 
-    explicit constexpr Call(const char* name) : name(name) {}
+    explicit Call(const char* name) : name(name) {}
 
     template <class... Given>
     Result operator()(Given&&... given) {
         static_assert(sizeof...(Given) <= sizeof...(Args), "too many arguments");
         std::tuple<Args...> all{};
         Assign<0>(all, std::forward<Given>(given)...);
-        if (does) {
-            Does now = *does; // it may be replaced meanwhile
-            return std::apply([&](Args&... each) { return now(std::move(each)...); }, all);
-        }
+        if (does) return std::apply([this](Args&... each) { return does(std::move(each)...); }, all);
         if (!reported) ReportEmptyCall(name);
         reported = true;
         bool answered = false;
@@ -62,7 +37,7 @@ public:
         return Result();
     }
 
-    Answerer<Does> does;
+    Does does;
 
 private:
     template <size_t at, class All>
