@@ -1,7 +1,9 @@
 #include "Player.h"
 
 #include "core/GlobalConsts.h"
+#include "engine/net/Url.h"
 #include "engine/text/Numbers.h"
+#include "engine/text/Utf.h"
 #include "net/DataSlotList.h"
 
 namespace {
@@ -21,6 +23,10 @@ int RefusalCode(Owned kind) {
     }
 }
 
+std::string Comparable(std::string_view escapedNick) {
+    return engine::ToLower(engine::Trim(engine::ComposeHangul(engine::UnescapeUrl(escapedNick))));
+}
+
 } // namespace
 
 std::optional<Player> Player::ByHandle(Database& db, std::string_view handle) {
@@ -32,6 +38,19 @@ std::optional<Player> Player::ByHandle(Database& db, std::string_view handle) {
 std::string Player::Handle() const {
     Rows row = db->Query("SELECT handle FROM players WHERE id = ?", id);
     return row.Next() ? row.Text(0) : "";
+}
+
+bool Player::NickTaken(Database& db, std::string_view nick) {
+    return db.Query("SELECT 1 FROM nicks WHERE nick = ?", Comparable(nick)).Next();
+}
+
+void Player::Rename(std::string_view nick) {
+    const std::string comparable = Comparable(nick);
+    if (comparable.empty()) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    db->Run("DELETE FROM nicks WHERE player = ?", id);
+    if (NickTaken(*db, nick)) throw Refusal{ErrorNumber::Duplicated_Nick_Name};
+    db->Run("INSERT INTO nicks VALUES (?, ?)", comparable, id);
+    SetText("nick", nick);
 }
 
 int Player::Count(Owned kind, int64_t thing) const {

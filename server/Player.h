@@ -58,7 +58,12 @@ public:
     std::string Flags(Owned kind, int highestId) const;
     std::vector<int64_t> Chunks(Owned kind, int highestId) const;
 
-    // --- Single facts by name: "nick", "comment", "avata"...
+    // --- Names. They travel URL-escaped and are kept so. Two that nobody can tell apart are the same.
+    static bool NickTaken(Database& db, std::string_view nick);
+    // Refuses a name that is taken or empty.
+    void Rename(std::string_view nick);
+
+    // --- Single facts by name: "nick", "Comment", "Avata"...
     std::string Text(std::string_view name, std::string_view byDefault = "") const;
     int64_t Int(std::string_view name, int64_t byDefault = 0) const;
     void SetText(std::string_view name, std::string_view value);

@@ -22,6 +22,10 @@ CREATE TABLE IF NOT EXISTS owned (
     kind INTEGER NOT NULL, id INTEGER NOT NULL, count INTEGER NOT NULL,
     PRIMARY KEY (player, kind, id)
 ) WITHOUT ROWID;
+CREATE TABLE IF NOT EXISTS nicks (
+    nick TEXT PRIMARY KEY, -- as it is compared
+    player INTEGER NOT NULL UNIQUE REFERENCES players ON DELETE CASCADE
+) WITHOUT ROWID;
 CREATE TABLE IF NOT EXISTS facts (
     player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
     name TEXT NOT NULL, value TEXT NOT NULL,
@@ -111,7 +115,7 @@ Player World::CreatePlayer(Request& request, const std::string& nick) {
     db.Run("INSERT INTO players (uuid, key, service, handle, created) VALUES (?, '', ?, ?, ?)", Secret::RandomText(16),
            100000000000 + Secret::RandomNumber() % 900000000000, std::to_string(Secret::RandomNumber()), request.now);
     Player before = std::exchange(request.player, Player(db, db.LastId()));
-    request.player.SetText("nick", nick);
+    request.player.Rename(nick);
     for (const Family* family : Family::All())
         if (family->newPlayer) family->newPlayer(request);
     return std::exchange(request.player, before);

@@ -23,10 +23,6 @@ CREATE TABLE IF NOT EXISTS login_keys ( -- typed on another device, or given to 
     player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
     purpose INTEGER NOT NULL, expires INTEGER NOT NULL
 ) WITHOUT ROWID;
-CREATE TABLE IF NOT EXISTS nicks (
-    nick TEXT PRIMARY KEY, -- as it is compared
-    player INTEGER NOT NULL UNIQUE REFERENCES players ON DELETE CASCADE
-) WITHOUT ROWID;
 )");
 
 enum Purpose { SignIn = 1, NewPassword = 2 };
@@ -99,25 +95,14 @@ Reply SignedIn(Request& request, const Player& player, uint64_t Reply::*service)
     return reply;
 }
 
-// --- Names
-
-// Two names that a player can't tell apart are the same.
-std::string Comparable(const std::string& escapedNick) {
-    return engine::ToLower(engine::Trim(engine::ComposeHangul(engine::UnescapeUrl(escapedNick))));
-}
-
-bool NickTaken(Request& request, const std::string& nick) {
-    return request.db.Query("SELECT 1 FROM nicks WHERE nick = ?", Comparable(nick)).Next();
-}
+// --- Accounts
 
 IsExistNickResponse IsExistNick(Request& request) {
     const std::string& nick = request.Text("nick");
-    if (Comparable(nick).empty()) throw Refusal{ErrorNumber::Invalid_InputParammeter};
-    if (NickTaken(request, nick)) request.result = ErrorNumber::Duplicated_Nick_Name;
+    if (engine::Trim(engine::UnescapeUrl(nick)).empty()) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    if (Player::NickTaken(request.db, nick)) request.result = ErrorNumber::Duplicated_Nick_Name;
     return {.nick = nick};
 }
-
-// --- Accounts
 
 CreateAccountResult CreateAccount(Request& request) {
     AccountType type = Type(request);
@@ -130,13 +115,11 @@ CreateAccountResult CreateAccount(Request& request) {
         if (there) throw Refusal{ErrorNumber::IsExistAccountFromID};
     }
     std::string nick = request.Text("nick");
-    if (Comparable(nick).empty()) {
+    if (nick.empty()) {
         do nick = engine::EscapeUrl("정원사") + std::to_string(Secret::RandomNumber() % 1000000);
-        while (NickTaken(request, nick));
+        while (Player::NickTaken(request.db, nick));
     }
-    if (NickTaken(request, nick)) throw Refusal{ErrorNumber::Duplicated_Nick_Name};
     Player player = World::CreatePlayer(request, nick);
-    request.db.Run("INSERT INTO nicks VALUES (?, ?)", Comparable(nick), player.id);
     if (type != AccountType::GUEST) Link(request, player, type, id);
     return SignedIn(request, player, &CreateAccountResult::service_serial);
 }
