@@ -18,8 +18,8 @@ public:
     World(const Options& options, GameData data);
     ~World();
 
-    // The reply as XML. From any thread; waits for it. What a player has had done under the same `requestId` is not done
-    // again: he gets the first answer once more.
+    // The reply as XML. From any thread; waits for it. What a player has had done under the same `requestId` is not
+    // done again: he gets the first answer once more.
     std::string Answer(const Page& page, const Form& form, const std::string& requestId = "");
     // The reply of a page that does not do it.
     static std::string Refuse(const Page& page, int code);
