@@ -1,0 +1,267 @@
+#include "StarterData.h"
+#include "core/Above.h"
+#include "core/AdsManager.h"
+#include "core/AndroidPermissionsManager.h"
+#include "core/GameServiceManager.h"
+#include "core/IGAWorksManager.h"
+#include "core/LocalStore.h"
+#include "core/PushNotificationManager.h"
+#include "core/QorExtensions.h"
+#include "core/SaveKeyName.h"
+#include "core/ScreenShotManager.h"
+#include "core/TapjoyManager.h"
+#include "engine/base/Dispatcher.h"
+#include "engine/platform/Analytics.h"
+#include "engine/platform/Clipboard.h"
+#include "engine/platform/Device.h"
+#include "engine/platform/Gallery.h"
+#include "engine/platform/GameServices.h"
+#include "engine/platform/Notifications.h"
+#include "engine/platform/Offerwall.h"
+#include "engine/platform/Permissions.h"
+#include "engine/platform/Push.h"
+#include "engine/platform/RewardedAds.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+using engine::AdResult;
+
+// What each service answers on the device, and what then reaches the caller and the player.
+class Services : public StarterData {
+protected:
+    void SetUp() override {
+        StarterData::SetUp();
+        ASSERT_TRUE(Load(file));
+        Install();
+        db->InitDB();
+        theStage.Reset();
+        theClock.Step(0.1f, 1'700'000'000'000);
+        engine::theDispatcher.Clear();
+        engine::theDevice.contained = true;
+        UIControl::ShowLoading.does = [this](Action) { cover = true; };
+        UIControl::CloseLoading.does = [this] { cover = false; };
+        UIControl::MessageBox.does = [this](auto, std::string text, auto...) { said.push_back(std::move(text)); };
+        UIControl::Notify.does = [this](std::string text, Action) { said.push_back(std::move(text)); };
+        MainScene::CheckMailCount.does = [this] { ++mailChecks; };
+    }
+    void TearDown() override {
+        engine::theVideoAds.standIn = engine::theMobileAds.standIn = {};
+        engine::theOfferwall.standIn = engine::theSecondOfferwall.standIn = {};
+        engine::theGameServices.standIn = {};
+        engine::thePermissions.standIn = {};
+        engine::theGallery.standIn = {};
+        engine::thePush.standIn = {};
+        engine::theAnalytics.standIn = {};
+        engine::theDispatcher.Clear();
+        engine::theDevice.contained = false;
+        Memory::Instance().GameMode = GameMode::T;
+        Memory::Instance().EnableGameService = false;
+        theStage.Reset();
+        Save::DeleteAll();
+        StarterData::TearDown();
+    }
+    // Long enough for everything that is under way.
+    static void Wait() {
+        for (int i = 0; i < 4; ++i) {
+            theClock.Skip(3);
+            engine::theDispatcher.Drain();
+        }
+    }
+
+    bool cover = false; // the loading cover is up
+    std::vector<std::string> said;
+    int mailChecks = 0;
+};
+
+TEST_F(Services, EachShowingOfAVideoIsAnsweredOnce) {
+    struct Case {
+        bool videoLoads, mobileLoads;
+        AdResult result;
+        bool watched;
+        const char* text; // what the player is told
+    } cases[] = {{false, false, AdResult::Finished, false, "Wobring_v2_Failed"},
+                 {true, false, AdResult::Finished, true, nullptr},
+                 {true, false, AdResult::Skipped, true, nullptr},
+                 {true, false, AdResult::Failed, false, "Wobring_v2_Failed"},
+                 {false, true, AdResult::Finished, true, nullptr},
+                 {false, true, AdResult::Skipped, false, "Wobring_v2_Skip"},
+                 {false, true, AdResult::Failed, false, "Wobring_v2_Skip"}};
+    AdsManager& ads = AdsManager::Instance();
+    for (const Case& each : cases) {
+        SCOPED_TRACE(&each - cases);
+        engine::theVideoAds.Unload();
+        engine::theMobileAds.Unload();
+        engine::theVideoAds.standIn = {each.videoLoads, each.result, 2};
+        engine::theMobileAds.standIn = {each.mobileLoads, each.result, 2};
+        ads.InitRewardAds();
+        ads.LoadVideos();
+        Wait();
+        EXPECT_EQ(ads.IsReadyAds(), each.videoLoads || each.mobileLoads);
+        said.clear();
+        cover = false;
+        std::vector<bool> answers;
+        ads.ShowAds([&](bool toTheEnd) { answers.push_back(toTheEnd); });
+        Wait();
+        EXPECT_EQ(answers, std::vector{each.watched});
+        // The caller's own request follows under the same cover.
+        EXPECT_EQ(cover, each.watched);
+        EXPECT_EQ(said.size(), each.text ? 1 : 0);
+        if (each.text) {
+            EXPECT_EQ(said.at(0), QorExtensions::ToReplaceNewline(db->GetVidReelDB(each.text)));
+        }
+        // The next one is there already.
+        EXPECT_EQ(ads.IsReadyAds(), each.videoLoads || each.mobileLoads);
+    }
+}
+
+TEST_F(Services, TheMascotsGiftComesFromItsTable) {
+    auto gift = AdsManager::Instance().GetAdmobRewardAtTable();
+    ASSERT_TRUE(gift);
+    EXPECT_LE(gift->first, gift->second);
+    Replace(DBNames::VIDREEL, {"id", "value"},
+            {{"Wobrin_admob_reward_count", "1"}, {"Wobrin_admob_reward1", "5 ~ 9 = 1"}});
+    db->InitDB();
+    EXPECT_EQ(AdsManager::Instance().GetAdmobRewardAtTable(), std::pair(5, 9));
+    Replace(DBNames::VIDREEL, {"id", "value"}, {{"Wobrin_admob_reward_count", "1"}, {"Wobrin_admob_reward1", "5~9=0"}});
+    db->InitDB();
+    EXPECT_FALSE(AdsManager::Instance().GetAdmobRewardAtTable());
+}
+
+TEST_F(Services, OfferwallsLeaveNoCoverBehind) {
+    for (bool opens : {false, true}) {
+        engine::theOfferwall.standIn.opens = engine::theSecondOfferwall.standIn.opens = opens;
+        const std::function<void()> open[] = {[] { TapjoyManager::Instance().Tapjoy_ShowPlacement("Store"); },
+                                              [] { IGAWorksManager::Instance().IGAW_ShowOfferwall(); }};
+        for (const auto& show : open) {
+            said.clear();
+            mailChecks = 0;
+            show();
+            EXPECT_TRUE(cover);
+            Wait();
+            EXPECT_FALSE(cover);
+            EXPECT_EQ(said.size(), opens ? 0 : 1);
+            EXPECT_EQ(mailChecks, opens ? 1 : 0); // what was earned comes by mail
+        }
+    }
+    // Somebody else's request is under way.
+    cover = true;
+    IGAWorksManager::Instance().AppPaused(true);
+    Wait();
+    EXPECT_TRUE(cover);
+    EXPECT_EQ(mailChecks, 2);
+}
+
+TEST_F(Services, OnlyPlayersBuildsReport) {
+    std::vector<std::string> events;
+    engine::theAnalytics.standIn.seen = [&](std::string_view name, std::string_view parameter, int64_t value) {
+        events.push_back(Format("{0}|{1}|{2}", {name, parameter, value}));
+    };
+    TapjoyManager& reports = TapjoyManager::Instance();
+    for (GameMode mode : {GameMode::T, GameMode::R}) {
+        Memory::Instance().GameMode = mode;
+        reports.Tapjoy_TrackEvent("sold", "coins", 5);
+        reports.Tapjoy_TrackEvent("opened", "", 5);
+    }
+    EXPECT_EQ(events, (std::vector<std::string>{"sold|coins|5", "opened||0"}));
+}
+
+TEST_F(Services, SigningInIsAnsweredOnce) {
+    GameServiceManager& service = GameServiceManager::Instance();
+    Memory::Instance().EnableGameService = true;
+    struct Case {
+        bool available;
+        engine::GameServices::Account account;
+        int completed, failed;
+        bool ready;
+        std::string token;
+    } cases[] = {{false, {"", "", "none here"}, 0, 1, false, "not signed in"},
+                 {true, {"", "", "refused"}, 0, 1, false, "not signed in"},
+                 {true, {"", "", ""}, 1, 0, false, "not signed in"}, // answered, though nobody is signed in
+                 {true, {"ann", "secret", ""}, 1, 0, true, "ann secret"}};
+    for (const Case& each : cases) {
+        engine::theGameServices.standIn.available = each.available;
+        engine::theGameServices.standIn.account = each.account;
+        int completed = 0, failed = 0;
+        std::vector<std::string> tokens;
+        service.SignIn([&] { ++completed; }, [&] { ++failed; });
+        Wait();
+        service.GetIDToken([&](auto token) { tokens.push_back(token["id"] + " " + token["token"]); },
+                           [&](const std::string& error) { tokens.push_back(error); });
+        Wait();
+        EXPECT_EQ(std::pair(completed, failed), std::pair(each.completed, each.failed));
+        EXPECT_EQ(tokens, std::vector{each.token});
+        EXPECT_EQ(service.IsGameServiceReady(), each.ready);
+        said.clear();
+        service.ShowLeaderboardUI();
+        EXPECT_EQ(said, each.ready ? std::vector<std::string>() : std::vector{db->TextLoad(8024)});
+    }
+    service.SignOut();
+    EXPECT_FALSE(service.IsGameServiceReady());
+}
+
+TEST_F(Services, PermissionsPicturesAndSharesAreAnsweredOnce) {
+    std::vector<bool> answers;
+    auto keep = [&](bool ok) { answers.push_back(ok); };
+    engine::thePermissions.standIn.denied = {"b"};
+    AndroidPermissionsManager::RequestPermission({"a"}, keep);
+    AndroidPermissionsManager::RequestPermission({"a", "b", "c"}, keep);
+    Wait();
+    EXPECT_EQ(answers, (std::vector{true, false}));
+
+    answers.clear();
+    ScreenShotManager& pictures = theStage.SceneRoot().Add<ScreenShotManager>();
+    for (bool saves : {true, false}) {
+        engine::theGallery.standIn.saves = saves;
+        pictures.SaveScreenShot("png", keep);
+        Wait();
+        EXPECT_EQ(answers.size(), 1);
+        EXPECT_EQ(answers.back(), saves);
+        answers.clear();
+
+        int shared = 0;
+        said.clear();
+        pictures.ShareScreenShot("png", "look", [&] { ++shared; });
+        Wait();
+        EXPECT_EQ(shared, 1);
+        EXPECT_EQ(said, std::vector{db->TextLoad(saves ? 9401 : 9400)});
+        EXPECT_EQ(engine::theClipboard.GetText(), "look");
+    }
+}
+
+TEST_F(Services, OneReminderOfEachKind) {
+    PushNotificationManager& push = PushNotificationManager::Instance();
+    const auto& scheduled = engine::theNotifications.Scheduled();
+    for (PushType type : {PushType::VEZEZU, PushType::SPRINKLER, PushType::FLOWER, PushType::GACHA}) {
+        EXPECT_TRUE(PushNotificationManager::GetPushSetting(type));
+        push.SetLocalPush(type, "first", "", 60);
+        push.SetLocalPush(type, "second", "", 90);
+        ASSERT_EQ(scheduled.size(), 1);
+        EXPECT_EQ(scheduled.begin()->second.title, "second");
+        push.SetLocalPush(type, "third", "", 0);
+        EXPECT_TRUE(scheduled.empty());
+        push.SetLocalPush(type, "fourth", "", 60);
+        PushNotificationManager::SetPushSetting(type, false);
+        push.SetLocalPush(type, "fifth", "", 60);
+        EXPECT_TRUE(scheduled.empty());
+    }
+}
+
+TEST_F(Services, TheDeviceHearsWhatItsPlayerChose) {
+    PushNotificationManager& push = PushNotificationManager::Instance();
+    const std::set<std::string>& topics = engine::thePush.standIn.topics;
+    push.GetPushtoken();
+    Wait();
+    EXPECT_TRUE(topics.empty()); // no service, no address
+    engine::thePush.onToken("address");
+    EXPECT_EQ(Memory::Instance().PushToken, "address");
+    push.EnablePush(0, true);
+    push.EnablePush(1, true);
+    push.EnablePush(1, false);
+    push.EnablePush(2, true);
+    EXPECT_EQ(topics, (std::set<std::string>{"AndroidNotice", "Day", "GeneralNotice"}));
+    EXPECT_TRUE(Load::LoadBool(SaveKeyName::SET_PUSH_DAY, false));
+    EXPECT_FALSE(Load::LoadBool(SaveKeyName::SET_PUSH_NIGHT, true));
+}
+
+} // namespace
