@@ -61,8 +61,9 @@ def hearts():
         fill = rect(-50, (0, 17, 5, -7, -19, -50)[n], 100, 100, BERRY) if n else ""
         yield "heart_%d" % n, svg(88, 88, solid(d, "#F3DDD3", fill + (stroke("M-22 -14 C-20 -22 -15 -25 -10 -25", WHITE, 6, opacity=.8)), dark=.14),
                                   box=(-44, -44, 88, 88))
-    for n, c in enumerate(("#E6D3C4", BERRY)):
-        yield "heart_small_%d" % n, svg(44, 44, heart(22, 22, 16, c, 5))
+    # White: the score's colour is laid over them. The second is for seeds that many love.
+    yield "heart_small_0", svg(44, 44, heart(22, 22, 16, WHITE, 5))
+    yield "heart_small_1", svg(44, 44, heart(33, 12, 9, WHITE, 4) + heart(18, 26, 14, WHITE, 5))
 
 
 def seal(mark, colour):
