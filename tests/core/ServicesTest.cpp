@@ -46,6 +46,11 @@ protected:
         MainScene::CheckMailCount.does = [this] { ++mailChecks; };
     }
     void TearDown() override {
+        UIControl::ShowLoading.does = nullptr;
+        UIControl::CloseLoading.does = nullptr;
+        UIControl::MessageBox.does = nullptr;
+        UIControl::Notify.does = nullptr;
+        MainScene::CheckMailCount.does = nullptr;
         engine::theVideoAds.standIn = engine::theMobileAds.standIn = {};
         engine::theOfferwall.standIn = engine::theSecondOfferwall.standIn = {};
         engine::theGameServices.standIn = {};
@@ -198,6 +203,43 @@ TEST_F(Services, SigningInIsAnsweredOnce) {
     }
     service.SignOut();
     EXPECT_FALSE(service.IsGameServiceReady());
+}
+
+TEST_F(Services, AchievementsAreReportedOnceTheyAreReached) {
+    Replace(DBNames::CONDITIONS, {"key", "check_type", "check_id", "check_cnt"},
+            {{"nothing", "12", "0", "0"}, {"much", "12", "0", "1000000"}});
+    Replace(DBNames::GAME_SERVICE, {"type", "android", "condition_key"},
+            {{"Leaderboard", "a", "-"},
+             {"Leaderboard", "b", "-"},
+             {"Leaderboard", "c", "-"},
+             {"Acievement", "by hand", "-"},
+             {"Acievement", "first", "nothing"},
+             {"Acievement", "never", "much"},
+             {"Acievement", "second", "nothing"}});
+    db->InitDB();
+    GameServiceManager& service = GameServiceManager::Instance();
+    auto& reported = engine::theGameServices.standIn.achievements;
+    auto report = [&] {
+        service.UnlockAchievement();
+        service.UnlockAchievement();
+        Wait();
+        return std::exchange(reported, {});
+    };
+    const std::map<std::string, double> both{{"first", 100}, {"second", 100}};
+    EXPECT_TRUE(report().empty());
+    Memory::Instance().EnableGameService = true;
+    engine::theGameServices.standIn.available = true;
+    engine::theGameServices.standIn.account = {"ann", "secret", ""};
+    service.SignIn();
+    Wait();
+    engine::theGameServices.SignOut(); // all reports fail
+    EXPECT_TRUE(report().empty());
+    service.SignIn();
+    Wait();
+    EXPECT_EQ(report(), both);
+    EXPECT_TRUE(report().empty());
+    service.ReportLeaderBoardScore(GameServiceManager::LeaderboardId::Story, 7);
+    EXPECT_EQ(engine::theGameServices.standIn.scores, (std::map<std::string, int64_t>{{"c", 7}}));
 }
 
 TEST_F(Services, PermissionsPicturesAndSharesAreAnsweredOnce) {

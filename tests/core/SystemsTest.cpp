@@ -20,6 +20,8 @@ protected:
         theClock.Step(0.1f, 1'700'000'000'000);
     }
     void TearDown() override {
+        UIControl::Notify.does = nullptr;
+        MainScene::ShowCollectionRewardMark.does = nullptr;
         theStage.Reset();
         Save::DeleteAll();
         StarterData::TearDown();

@@ -3,6 +3,7 @@
 
 #include <thread>
 
+#include "core/Inventory.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"
 #include "engine/net/Http.h"
@@ -31,6 +32,7 @@ struct Requester : testing::Test {
     std::string answer; // the XML
     int status = 200;
     int asked = 0;
+    Form sent; // the last request
     std::vector<Box> boxes;
     HttpRequester* requester = nullptr;
 
@@ -39,8 +41,9 @@ struct Requester : testing::Test {
         theClock.Step(0.5f, 0);
         server.set_tcp_nodelay(true);
         server.set_keep_alive_max_count(1);
-        server.Post(".*", [this](const httplib::Request&, httplib::Response& response) {
+        server.Post(".*", [this](const httplib::Request& request, httplib::Response& response) {
             std::lock_guard lock(mutex);
+            sent = Wire::ReadRequestBody(request.body, key).value_or(Form());
             ++asked;
             response.status = status;
             response.set_content(Wire::XOR_ShakeWithSringKey(answer, key), "text/plain");
@@ -220,6 +223,51 @@ TEST_F(Requester, ASilentServerIsGivenUp) {
     EXPECT_NEAR(secondsUntil([&] { return code != 0; }), 30, 2);
     EXPECT_EQ(code, -20);
     close(silent);
+}
+
+TEST_F(Requester, SellsWholeBundles) {
+    requester = &theStage.Lasting().Add<HttpRequester>();
+    PublicManager::Instance().m_HttpRequester = requester;
+    Inventory& inventory = theStage.SceneRoot().Add<Inventory>();
+    Memory& memory = Memory::Instance();
+    struct Case {
+        RewardItemType type;
+        const char *currency, *answer, *price;
+        int count, coins, stars;
+    } cases[] = {
+        {RewardItemType::InventoryItem, "1",
+         "<r><result>0</result><response_ChangeInventoryItemToCurrency><use_item_id>2</use_item_id>"
+         "<use_item_count>6</use_item_count><get_money>100</get_money></response_ChangeInventoryItemToCurrency></r>",
+         "get_money", 6, 100, 0},
+        {RewardItemType::InventoryItem, "2",
+         "<r><result>0</result><response_ChangeInventoryItemToCurrency><use_item_id>2</use_item_id>"
+         "<use_item_count>6</use_item_count><get_star>100</get_star></response_ChangeInventoryItemToCurrency></r>",
+         "get_star", 6, 0, 100},
+        {RewardItemType::MaterialItem, "-",
+         "<r><result>0</result><SellMaterialResult><material_id>2</material_id><material_count>2</material_count>"
+         "<money>100</money></SellMaterialResult></r>",
+         "money", 2, 100, 0}};
+    for (const Case& each : cases) {
+        memory.UserData = {};
+        memory.LoadInventoryItem.list = memory.LoadMaterialItem.list = {{1, 1, std::vector<int32_t>(10, 9)}};
+        InvenItemData item{each.type, DataRow::New()};
+        item.data.Set("id", "2");
+        item.data.Set("sell_price", "50");
+        item.data.Set("sell_price_type", each.currency);
+        int sold = 0;
+        boxes.clear();
+        Answer(each.answer);
+        inventory.Sell(
+            item, each.count, [&] { ++sold; }, 3);
+        FramesUntil([&] { return sold > 0; });
+        EXPECT_EQ(sent[each.price], "100");
+        EXPECT_EQ(boxes.size(), 1);
+        EXPECT_EQ(memory.UserData.userCoin, each.coins);
+        EXPECT_EQ(memory.UserData.userStar, each.stars);
+        const DataSlotList& owned =
+            each.type == RewardItemType::MaterialItem ? memory.LoadMaterialItem : memory.LoadInventoryItem;
+        EXPECT_EQ(owned.Get(2), 9 - each.count);
+    }
 }
 
 } // namespace
