@@ -28,6 +28,9 @@ inline Call<void(Ref<GardenFlower>, std::string sprite)> Fx_GetGnarlet{"MainScen
 inline Call<std::optional<Vec2>(FxDestinationType)> FlightTarget{"MainScene::FlightTarget"};
 inline Call<void()> UnloadGardenResources{"MainScene::UnloadGardenResources"};
 inline Call<SpritePtr(int index)> GetEventIconSprite{"MainScene::GetEventIconSprite"}; // "new", "sale" and their like
+// The bottom bar takes the next choice of a screen: the last one is on show.
+inline Call<void()> ReleaseMenuBar{"MainScene::ReleaseMenuBar"};
+inline Call<void(std::string menu)> ShowMainMenu{"MainScene::ShowMainMenu"}; // as if its button were pressed
 } // namespace MainScene
 
 namespace GameAssets {

@@ -32,12 +32,18 @@ public:
         if (does) return std::apply([this](Args&... each) { return does(std::move(each)...); }, all);
         if (!reported) ReportEmptyCall(name);
         reported = true;
-        bool answered = false;
-        std::apply([&](Args&... each) { (Answer(each, answered), ...); }, all);
+        AnswerCaller(all);
         return Result();
     }
 
     Does does;
+
+protected:
+    // The first callback among the arguments, with nothing.
+    static void AnswerCaller(std::tuple<Args...>& all) {
+        bool answered = false;
+        std::apply([&](Args&... each) { (Answer(each, answered), ...); }, all);
+    }
 
 private:
     template <size_t at, class All>

@@ -19,6 +19,7 @@ public:
         if (!stack.empty()) stack.pop_back();
     }
     int Count() const { return static_cast<int>(stack.size()); }
+    const std::vector<Ref<Node>>& Panels() const { return stack; }
     // Closes nothing.
     void Clear() { stack.clear(); }
     // The lowest panel that is a T.
@@ -39,6 +40,7 @@ class UISceneManager {
 public:
     bool Contains(const Node& screen) const;
     void Add(Node& screen) { list.emplace_back(&screen); }
+    const std::vector<Ref<Node>>& Screens() const { return list; }
     void Remove(const Node& screen);
     int Count() const { return static_cast<int>(list.size()); }
     template <class T>

@@ -1,0 +1,37 @@
+#include "ui/System_MiniAlert.h"
+
+#include "core/Above.h"
+#include "core/QorExtensions.h"
+#include "ui/UIControl.h"
+
+static const Kind<System_MiniAlert> kind("System_MiniAlert");
+
+namespace {
+constexpr Vec2 away{0, 1000};
+}
+
+void System_MiniAlert::Fields(FieldList& f) { f("mainPanel", mainPanel)("label_text", label_text); }
+
+void System_MiniAlert::Created() { place = mainPanel->LocalPosition(); }
+
+void System_MiniAlert::Show(std::string message, Action result) {
+    resultHandler = std::move(result);
+    label_text->SetText(std::move(message));
+    Sounds::PlaySE_ID(SoundIndex::Bubble_Pop);
+    mainPanel->SetLocalPosition(place + away);
+    QorExtensions::MoveTo(*mainPanel, place);
+    closing.Stop();
+    closing = Start(CloseWithDelay());
+}
+
+Task System_MiniAlert::CloseWithDelay() {
+    co_await Seconds(3);
+    QorExtensions::MoveTo(*mainPanel, place + away, Bound(this, &System_MiniAlert::OnCompleteClose));
+}
+
+void System_MiniAlert::OnCompleteClose() {
+    // Forgotten first: the answer may bring the next word.
+    Action answer = std::exchange(resultHandler, nullptr);
+    UIControl::DestroyNotify();
+    if (answer) answer();
+}

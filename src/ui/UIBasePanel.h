@@ -1,0 +1,61 @@
+#pragma once
+#include <typeindex>
+
+#include "core/Game.h"
+#include "core/TypeName.h"
+
+// A popup window. There is one of each type, made from the layout file of its name when it is first opened, and used
+// again from then on: an opening resets its place, its content is up to its own Show. Opened through UIControl only.
+//
+// In the layout's root, `anim` says how the window comes and goes (none, scale, widen, slide), `escLock` keeps the back
+// key off, and of the panels of one `group` only the newest stays open.
+class UIBasePanel : public Component {
+public:
+    // The panel of that type on top of all others, with its window still closed: fill it, then show it.
+    template <class Panel>
+    static Panel& Create() {
+        UIBasePanel& panel = Prepare(typeid(Panel), TypeName<Panel>(),
+                                     [](Node& node) -> UIBasePanel& { return node.GetOrAdd<Panel>(); });
+        return static_cast<Panel&>(panel);
+    }
+    // For a panel that is not worth keeping; close it first.
+    template <class Panel>
+    static void Destroy(Node& node) {
+        Discard(typeid(Panel), node);
+    }
+
+    void Fields(FieldList& f) override;
+    void Created() override;
+
+    // Each asks once: a second one while the panel is showing, or closing, is ignored together with its callback.
+    virtual void Show() { AnimateShow({}, true); }
+    virtual void ShowWithCallback(Action onCompleteShow) { AnimateShow(std::move(onCompleteShow), true); }
+    virtual void ShowWithoutSound(Action onCompleteShow) { AnimateShow(std::move(onCompleteShow), false); }
+    // What the back key does.
+    virtual void Close() { AnimateClose({}, true); }
+    virtual void CloseWithCallback(Action onCompleteClose) { AnimateClose(std::move(onCompleteClose), true); }
+    virtual void CloseWithoutSound(Action onCompleteClose) { AnimateClose(std::move(onCompleteClose), false); }
+    // At once, whatever it is doing, and without an answer to anybody.
+    virtual void ForceClose();
+
+    Node* mainPanel = nullptr; // the window itself; what lies around it fades
+    bool escLock = false;
+    std::string group;
+    UIPanelState panelState = UIPanelState::None;
+
+protected:
+    // Runs when the panel has gone, however that came about: the place to let go of pictures and sounds. Overrides end
+    // with the base form.
+    virtual void OnClose();
+
+private:
+    static UIBasePanel& Prepare(std::type_index type, std::string_view layout, UIBasePanel& (*component)(Node&));
+    static void Discard(std::type_index type, Node& node);
+    void Set();
+    void AnimateShow(Action onComplete, bool playSound);
+    void AnimateClose(Action onComplete, bool playSound);
+    void StopMoving();
+
+    UIAnimationType animation = UIAnimationType::Scale;
+    Vec2 place; // of the window, from its anchors
+};

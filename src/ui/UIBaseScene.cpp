@@ -1,0 +1,43 @@
+#include "ui/UIBaseScene.h"
+
+#include "core/Above.h"
+#include "core/Memory.h"
+#include "engine/ui/Layouts.h"
+#include "ui/UIControl.h"
+
+Node& UIBaseScene::Prepare(std::type_index type, std::string_view layout) {
+    UIPool& pool = Memory::Instance().Pool;
+    if (Node* made = pool.Value(type)) return *made;
+    Node& screen = engine::theLayouts.Build(std::string(layout), UIControl::Instance().SceneRoot());
+    screen.SetActive(false);
+    pool.Add(type, screen);
+    return screen;
+}
+
+void UIBaseScene::Fields(FieldList& f) { f("mainPanel", mainPanel); }
+
+void UIBaseScene::Created() {
+    if (!mainPanel) mainPanel = &GetNode().AddChild("mainPanel");
+    mainPanel->SetActive(false);
+}
+
+void UIBaseScene::Open(Action onComplete, bool playSound) {
+    if (playSound) Sounds::PlaySE_ID(SoundIndex::Window_Open);
+    UISceneManager& screens = Memory::Instance().UIScenes;
+    if (!screens.Contains(GetNode())) screens.Add(GetNode());
+    GetNode().SetActive(true);
+    if (onComplete) onComplete();
+    MainScene::ReleaseMenuBar();
+}
+
+void UIBaseScene::CloseWithCallback(Action onCompleteClose) {
+    OnClose();
+    if (onCompleteClose) onCompleteClose();
+}
+
+void UIBaseScene::OnClose() {
+    Memory::Instance().UIScenes.Remove(GetNode());
+    mainPanel->SetActive(false);
+    GetNode().SetActive(false);
+    Memory::Instance().backButtonDisable = false;
+}

@@ -1,0 +1,222 @@
+#include "ui/UIControl.h"
+
+#include "core/Memory.h"
+#include "core/QorExtensions.h"
+#include "core/SceneLoadManager.h"
+#include "engine/input/Input.h"
+#include "engine/platform/Device.h"
+#include "engine/ui/Layouts.h"
+#include "ui/System_MiniAlert.h"
+#include "ui/UIBasePanel.h"
+#include "ui/UIBaseScene.h"
+#include "ui/UIGameExit.h"
+
+namespace {
+
+constexpr float backKeyPause = 0.5f;
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+
+Node& Layer(Node& parent, const char* name, int order) {
+    Node& layer = parent.AddChild(name);
+    layer.SetAnchors({0, 0}, {1, 1});
+    layer.sortingOrder = order;
+    return layer;
+}
+
+} // namespace
+
+void UIControl::Created() {
+    MonoSingleton::Created();
+    GetNode().SetAnchors({0, 0}, {1, 1});
+    GetNode().SetPosition({});
+    GetNode().SetSizeDelta({});
+    uiSceneTR = &Layer(GetNode(), "screens", 0);
+    uiPanelTR = &Layer(GetNode(), "panels", panelOrder);
+    toastRoot = &Layer(GetNode(), "toast", toastOrder);
+}
+
+// --- Loading cover, focus marker, toast
+
+void UIControl::ShowLoading(Action then) {
+    UIControl& self = Instance();
+    IsShowLoadingUI = true;
+    if (!self.theLoading) self.theLoading = &engine::theLayouts.Build("LoadingCover", *self.uiPanelTR);
+    self.theLoading->SetAsLastSibling();
+    if (then) then();
+}
+
+void UIControl::CloseLoading() {
+    IsShowLoadingUI = false;
+    UIControl* self = Existing();
+    if (!self || !self->theLoading) return;
+    self->theLoading->SetActive(false);
+    self->theLoading->Destroy();
+    self->theLoading = nullptr;
+}
+
+Node& UIControl::ShowEventFocus(Node& parent, Vec2 worldPosition) {
+    CloseEventFocus();
+    Node& focus = engine::theLayouts.Build("EventFocus", parent);
+    focus.SetWorldPosition(worldPosition);
+    Instance().theEventFocus = &focus;
+    return focus;
+}
+
+void UIControl::CloseEventFocus() {
+    UIControl* self = Existing();
+    if (!self || !self->theEventFocus) return;
+    self->theEventFocus->Destroy();
+    self->theEventFocus = nullptr;
+}
+
+void UIControl::Notify(std::string caption, Action then) {
+    UIControl& self = Instance();
+    if (!self.NotificationWin)
+        self.NotificationWin = &engine::theLayouts.Build<System_MiniAlert>("System_MiniAlert", *self.toastRoot);
+    self.NotificationWin->Show(std::move(caption), std::move(then));
+}
+
+void UIControl::DestroyNotify() {
+    UIControl& self = Instance();
+    if (self.NotificationWin) self.NotificationWin->GetNode().Destroy();
+    self.NotificationWin = nullptr;
+}
+
+// --- Closing
+
+void UIControl::CloseUIPanelAll() {
+    Memory& memory = Memory::Instance();
+    memory.backButtonDisable = false;
+    while (memory.UIStack.Count()) {
+        Node* top = memory.UIStack.Peek();
+        // Taken off here, so that no panel can keep this from coming to an end.
+        memory.UIStack.Pop();
+        if (UIBasePanel* panel = top ? top->Get<UIBasePanel>() : nullptr) panel->ForceClose();
+    }
+}
+
+void UIControl::CloseUIAll() {
+    CloseUIPanelAll();
+    const std::vector<Ref<Node>> open = Memory::Instance().UIScenes.Screens();
+    for (const Ref<Node>& node : open)
+        if (node)
+            if (auto* screen = node->Get<UIBaseScene>()) screen->Close();
+    CloseEventFocus();
+}
+
+void UIControl::ClosePanels(std::string_view group, const UIBasePanel* except) {
+    const std::vector<Ref<Node>> open = Memory::Instance().UIStack.Panels();
+    for (const Ref<Node>& node : open) {
+        UIBasePanel* panel = node ? node->Get<UIBasePanel>() : nullptr;
+        if (panel && panel != except && panel->group == group) panel->Close();
+    }
+}
+
+void UIControl::SetEnableSystem(bool on) {
+    Instance().ExitWindowEnable = on;
+    if (on) return;
+    CloseUIAll();
+    NewFindStack.clear(); // they belong to the garden that is being left
+}
+
+// --- Each frame
+
+void UIControl::Update() {
+    ShowNextFind();
+    if (!ExitWindowEnable || IsShowLoadingUI || Memory::Instance().backButtonDisable) return;
+    if (engine::theInput.BackPressed() && ESC_Delay >= backKeyPause) {
+        ESC_Delay = 0;
+        CloseUIBackButton();
+    }
+    ESC_Delay += theClock.Delta();
+}
+
+void UIControl::ShowNextFind() {
+    if (NewFindStack.empty() || Memory::Instance().SetMenu != "home") return;
+    if (findOnShow && findOnShow->Active()) return;
+    NewFind next = NewFindStack.back();
+    NewFindStack.pop_back();
+    Open_NewFindGnarlet(next.info_type, next.gnar_type, next.gnar_id, true);
+    findOnShow = Memory::Instance().UIStack.Peek();
+}
+
+void UIControl::CloseUIBackButton() {
+    Memory& memory = Memory::Instance();
+    while (memory.UIStack.Count() && !memory.UIStack.Peek()) memory.UIStack.Pop();
+    if (Node* top = memory.UIStack.Peek()) {
+        // Until something has closed, the next press is not heard.
+        memory.backButtonDisable = true;
+        auto* panel = top->Get<UIBasePanel>();
+        if (panel && !panel->escLock) panel->Close();
+        return;
+    }
+    UIBasePanel::Create<UIGameExit>().Show(Text(28), Text(4), Text(157), OnConfirmApplicationExit);
+}
+
+void UIControl::OnConfirmApplicationExit(ConfirmList answer) {
+    Memory::Instance().backButtonDisable = false;
+    if (answer == ConfirmList::Result1) engine::theDevice.Quit();
+    if (answer == ConfirmList::Result2) SceneLoadManager::Instance().RestartGame();
+}
+
+void UIControl::AppPaused(bool paused) {
+    if (paused || engine::theDevice.NetworkReachable()) return;
+    MessageBox(SoundIndex::Alert, Text(645), Text(157), nullptr, AlertType::Restart);
+}
+
+// --- Openers that decide what to open
+
+void UIControl::Open_CollectionBookGnarlet(std::function<void(std::string)> onSelect, Action onCancel) {
+    CloseInfoWindows();
+    CloseEventFocus();
+    Open_CollectionBookAt(CollectionCategory::Gnarlet, std::move(onSelect), std::move(onCancel), false);
+}
+
+void UIControl::Open_CollectionBookIllust(std::function<void(std::string)> onSelect) {
+    const bool picks = static_cast<bool>(onSelect);
+    Open_CollectionBookAt(CollectionCategory::Illust, std::move(onSelect), nullptr, picks);
+}
+
+void UIControl::Open_CollectionBookStory() { Open_CollectionBookAt(CollectionCategory::Story); }
+
+void UIControl::Open_DailyReward(EventTypeCode event, int value, Action onClose) {
+    switch (event) {
+    case EventTypeCode::DailyLogin:
+        return Open_DailyRewardCommon(std::move(onClose));
+    case EventTypeCode::EventDailyLogin:
+        return Open_DailyRewardEvent(std::move(onClose));
+    case EventTypeCode::NewbieDailyLogin:
+        return Open_DailyRewardNewbie(std::move(onClose));
+    case EventTypeCode::VIPDailyReward:
+        return Open_DailyRewardVIP(value, std::move(onClose));
+    default:
+        return;
+    }
+}
+
+void UIControl::Open_EquipBadgeSelect(UserData::EquipSlotType slot, std::string tip,
+                                      std::function<void(std::string)> onSelect) {
+    // The two kinds of ladybug are numbered the other way round in the badge table.
+    const int category = slot == UserData::EquipSlotType::LadyBugSmall ? 7
+                         : slot == UserData::EquipSlotType::LadyBugBig ? 6
+                                                                       : std::max(0, Number(slot) - 2);
+    Open_EquipBadgeCategory(category, std::move(tip), std::move(onSelect));
+}
+
+void UIControl::Open_NewFindReward(RewardItemType type, std::string itemId, int count, bool useSkipButton,
+                                   Action onClose, Action onSkip) {
+    auto creature = [&](GnarType grade) {
+        Open_NewFindGnarlet(NewGnarletType::RewardInfo, grade, QorExtensions::ToInt(itemId), false, std::move(onClose));
+    };
+    switch (type) {
+    case RewardItemType::GnarletNormal:
+        return creature(GnarType::Normal);
+    case RewardItemType::GnarletRare:
+        return creature(GnarType::Rare);
+    case RewardItemType::GnarletMix:
+        return creature(GnarType::Mix);
+    default:
+        Open_NewFindItem(type, std::move(itemId), count, useSkipButton, std::move(onClose), std::move(onSkip));
+    }
+}

@@ -1,0 +1,3 @@
+#include "ui/UIGameExit.h"
+
+static const Kind<UIGameExit> kind("UIGameExit");

@@ -1,0 +1,49 @@
+#include "ui/UIMessageBox.h"
+
+#include "core/Above.h"
+#include "core/SceneLoadManager.h"
+#include "core/WebViewManager.h"
+#include "engine/platform/Device.h"
+#include "ui/UIControl.h"
+#include "ui/UIPeek.h"
+
+static const Kind<UIMessageBox> kind("UIMessageBox");
+static const Opens<UIMessageBox> opener(UIControl::MessageBox);
+
+void UIMessageBox::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("labelText", labelText)("confirmButton", confirmButton)("closeButton", closeButton)("peek", peek);
+}
+
+void UIMessageBox::Created() {
+    UIBasePanel::Created();
+    closeButton->OnClick([this] { Close(); });
+    confirmButton->OnClick([this] { Close(); });
+}
+
+void UIMessageBox::Show(SoundIndex sound, std::string caption, std::string button, Action onResult, AlertType type,
+                        std::string link) {
+    Log("Message box: " + caption);
+    set_type = type;
+    set_url = std::move(link);
+    resultEvent = std::move(onResult);
+    labelText->SetText(std::move(caption));
+    confirmButton->label->SetText(std::move(button));
+    Sounds::PlaySE_ID(sound);
+    ShowWithoutSound({});
+    peek->Show(sound == SoundIndex::Alert ? "wow" : sound == SoundIndex::Success ? "happy" : "open");
+}
+
+void UIMessageBox::Close() {
+    switch (set_type) {
+    case AlertType::Default:
+        return CloseWithCallback(std::exchange(resultEvent, nullptr));
+    case AlertType::Restart:
+        UIControl::ShowLoading();
+        return SceneLoadManager::Instance().RestartGame();
+    case AlertType::OpenURL:
+        return WebViewManager::OpenUrl(set_url);
+    case AlertType::QuitGame:
+        return engine::theDevice.Quit();
+    }
+}

@@ -1,0 +1,14 @@
+#include "ui/UIPermissionInfo.h"
+
+#include "core/Memory.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIPermissionInfo> kind("UIPermissionInfo");
+static const Opens<UIPermissionInfo> opener(UIControl::PermissionInfo);
+
+void UIPermissionInfo::Show(Action result) {
+    // The key keeps caches on the way from serving an old picture.
+    ShowPicture(Format("{0}{1}?key={2}",
+                       {Memory::Instance().serverUrl_Notice, DefineFileNames::PermissionInfo, theRandom.Int(0, 999)}),
+                false, std::move(result));
+}

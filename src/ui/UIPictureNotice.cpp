@@ -1,0 +1,43 @@
+#include "ui/UIPictureNotice.h"
+
+#include "core/Above.h"
+#include "core/SceneLoadManager.h"
+#include "engine/platform/Device.h"
+#include "ui/UIControl.h"
+
+void UIPictureNotice::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("image", image)("closeButton", closeButton)("gameQuitButton", gameQuitButton);
+}
+
+void UIPictureNotice::Created() {
+    UIBasePanel::Created();
+    closeButton->OnClick([this] { Close(); });
+    gameQuitButton->OnClick([] { engine::theDevice.Quit(); });
+}
+
+void UIPictureNotice::ShowPicture(const std::string& url, bool canQuit, Action result) {
+    resultHandler = std::move(result);
+    gameQuitButton->GetNode().SetActive(canQuit);
+    GameAssets::LoadWebImage(url, "", Bound(this, [this, mine = ++opening](const SpritePtr& picture) {
+                                 if (mine != opening) return;
+                                 if (!picture) return PictureFailed();
+                                 image->SetSprite(picture);
+                                 image->GetNode().SetActive(true);
+                                 Show();
+                             }));
+}
+
+void UIPictureNotice::Close() {
+    if (panelState == UIPanelState::Closing || panelState == UIPanelState::Closed) return;
+    ++opening;
+    UIBasePanel::Close();
+    if (Action answer = std::exchange(resultHandler, nullptr)) return answer();
+    UIControl::ShowLoading();
+    SceneLoadManager::Instance().RestartGame();
+}
+
+void UIPictureNotice::ForceClose() {
+    ++opening;
+    UIBasePanel::ForceClose();
+}

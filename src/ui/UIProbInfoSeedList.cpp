@@ -1,0 +1,33 @@
+#include "ui/UIProbInfoSeedList.h"
+
+#include "core/Memory.h"
+#include "engine/ui/ScrollGrid.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIProbInfoSeedList> kind("UIProbInfoSeedList");
+static const Opens<UIProbInfoSeedList> opener(UIControl::Open_ProbInfoSeedList);
+
+void UIProbInfoSeedList::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("closeButton", closeButton)("gridView", gridView);
+}
+
+void UIProbInfoSeedList::Created() {
+    UIBasePanel::Created();
+    closeButton->OnClick([this] { Close(); });
+    gridView->Init(0, [this](engine::ScrollGrid& grid, int index, int, int) {
+        const DataRow& seed = seedList[static_cast<size_t>(index)];
+        Node& cell = grid.NewCell();
+        cell.GetBelow<Label>()->SetText(
+            Format(Memory::Instance().localDB.TextLoad(711),
+                   {seed["group_name"], seed["name"], seed["prob_info"], seed["seed_grade"], seed["discript_1"]}));
+        return &cell;
+    });
+}
+
+void UIProbInfoSeedList::Show(DataRows seeds) {
+    seedList = std::move(seeds);
+    gridView->SetCount(static_cast<int>(seedList.size()));
+    gridView->RefreshVisible();
+    Show();
+}

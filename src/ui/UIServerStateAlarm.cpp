@@ -1,0 +1,29 @@
+#include "ui/UIServerStateAlarm.h"
+
+#include "core/QorExtensions.h"
+#include "core/WebViewManager.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIServerStateAlarm> kind("UIServerStateAlarm");
+static const Opens<UIServerStateAlarm> opener(UIControl::ShowServerState);
+
+void UIServerStateAlarm::Fields(FieldList& f) {
+    UIPictureNotice::Fields(f);
+    f("textTitle", textTitle)("textMessage", textMessage)("textDuration", textDuration)("buttonLink", buttonLink);
+}
+
+void UIServerStateAlarm::Show(std::shared_ptr<ServerMaintenanceInfo> info) {
+    textTitle->SetText(QorExtensions::ToReplaceNewline(info->serverMaintenanceTitle));
+    textMessage->SetText(QorExtensions::ToReplaceNewline(info->serverMaintenanceContent));
+    textDuration->SetText(QorExtensions::ToReplaceNewline(info->durationInfo));
+    const bool linked = !info->noticeLinkURL.empty() && info->noticeLinkURL != "-";
+    buttonLink->GetNode().SetActive(linked);
+    buttonLink->label->SetText(info->noticeLintText);
+    buttonLink->SetClick([url = info->noticeLinkURL] { WebViewManager::OpenUrl(url); });
+    ShowPicture(info->noticeResourceURL, true, nullptr);
+}
+
+void UIServerStateAlarm::PictureFailed() {
+    image->GetNode().SetActive(false);
+    UIBasePanel::Show();
+}

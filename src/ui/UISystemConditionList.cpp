@@ -1,0 +1,41 @@
+#include "ui/UISystemConditionList.h"
+
+#include "core/ConditionCheckSystem.h"
+#include "core/Memory.h"
+#include "ui/UIControl.h"
+#include "ui/UISystemConditionSlot.h"
+
+static const Kind<UISystemConditionList> kind("UISystemConditionList");
+static const Opens<UISystemConditionList> byName(UIControl::Open_Conditionlist, &UISystemConditionList::ShowList);
+static const Opens<UISystemConditionList> opener(UIControl::Open_ConditionlistOf);
+
+void UISystemConditionList::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("closeButton", closeButton)("MessageText", MessageText)("conditionSlots", conditionSlots);
+}
+
+void UISystemConditionList::Created() {
+    UIBasePanel::Created();
+    closeButton->OnClick([this] { Close(); });
+}
+
+void UISystemConditionList::ShowList(std::string message, std::string conditionID) {
+    const std::vector<ConditionData::Condition>* conditions =
+        Memory::Instance().localDB.Conditions.GetData(conditionID);
+    if (!conditions) Error("there is no list of conditions " + conditionID);
+    Show(std::move(message), conditions ? *conditions : std::vector<ConditionData::Condition>());
+}
+
+void UISystemConditionList::Show(std::string message, std::vector<ConditionData::Condition> conditions) {
+    MessageText->SetText(std::move(message));
+    const ConditionCheckSystem& judge = ConditionCheckSystem::Instance();
+    for (size_t i = 0; i < conditionSlots.size(); ++i) {
+        const bool used = i < conditions.size();
+        conditionSlots[i]->GetNode().SetActive(used);
+        if (!used) continue;
+        const auto& [type, id, count] = conditions[i];
+        conditionSlots[i]->InitSlot(judge.CheckCondition(type, id, count), judge.StringCondition(type, id, count));
+    }
+    UIControl::CloseLoading();
+    Show();
+}

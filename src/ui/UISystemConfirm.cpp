@@ -1,0 +1,52 @@
+#include "ui/UISystemConfirm.h"
+
+#include "core/Above.h"
+#include "ui/UIControl.h"
+#include "ui/UIPeek.h"
+
+static const Kind<UISystemConfirm> kind("UISystemConfirm");
+static const Opens<UISystemConfirm> opener(UIControl::Confirm);
+static const Opens<UISystemConfirm> withSound(UIControl::ConfirmWithCompleteSound,
+                                              &UISystemConfirm::ShowWithCompleteSound);
+
+void UISystemConfirm::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("contentLabel", contentLabel)("cancelButton", cancelButton)("confirmButton", confirmButton)("peek", peek);
+}
+
+void UISystemConfirm::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { Close(); });
+    confirmButton->OnClick([this] {
+        Sounds::PlaySE_ID(SoundIndex::Touch);
+        Answer(true);
+    });
+}
+
+void UISystemConfirm::Show(std::string caption, std::string button, std::function<void(bool)> answer) {
+    SetConfirm(std::move(caption), std::move(button), std::move(answer));
+    Show();
+    peek->Show();
+}
+
+void UISystemConfirm::ShowWithCompleteSound(std::string caption, std::string button, std::function<void(bool)> answer) {
+    Sounds::PlaySE_ID(SoundIndex::Success);
+    SetConfirm(std::move(caption), std::move(button), std::move(answer));
+    ShowWithoutSound({});
+    peek->Show("happy");
+}
+
+void UISystemConfirm::SetConfirm(std::string caption, std::string button, std::function<void(bool)> answer) {
+    Log("Confirm: " + caption);
+    resultConfirm = std::move(answer);
+    contentLabel->SetText(std::move(caption));
+    confirmButton->label->SetText(std::move(button));
+}
+
+void UISystemConfirm::Close() { Answer(false); }
+
+void UISystemConfirm::Answer(bool confirmed) {
+    CloseWithoutSound([answer = std::exchange(resultConfirm, nullptr), confirmed] {
+        if (answer) answer(confirmed);
+    });
+}

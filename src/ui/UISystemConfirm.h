@@ -1,0 +1,28 @@
+#pragma once
+#include "ui/UIBasePanel.h"
+
+class UIPeek;
+
+// A question with a yes and a way back. The answer comes when the dialog has closed.
+class UISystemConfirm : public UIBasePanel {
+public:
+    void Fields(FieldList& f) override;
+    void Created() override;
+
+    using UIBasePanel::Show;
+    void Show(std::string caption, std::string button, std::function<void(bool confirmed)> answer);
+    // For good news that ask something.
+    void ShowWithCompleteSound(std::string caption, std::string button, std::function<void(bool confirmed)> answer);
+    void Close() override;
+
+protected:
+    Label* contentLabel = nullptr;
+    Button* cancelButton = nullptr;
+    Button* confirmButton = nullptr;
+    UIPeek* peek = nullptr;
+
+private:
+    void SetConfirm(std::string caption, std::string button, std::function<void(bool confirmed)> answer);
+    void Answer(bool confirmed);
+    std::function<void(bool)> resultConfirm;
+};

@@ -1,0 +1,91 @@
+#include "ui/UISystemConfirmCurrency.h"
+
+#include "core/Above.h"
+#include "core/QorExtensions.h"
+#include "ui/UIControl.h"
+#include "ui/UIPeek.h"
+#include "ui/UISystemConfirmCurrencyButton.h"
+
+static const Kind<UISystemConfirmCurrency> kind("UISystemConfirmCurrency");
+static const Opens<UISystemConfirmCurrency> opener(UIControl::ConfirmItem, &UISystemConfirmCurrency::ShowItemConfirm);
+
+void UIControl::ConfirmCurrency(std::string text, std::vector<std::string> buttons,
+                                std::vector<ConfirmMoneyData> prices, PriceAnswer answer) {
+    UIBasePanel::Create<UISystemConfirmCurrency>().ShowMoneyConfirm(std::move(text), std::move(buttons),
+                                                                    std::move(prices), std::move(answer));
+}
+
+void UIControl::ConfirmCurrency(std::string text, std::string button, CurrnecyType currency, int value,
+                                PriceAnswer answer) {
+    ConfirmCurrency(std::move(text), std::vector{std::move(button)}, std::vector{ConfirmMoneyData{currency, value}},
+                    std::move(answer));
+}
+
+void UIControl::ConfirmCurrency(std::string text, std::string button, std::string_view currency, std::string_view value,
+                                PriceAnswer answer) {
+    ConfirmCurrency(std::move(text), std::move(button), QorExtensions::ToCurrency(currency),
+                    QorExtensions::ToInt(value), std::move(answer));
+}
+
+namespace {
+
+// Tells the caller which of his prices was chosen; an empty one with a no.
+template <class Price>
+std::function<void(int)> AnswerWith(std::vector<Price> prices, std::function<void(bool, ConfirmList, Price)> answer) {
+    return [prices = std::move(prices), answer = std::move(answer)](int index) {
+        if (!answer) return;
+        if (index < 0)
+            answer(false, ConfirmList::Result1, {});
+        else
+            answer(true, static_cast<ConfirmList>(index), prices[static_cast<size_t>(index)]);
+    };
+}
+
+} // namespace
+
+void UISystemConfirmCurrency::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("label_Text", label_Text)("cancelButton", cancelButton)("buttonObject", buttonObject)("peek", peek);
+}
+
+void UISystemConfirmCurrency::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { Close(); });
+}
+
+void UISystemConfirmCurrency::ShowMoneyConfirm(std::string text, std::vector<std::string> buttons,
+                                               std::vector<ConfirmMoneyData> prices, MoneyAnswer answer) {
+    label_Text->SetText(std::move(text));
+    const size_t count = std::min({buttons.size(), prices.size(), buttonObject.size()});
+    for (size_t i = 0; i < count; ++i)
+        buttonObject[i]->Set(prices[i], false, std::move(buttons[i]), [this](int index) { Answer(index); });
+    result = AnswerWith(std::move(prices), std::move(answer));
+    ShowButtons(count);
+}
+
+void UISystemConfirmCurrency::ShowItemConfirm(std::string text, std::vector<ConfirmUseItemData> prices,
+                                              ItemAnswer answer) {
+    label_Text->SetText(std::move(text));
+    const size_t count = std::min(prices.size(), buttonObject.size());
+    for (size_t i = 0; i < count; ++i)
+        buttonObject[i]->Set(prices[i], prices[i].itemType != RewardItemType::Currency,
+                             [this, i](const ConfirmUseItemData&) { Answer(static_cast<int>(i)); });
+    result = AnswerWith(std::move(prices), std::move(answer));
+    ShowButtons(count);
+}
+
+void UISystemConfirmCurrency::ShowButtons(size_t count) {
+    for (size_t i = 0; i < buttonObject.size(); ++i) buttonObject[i]->GetNode().SetActive(i < count);
+    Show();
+    peek->Show();
+}
+
+void UISystemConfirmCurrency::Close() { Answer(-1); }
+
+void UISystemConfirmCurrency::Answer(int index) {
+    if (panelState == UIPanelState::Closing || panelState == UIPanelState::Closed) return;
+    Sounds::PlaySE_ID(index < 0 ? SoundIndex::Cancel : SoundIndex::Touch);
+    CloseWithoutSound([answer = std::exchange(result, nullptr), index] {
+        if (answer) answer(index);
+    });
+}

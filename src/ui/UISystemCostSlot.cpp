@@ -1,0 +1,17 @@
+#include "ui/UISystemCostSlot.h"
+
+#include "core/MainSystem.h"
+#include "ui/UISystemConfirmCurrencyButton.h"
+
+static const Kind<UISystemCostSlot> kind("UISystemCostSlot");
+
+void UISystemCostSlot::Fields(FieldList& f) { f("icon", icon)("priceText", priceText)("haveText", haveText); }
+
+void UISystemCostSlot::Show(const ConfirmUseItemData& cost) {
+    const Memory& memory = Memory::Instance();
+    const int have = UISystemConfirmCurrencyButton::HaveOf(cost.itemType, cost.itemID);
+    if (auto atlas = memory.IconAtlas)
+        icon->SetSprite(atlas->Find(UISystemConfirmCurrencyButton::IconOf(cost.itemType, cost.itemID)));
+    priceText->SetText(Format(have < cost.itemCount ? "<color=#f40>{0}</color>" : "{0}", {cost.itemCount}));
+    haveText->SetText(Format(memory.localDB.TextLoad(597), {have}));
+}

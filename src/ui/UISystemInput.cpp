@@ -1,0 +1,81 @@
+#include "ui/UISystemInput.h"
+
+#include "core/Above.h"
+#include "engine/ui/TextInput.h"
+#include "ui/UIControl.h"
+#include "ui/UISystemConfirmCurrencyButton.h"
+
+static const Kind<UISystemInput> kind("UISystemInput");
+static const Opens<UISystemInput> opener(
+    UIControl::InputWin, static_cast<void (UISystemInput::*)(std::string, std::string, std::string, std::string,
+                                                             UISystemInput::TextAnswer, int)>(&UISystemInput::Show));
+static const Opens<UISystemInput> withPrice(UIControl::InputWinWithCurrency, &UISystemInput::ShowWithPrice);
+
+void UISystemInput::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("Label_Title", Label_Title)("Label_Content", Label_Content)("inputPanel", inputPanel)(
+        "inputWarning", inputWarning)("cancelButton", cancelButton)("confirmButton", confirmButton)(
+        "confirmCurrencyButton", confirmCurrencyButton);
+}
+
+void UISystemInput::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { OnClickClose(); });
+    confirmButton->OnClick([this] { OnClickConfirm(); });
+}
+
+void UISystemInput::Disabled() { inputWarning->SetActive(false); }
+
+void UISystemInput::Ask(std::string title, std::string caption, std::string placeHolder, TextAnswer answer,
+                        int characterLimit) {
+    resultConfirm = std::move(answer);
+    Label_Title->SetText(std::move(title));
+    Label_Content->SetText(std::move(caption));
+    inputPanel->SetTextSilently("");
+    inputPanel->placeholder->SetText(std::move(placeHolder));
+    inputPanel->SetLimit(characterLimit > 0 ? characterLimit : 45);
+    inputWarning->SetActive(false);
+    Show();
+}
+
+void UISystemInput::Show(std::string title, std::string caption, std::string placeHolder, std::string button,
+                         TextAnswer answer, int characterLimit) {
+    confirmButton->label->SetText(std::move(button));
+    confirmButton->GetNode().SetActive(true);
+    confirmCurrencyButton->GetNode().SetActive(false);
+    Ask(std::move(title), std::move(caption), std::move(placeHolder), std::move(answer), characterLimit);
+}
+
+void UISystemInput::ShowWithPrice(std::string title, std::string caption, std::string placeHolder, std::string button,
+                                  ConfirmMoneyData price, TextAnswer answer, int characterLimit) {
+    confirmCurrencyButton->Set(price, false, std::move(button), [this](int) { OnClickConfirm(); });
+    confirmButton->GetNode().SetActive(false);
+    confirmCurrencyButton->GetNode().SetActive(true);
+    Ask(std::move(title), std::move(caption), std::move(placeHolder), std::move(answer), characterLimit);
+}
+
+void UISystemInput::OnClickConfirm() {
+    if (panelState != UIPanelState::Showing) return;
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    if (inputPanel->Text().empty()) {
+        if (!inputWarning->Active()) Start(WarnOfEmptyText());
+        return;
+    }
+    TextAnswer answer = std::exchange(resultConfirm, nullptr);
+    Close();
+    if (answer) answer(true, inputPanel->Text());
+}
+
+void UISystemInput::OnClickClose() {
+    if (panelState != UIPanelState::Showing) return;
+    TextAnswer answer = std::exchange(resultConfirm, nullptr);
+    Close();
+    if (answer) answer(false, "");
+}
+
+Task UISystemInput::WarnOfEmptyText() {
+    inputWarning->SetActive(true);
+    engine::TweenShake(*inputWarning, 12, 0.3f);
+    co_await Seconds(2);
+    inputWarning->SetActive(false);
+}
