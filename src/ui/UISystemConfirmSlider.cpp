@@ -7,9 +7,9 @@
 
 static const Kind<UISystemConfirmSlider> kind("UISystemConfirmSlider");
 static const Opens<UISystemConfirmSlider> opener(
-    UIControl::ConfirmSlider,
-    static_cast<void (UISystemConfirmSlider::*)(std::string, std::string, ConfirmUseItemData,
-                                                UISystemConfirmSlider::CountAnswer, int)>(&UISystemConfirmSlider::Show));
+    UIControl::ConfirmSlider, static_cast<void (UISystemConfirmSlider::*)(std::string, std::string, ConfirmUseItemData,
+                                                                          UISystemConfirmSlider::CountAnswer, int)>(
+                                  &UISystemConfirmSlider::Show));
 static const Opens<UISystemConfirmSlider> changing(UIControl::ConfirmSliderForChangeValue,
                                                    &UISystemConfirmSlider::ShowForChangeValue);
 
@@ -41,7 +41,8 @@ void UISystemConfirmSlider::ShowForChangeValue(std::string text, std::string but
     changing = range;
     const int before = range.prevSetCount;
     const int start = before >= 1 && before <= range.maxCount ? before : range.isDefaultMaxCount ? range.maxCount : 1;
-    Ask(std::move(text), std::move(button), std::move(item), std::move(answer), range.maxCount, start, range.enableZero);
+    Ask(std::move(text), std::move(button), std::move(item), std::move(answer), range.maxCount, start,
+        range.enableZero);
 }
 
 void UISystemConfirmSlider::Ask(std::string text, std::string button, ConfirmUseItemData item, CountAnswer answer,

@@ -75,7 +75,7 @@ void UISystemInput::OnClickClose() {
 
 Task UISystemInput::WarnOfEmptyText() {
     inputWarning->SetActive(true);
-    engine::TweenShake(*inputWarning, 12, 0.3f);
+    engine::TweenShake(*inputWarning, 12, 0.3f).Delay(0.05f); // from its place in the column
     co_await Seconds(2);
     inputWarning->SetActive(false);
 }

@@ -1,8 +1,9 @@
 // A scene with a button for every dialog and cover of the interface, filled as the game fills them. What the player
 // answered is written above.
-#include "core/Above.h"
+#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PWDBLoader.h"
+#include "core/ProbInfomationSystem.h"
 #include "core/QorDataAssetManager.h"
 #include "engine/asset/Bundle.h"
 #include "engine/scene/Scenes.h"
@@ -26,6 +27,7 @@ std::shared_ptr<engine::Bundle> Prepare() {
     memory.localDB.InitDB();
     memory.UserData.userCoin = 1200;
     memory.UserData.userStar = 30;
+    MainSystem::SetItemCount(6, 3);
     auto icons = engine::Bundle::Open(bundles / "icons.vbdl");
     if (icons) memory.IconAtlas = icons->Atlas("sprite_default_atlas");
     return icons;
@@ -98,10 +100,10 @@ void UiLab::Created() {
         UIControl::ConfirmMultiUseItems(Text(28), Text(3), Text(10), std::vector{boots, coins, map, stars}, costs,
                                         Text(9302));
     });
-    Add("Slider", [=] { UIControl::ConfirmSlider("{0}", "{0}", coins, count, 5); });
+    Add("Slider", [=] { UIControl::ConfirmSlider(Text(450), Text(30) + " {0}", coins, count, 5); });
     Add("TimeSlider", [=] {
         UIControl::ConfirmSliderForChangeValue(
-            "-{0} -> {1}", "{0}", stars, count,
+            "-{0} → {1}", Text(30) + " {0}", stars, count,
             UIControl::SliderRange{.maxCount = 12, .valuablePerCount = 1, .startCount = 600, .isCountDown = true});
     });
     Add("Input", [=] { UIControl::InputWin(Text(55), Text(9302), Text(9304), Text(3), words); });
@@ -122,10 +124,12 @@ void UiLab::Created() {
     Add("Conditions", [=] {
         using Type = ConditionType;
         UIControl::Open_ConditionlistOf(
-            Text(9302), std::vector<ConditionData::Condition>{
-                            {Type::GnarCollectCount, 0, 10}, {Type::SprinklerLevel, 0, 5}, {Type::None, 0, 0}});
+            Text(9302),
+            std::vector<ConditionData::Condition>{
+                {Type::GnarCollectCount, 0, 10}, {Type::SprinklerLevel, 0, 5}, {Type::GnarCollectCount, 0, 0}});
     });
-    Add("SeedOdds", [] { UIControl::Open_ProbInfoSeedList(Memory::Instance().localDB.SeedList); });
+    Add("SeedOdds",
+        [] { UIControl::Open_ProbInfoSeedList(GameSystem::Instance().probInfo->GetSeedlistForRandom("0")); });
     Add("Notify", [=, this] { UIControl::Notify(Text(55), [this] { Say("toast gone"); }); });
     Add("Loading", [this] { Start(WaitAWhile()); });
     Add("ComingSoon", [] { UIControl::Open_Staff(); });
