@@ -134,9 +134,9 @@ TEST_F(Panels, WhateverHappensClosingAllLeavesNothing) {
             Frames(theRandom.Int(0, 12));
         }
         UIControl::CloseUIAll();
-        Frames(1);
         ASSERT_EQ(memory.UIStack.Count(), 0);
         ASSERT_FALSE(memory.backButtonDisable);
+        PassSeconds(0.4f); // what was closing already comes to its end
         ASSERT_EQ(theStage.HitTest({0, 0}), nullptr);
         UIBasePanel& panel = make[static_cast<size_t>(round % 4)]();
         panel.Show();
@@ -174,6 +174,7 @@ TEST_F(Panels, TheBackKeyClosesOneAfterTheOther) {
     EXPECT_EQ(lock.panelState, UIPanelState::Showing);
     EXPECT_TRUE(memory.backButtonDisable);
     lock.ForceClose();
+    PassSeconds(0.6f);
 
     // With nothing open it asks whether to leave, and closes that question too.
     PressBack();

@@ -1,6 +1,5 @@
 #include "UiFixture.h"
 #include "core/DataRow.h"
-#include "core/QorDataAssetManager.h"
 #include "engine/audio/Audio.h"
 #include "engine/store/Files.h"
 #include "engine/store/Preferences.h"
@@ -14,7 +13,6 @@ struct Sound : UiFixture {
     void SetUp() override {
         UiFixture::SetUp();
         engine::theAudio.StopAll();
-        QorDataAssetManager::Instance().builtIn = CONTENT_OUT "/app";
         memory.MainBGM_Chanel = 0;
         memory.VolumeBGM = 0.8f;
     }
@@ -22,26 +20,26 @@ struct Sound : UiFixture {
         engine::theAudio.StopAll();
         UiFixture::TearDown();
     }
-    SoundManager& channels = SoundManager::Instance();
-    SoundSystem& sounds = SoundSystem::Instance();
+    static SoundManager& Channels() { return SoundManager::Instance(); }
+    static SoundSystem& Sounds() { return SoundSystem::Instance(); }
     AudioClipPtr tone = engine::AudioClip::Load(SOURCE_DIR "/tests/engine/audio/tone.ogg");
 };
 
 TEST_F(Sound, EffectsTakeTheFirstIdleChannelsAndMusicOnlyOne) {
-    for (int i = 0; i < 16; ++i) EXPECT_EQ(channels.PlayClip(tone, false), i);
-    EXPECT_EQ(channels.PlayClip(tone, false), -1);
-    channels.StopOthers();
-    EXPECT_EQ(channels.PlayClip(tone, true), 0);
-    EXPECT_EQ(channels.PlayClip(tone, true), -1);
-    channels.SetVolume(-1, 1);
+    for (int i = 0; i < 16; ++i) EXPECT_EQ(Channels().PlayClip(tone, false), i);
+    EXPECT_EQ(Channels().PlayClip(tone, false), -1);
+    Channels().StopOthers();
+    EXPECT_EQ(Channels().PlayClip(tone, true), 0);
+    EXPECT_EQ(Channels().PlayClip(tone, true), -1);
+    Channels().SetVolume(-1, 1);
 }
 
 TEST_F(Sound, ASilencedChannelPlaysOnAndAnEmptyOneStops) {
-    channels.PlayClip(tone, true);
-    channels.SetVolume(0, SoundSystem::silent);
+    Channels().PlayClip(tone, true);
+    Channels().SetVolume(0, SoundSystem::silent);
     Frames(2);
     EXPECT_TRUE(engine::theAudio.IsPlaying(0));
-    channels.SetVolume(0, 0, 0.5f);
+    Channels().SetVolume(0, 0, 0.5f);
     Frames(2);
     EXPECT_TRUE(engine::theAudio.IsPlaying(0));
     PassSeconds(0.6f);
@@ -49,20 +47,20 @@ TEST_F(Sound, ASilencedChannelPlaysOnAndAnEmptyOneStops) {
 }
 
 TEST_F(Sound, MainMusicComesBackWithinASecond) {
-    sounds.PlayBGM_Main(SoundSystem::GardenDay);
+    Sounds().PlayBGM_Main(SoundSystem::GardenDay);
     ASSERT_EQ(memory.MainBGM_Chanel, 0);
-    EXPECT_FLOAT_EQ(channels.GetVolume(0), 0.8f);
-    sounds.SetVolume(0, SoundSystem::silent, 0);
-    sounds.PlayBGM_ID(SoundSystem::Explore);
+    EXPECT_FLOAT_EQ(Channels().GetVolume(0), 0.8f);
+    Sounds().SetVolume(0, SoundSystem::silent, 0);
+    Sounds().PlayBGM_ID(SoundSystem::Explore);
     EXPECT_TRUE(engine::theAudio.IsPlaying(1));
-    sounds.PlayBGM_ResumeMain();
+    Sounds().PlayBGM_ResumeMain();
     EXPECT_FALSE(engine::theAudio.IsPlaying(1));
     PassSeconds(0.5f);
-    EXPECT_NEAR(channels.GetVolume(0), 0.4f, 0.03f);
+    EXPECT_NEAR(Channels().GetVolume(0), 0.4f, 0.03f);
     PassSeconds(0.6f);
-    EXPECT_FLOAT_EQ(channels.GetVolume(0), 0.8f);
+    EXPECT_FLOAT_EQ(Channels().GetVolume(0), 0.8f);
     // Another scene keeps the music only.
-    sounds.PlaySE_ID(SoundIndex::Touch);
+    Sounds().PlaySE_ID(SoundIndex::Touch);
     EXPECT_TRUE(engine::theAudio.IsPlaying(1));
     theStage.ReplaceScene("next", [](Node&) {});
     EXPECT_TRUE(engine::theAudio.IsPlaying(0));
@@ -71,10 +69,10 @@ TEST_F(Sound, MainMusicComesBackWithinASecond) {
 
 TEST_F(Sound, ANewLineEndsTheLast) {
     memory.VoiceStory = {{"a", tone}};
-    sounds.PlaySE_Talk("a");
+    Sounds().PlaySE_Talk("a");
     EXPECT_FALSE(engine::theAudio.IsPlaying(0)); // left to music
     EXPECT_TRUE(engine::theAudio.IsPlaying(1));
-    sounds.PlaySE_Tutorial("unknown");
+    Sounds().PlaySE_Tutorial("unknown");
     EXPECT_FALSE(engine::theAudio.IsPlaying(1));
 }
 

@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "core/Memory.h"
+#include "core/QorDataAssetManager.h"
 #include "engine/input/Input.h"
 #include "engine/ui/Layouts.h"
 #include "ui/UIControl.h"
@@ -13,6 +14,7 @@ struct UiFixture : testing::Test {
         theClock.Step(1 / 60.f, 0);
         engine::theLayouts.Open(SOURCE_DIR "/content/ui");
         engine::theLayouts.errors = 0;
+        QorDataAssetManager::Instance().builtIn = CONTENT_OUT "/app";
         memory.UIStack.Clear();
         memory.backButtonDisable = false;
         UIControl::IsShowLoadingUI = false;
