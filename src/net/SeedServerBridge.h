@@ -32,7 +32,9 @@ public:
     void Fail_Connect(int result, const std::string& message) override;
 
 private:
-    static void AddPrice(Form& form, const DataRow& seed);
-    // Keeps the pot's new timer, takes the price and counts the event.
-    static void ApplyPlanting(const ChangeCoolTimeInfoResult& reply);
+    static void AddSeedPrice(Form& form, const DataRow& seed);
+    // On success `count` tells the statistics.
+    void SendPlanting(Form form, std::function<void(const ChangeCoolTimeInfoResult&)> count, Action onRefused,
+                      Planted callback);
+    static void CountChosenSeed(const ChangeCoolTimeInfoResult& reply);
 };
