@@ -4,6 +4,7 @@
 #include "core/AnalyticsKeys.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/ServerClock.h"
 #include "core/TapjoyManager.h"
 #include "net/Pages.h"
 #include "net/ServerBridges.h"
@@ -28,6 +29,11 @@ Form ChosenSeedForm(int potIndex, std::string_view itemID) {
     Form form = PlantingForm(potIndex, QorExtensions::ToInt(itemID), Planting::ChosenSeed);
     form("money", 0)("star", 0)("endtime", 0);
     return form;
+}
+
+// Players count down by their own clock, wherever they live.
+DateTime OnDeviceClock(const DateTime& serverTime) {
+    return DateTime::Now().AddSeconds(serverTime.SecondsSince(ServerClock::Now()));
 }
 
 void CountSpending(const char* coinEvent, int coins, const char* starEvent, int stars) {
@@ -159,8 +165,12 @@ void SeedServerBridge::PlantEventSeed(int potIndex, int lastItemID, const DataRo
 // --- Organic seeds
 
 void SeedServerBridge::GetOrganicSeed(std::function<void(response_GetOrganicSeed&)> callback) {
-    Requester().RequestForStructured<response_GetOrganicSeed>(Pages::ajax_GetOrganicSeed, Form::OfPlayer(),
-                                                              std::move(callback));
+    Requester().RequestForStructured<response_GetOrganicSeed>(
+        Pages::ajax_GetOrganicSeed, Form::OfPlayer(), [callback](response_GetOrganicSeed& reply) {
+            for (auto& seed : reply.organic_seed_list_user)
+                seed.timestamp_register = OnDeviceClock(seed.timestamp_register);
+            if (callback) callback(reply);
+        });
 }
 
 void SeedServerBridge::RegistOrganicSeed(const std::string& seedID, OrganicSeedState state,
@@ -181,8 +191,8 @@ void SeedServerBridge::RegistOrganicSeed(const std::string& seedID, OrganicSeedS
                                      : result == ErrorNumber::NOT_ENOUGH_INVEN_ITEM ? OrganicResult::Not_enough_Item
                                                                                     : OrganicResult::Failed);
             }
-            Memory::Instance().SetOrganicSeedInvenData(
-                reply.seed_id, {static_cast<OrganicSeedState>(reply.level), reply.timestamp_register, true});
+            Memory::Instance().SetOrganicSeedInvenData(reply.seed_id, {static_cast<OrganicSeedState>(reply.level),
+                                                                       OnDeviceClock(reply.timestamp_register), true});
             TakePrice(reply.use_coin, reply.use_star);
             TakeItem(reply.use_inventory_item, reply.use_inventory_item_count);
             Seeds::UpdateOrganicUnlockTotalCount();

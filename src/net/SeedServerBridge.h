@@ -22,6 +22,7 @@ public:
     void PlantEventSeed(int potIndex, int lastItemID, const DataRow& seed,
                         std::function<void(ChangeCoolTimeForEventResult&)> callback);
 
+    // Registration times come by the device's clock.
     void GetOrganicSeed(std::function<void(response_GetOrganicSeed&)> callback);
     // Shows the loading cover; on success it goes, after a refusal the handler decides.
     void RegistOrganicSeed(const std::string& seedID, OrganicSeedState state, const ConfirmMoneyData& useCurrency,
