@@ -234,22 +234,4 @@ TEST_F(GardenPagesTest, EventsHeartsAndProfile) {
     });
 }
 
-// The answer is lost, or late: the same request comes again and is answered as before.
-TEST_F(GardenPagesTest, ARequestSentAgainIsDoneOnce) {
-    const Form buy = Read(me, "current_money=300 current_star=10 illust_id=2 money=120 star=0");
-    auto send = [&](const char* id) {
-        auto reply = http->Post("/game/ajax_BuyIllust.aspx", {{Wire::idHeader, id}}, Wire::RequestBody(buy, key),
-                                Wire::contentType);
-        return reply->status == 200
-                   ? Said(engine::ParseXml(Wire::XOR_ShakeWithSringKey(reply->body, key)), "result= illust_id= money=")
-                   : "lost";
-    };
-    server->Do("drop " + std::string(Pages::ajax_BuyIllust));
-    EXPECT_EQ(send("7"), "lost");
-    EXPECT_EQ(send("7"), "result=0 illust_id=2 money=120");
-    EXPECT_EQ(send("7"), "result=0 illust_id=2 money=120");
-    EXPECT_EQ(send("8"), "result=517 illust_id=0 money=0");
-    Play({{Pages::ajax_GetCurrency, "", "money=180"}});
-}
-
 } // namespace

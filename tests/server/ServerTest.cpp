@@ -10,6 +10,7 @@ Form HarvestForm(Form form, int flower, int now, int next, int seconds) {
     return form("pod_id", flower)("harvest_id", now)("harvest_rare", 0)("inc_money", 3)("next_rare", 0)(
         "next_id", next)("next_endTime_scalar", seconds)("next_seed_type", 0);
 }
+
 TEST_F(GameServerTest, OnlyItsOwnerOpensAGarden) {
     Form me = NewPlayer(), other = NewPlayer();
     EXPECT_EQ(Result(Pages::ajax_CheckValidate, me), 0);
