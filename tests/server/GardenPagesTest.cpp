@@ -47,7 +47,9 @@ struct GardenPagesTest : GameServerTest {
         }
     }
     void Own(int kind, int id, int count) {
-        owned += engine::Format("INSERT OR REPLACE INTO owned VALUES (1, {0}, {1}, {2});", {kind, id, count});
+        owned +=
+            engine::Format("INSERT OR REPLACE INTO owned SELECT id, {0}, {1}, {2} FROM players WHERE uuid = '{3}';",
+                           {kind, id, count, me["uuid"]});
     }
     void Begin() { Edit(std::exchange(owned, "")); }
     std::string owned;
