@@ -29,6 +29,26 @@ void Request::Pay(int coins, int stars) {
     player.Add(Owned::Currency, 2, -stars);
 }
 
+Request::Price Request::PriceOf(std::string_view type, int value) {
+    if (type == "1" || type == "coin") return {.coins = value};
+    if (type == "2" || type == "star") return {.stars = value};
+    if (value != 0) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    return {};
+}
+
+float Request::BadgeBonus(std::string_view skill) const {
+    constexpr int firstOfSets = 1000; // from here on badges come with others
+    float owned = 0, worn = 0;
+    for (const DataRow& badge : data.Rows(DBNames::EQUIP_ITEMS)) {
+        if (badge["skill"] != skill) continue;
+        const int id = badge.Int("item_id");
+        if (id < firstOfSets && player.Count(Owned::Badge, id) == 0) continue;
+        owned += badge.Float("possession_value");
+        worn = std::max(worn, badge.Float("equip_value"));
+    }
+    return owned + worn;
+}
+
 engine::DateTime Request::Date(int64_t seconds) {
     constexpr int64_t zone = 9 * 3600;
     return engine::DateTime(1970, 1, 1).AddSeconds(static_cast<double>(seconds + zone));

@@ -28,6 +28,15 @@ struct Request {
     // Takes the price. Refused with NEED_SYNC_CURRENCY when the player can't pay, and when the balances that the form
     // names ("current_money", "current_star") are not his: so a purchase that is sent again is not charged again.
     void Pay(int coins, int stars);
+    // The same for a price as tables have it; types 1 and "coin" are coins, 2 and "star" stars.
+    struct Price {
+        int coins = 0, stars = 0;
+    };
+    static Price PriceOf(std::string_view type, int value);
+    void Pay(const Price& price) { Pay(price.coins, price.stars); }
+    // The most that the player's badges can add in that skill, whichever he wears. The client works out the exact
+    // number; what it sends is held to this.
+    float BadgeBonus(std::string_view skill) const;
 
     // --- The calendar by which days change: the same everywhere, UTC+9.
     static engine::DateTime Date(int64_t seconds);

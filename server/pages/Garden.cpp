@@ -1,106 +1,130 @@
 // The garden's flowers. The client draws what grows next; the server knows when it is ripe and what it is worth.
+#include <cmath>
+
+#include "Flowers.h"
 #include "Page.h"
+#include "core/RePottingData.h"
 #include "net/Pages.h"
-#include "net/records/FlowerRecords.h"
 
 namespace {
 
-constexpr int pots = 6, flowersInPot = 4; // flower ids: 1 to 4 in the rotation pot, 5 to 8 in the first, and so on
-constexpr int slack = 3;                  // seconds by which a client's clock may be ahead
+FlowerDataList2 GetFlowerList(Request& request) { return {Flowers::All(request)}; }
 
-// Every place of every pot has its flower from the start, for the game reads them once. Ripe weeds do not count as
-// growing while their pot is closed, and are ready to be pulled when it opens.
-void PlantWeeds(Request& request) {
-    for (int flower = 1; flower <= pots * flowersInPot; ++flower)
-        request.db.Run("INSERT INTO flowers VALUES (?, ?, 0, 0, 0, ?, ?, 0)", request.player.id, flower, request.now,
-                       request.now);
-}
+GetFlowersResult GetFlowerValue(Request& request) { return {Flowers::Find(request, request.Int("pod_key"))}; }
 
-const Family family(R"(
-CREATE TABLE IF NOT EXISTS flowers (
-    player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
-    id INTEGER NOT NULL,
-    creature INTEGER NOT NULL, rare INTEGER NOT NULL, seed_type INTEGER NOT NULL,
-    start INTEGER NOT NULL, end INTEGER NOT NULL, -- seconds since 1970; water brings the end nearer
-    seconds INTEGER NOT NULL, -- the whole growth, unwatered
-    PRIMARY KEY (player, id)
-) WITHOUT ROWID;
-)",
-                    PlantWeeds);
-
-constexpr std::string_view columns = "SELECT id, creature, rare, seed_type, start, end, seconds FROM flowers ";
-
-FlowerDataList2::FlowerData Read(const Request& request, const Rows& row) {
-    return {.pod_key = row.Int(0),
-            .podid = row.Int(0),
-            .gnarletid = row.Int(1),
-            .starttime_vector = Request::Date(row.Int64(4)),
-            .endtime_scalar = static_cast<int>(row.Int64(5) - row.Int64(4)),
-            .endtime_scalar_origin = row.Int(6),
-            .rare = row.Int(2),
-            .seedtype = row.Int(3),
-            .resttime = static_cast<int>(std::max<int64_t>(0, request.now - row.Int64(4)))};
-}
-
-FlowerDataList2 GetFlowerList(Request& request) {
-    FlowerDataList2 list;
-    for (Rows row = request.db.Query(std::string(columns) + "WHERE player = ? ORDER BY id", request.player.id);
-         row.Next();)
-        list.flowerDatas.push_back(Read(request, row));
-    return list;
+int MostCoins(const Request& request, const DataRow& creature) {
+    const float coins = static_cast<float>(creature.Int("coin"));
+    return static_cast<int>(
+        std::ceil(coins * (1 + request.BadgeBonus("harvest_coin_per") / 100) + request.BadgeBonus("harvest_coin_abs")));
 }
 
 HarvestResult_v2 Harvest(Request& request) {
     const int id = request.Int("pod_id");
-    Rows row = request.db.Query(std::string(columns) + "WHERE player = ? AND id = ?", request.player.id, id);
-    if (!row.Next()) throw Refusal{ErrorNumber::NEED_SNYC_FLOWERS};
-    FlowerDataList2::FlowerData flower = Read(request, row);
+    const Flowers::Flower flower = Flowers::Find(request, id);
     HarvestResult_v2 reply{.pod_key = id, .pod_id = id};
 
-    // Not ripe, or another flower than the client believes: mostly a harvest that is sent again. The answer tells what
-    // really grows there.
-    int left = flower.endtime_scalar - flower.resttime;
-    if (left > slack || request.Int("harvest_id") != flower.gnarletid || request.Int("harvest_rare") != flower.rare) {
+    // Not ripe, or another flower than the client believes. The answer tells what really grows there.
+    if (Flowers::Left(flower) > Flowers::slack || request.Int("harvest_id") != flower.gnarletid ||
+        request.Int("harvest_rare") != flower.rare) {
         request.result = ErrorNumber::NEED_SNYC_FLOWERS;
         reply.next_id = flower.gnarletid;
         reply.next_rare = flower.rare;
         reply.next_seed_type = flower.seedtype;
-        reply.next_endTime_scalar = std::max(0, left);
+        reply.next_endTime_scalar = std::max(0, Flowers::Left(flower));
         reply.next_endTime_origin = flower.endtime_scalar_origin;
         return reply;
     }
     if (flower.gnarletid > 0) {
-        bool rare = flower.rare == Number(GnarType::Rare);
-        DataRow creature = request.data.ById(rare ? DBNames::GNARLET_R : DBNames::GNARLET_N, flower.gnarletid);
-        // Badges raise what a harvest brings, by no more than this.
-        int coins = std::min(request.Count("inc_money"), creature.Int("coin") * 3 + 100);
-        request.player.Add(rare ? Owned::CreatureRare : Owned::CreatureNormal, flower.gnarletid, 1);
-        request.player.Add(Owned::Currency, 1, coins);
+        const bool rare = flower.rare == Number(GnarType::Rare);
+        const DataRow creature = Flowers::Creature(request.data, flower.rare, flower.gnarletid);
         reply.harvest_id = flower.gnarletid;
         reply.harvest_rare = flower.rare;
-        reply.inc_money = coins;
+        reply.inc_money = std::min(request.Count("inc_money"), MostCoins(request, creature));
+        request.player.Add(rare ? Owned::CreatureRare : Owned::CreatureNormal, flower.gnarletid, 1);
+        request.player.Add(Owned::Currency, 1, reply.inc_money);
     }
     reply.next_id = request.Count("next_id");
     reply.next_rare = request.Count("next_rare");
     reply.next_seed_type = request.Count("next_seed_type");
     reply.next_endTime_scalar = reply.next_endTime_origin = request.Count("next_endTime_scalar");
-    if (reply.next_id > 0 &&
-        !request.data.ById(reply.next_rare == 1 ? DBNames::GNARLET_R : DBNames::GNARLET_N, reply.next_id))
+    Flowers::Plant(request, id, reply.next_id, reply.next_rare, reply.next_seed_type, reply.next_endTime_scalar);
+    return reply;
+}
+
+// The seed from which a creature comes.
+DataRow SeedOf(const GameData& data, const DataRow& creature) {
+    const Cell item = creature["group"];
+    DataRow seed = data.Find(DBNames::SEED_LIST, "item_id", item);
+    return seed ? seed : data.Find(DBNames::ORGARNIC_LIST, "item_id", item);
+}
+
+// How many of the seed's normal creatures the player has harvested: the more, the more is offered.
+int Harvested(const Request& request, const DataRow& seed) {
+    int count = 0;
+    for (const char* column : {"mid_1", "mid_2", "mid_3"})
+        count += request.player.Count(Owned::CreatureNormal, seed.Int(column));
+    return count;
+}
+
+// The next rare creature of a pot, for the price of its seed.
+IncGnarletCurrencyResult IncGnarletForCurrency(Request& request) {
+    const int id = request.Int("gnarlet_id");
+    const DataRow creature = Flowers::Creature(request.data, Number(GnarType::Rare), id);
+    const DataRow seed = SeedOf(request.data, creature);
+    const int price = seed.Int("rare_price");
+    if (request.Int("gnarlet_type") != Number(GnarType::Rare) || creature["get"] == "0" || price <= 0 ||
+        Harvested(request, seed) < seed.Int("rare_count"))
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
-    request.db.Run(
-        "UPDATE flowers SET creature = ?, rare = ?, seed_type = ?, start = ?, end = ?, seconds = ?"
-        " WHERE player = ? AND id = ?",
-        reply.next_id, reply.next_rare, reply.next_seed_type, request.now, request.now + reply.next_endTime_scalar,
-        reply.next_endTime_scalar, request.player.id, id);
+    const Request::Price paid = Request::PriceOf(seed["rare_price_type"], price);
+    request.Pay(paid);
+    request.player.Add(Owned::CreatureRare, id, 1);
+    return {.gnarlet_type = static_cast<int16_t>(Number(GnarType::Rare)),
+            .gnarlet_id = id,
+            .use_money = paid.coins,
+            .use_star = paid.stars};
+}
+
+// A rare or better creature in the place of what grows.
+response_ChangeFlower ChangeFlower(Request& request) {
+    const int id = request.Int("pod_id"), creatureId = request.Int("gnarlet_id"), rare = request.Int("rare");
+    Flowers::Find(request, id);
+    const DataRow seed = SeedOf(request.data, Flowers::Creature(request.data, rare, creatureId));
+    const int harvested = Harvested(request, seed);
+    if (!seed || rare != Number(GnarType::Rare) || harvested < seed.Int("change_gnar"))
+        throw Refusal{ErrorNumber::Invalid_InputParammeter};
+
+    response_ChangeFlower reply{.pod_key = id, .pod_id = id, .next_gnar_id = creatureId, .next_rare = rare};
+    reply.next_endTime_scalar = reply.next_endTime_origin = request.Count("next_endtime_scalar");
+    Flowers::Plant(request, id, creatureId, rare, 0, reply.next_endTime_scalar);
+
+    const RePottingData prices{request.data.Rows(DBNames::RE_POTTING)};
+    auto pay = [&](const RePottingData::Costs& costs, const std::string&, int) {
+        request.Pay(costs[0].itemCount, costs[1].itemCount);
+        for (const ConfirmUseItemData& item : {costs[2], costs[3]})
+            if (item.itemID > 0) request.player.Add(Owned::Item, item.itemID, -item.itemCount);
+        reply.use_coin = costs[0].itemCount;
+        reply.use_star = costs[1].itemCount;
+        reply.use_inventory_item_id = costs[2].itemID;
+        reply.use_inventory_item_count = costs[2].itemCount;
+        reply.use_inventory_item_2_id = costs[3].itemID;
+        reply.use_inventory_item_2_count = costs[3].itemCount;
+    };
+    if (!prices.GetUseItems(seed["seed_grade"], seed["item_id"], harvested, pay))
+        throw Refusal{ErrorNumber::Invalid_InputParammeter};
     return reply;
 }
 
 const Page pages[] = {
     {Pages::ajax_GetFlowerList, {}, GetFlowerList},
+    {Pages::ajax_GetFlowerValue, {"pod_key"}, GetFlowerValue},
     {Pages::ajax_Harvest_v3,
      {"pod_id", "harvest_id", "harvest_rare", "inc_money", "next_rare", "next_id", "next_endTime_scalar",
       "next_seed_type"},
      Harvest},
+    {Pages::ajax_IncGnarletForCurrency,
+     {"gnarlet_type", "gnarlet_id", "current_money", "current_star"},
+     IncGnarletForCurrency},
+    {Pages::ajax_ChangeFlower, {"pod_id", "gnarlet_id", "rare", "next_endtime_scalar"}, ChangeFlower},
 };
 
 } // namespace

@@ -7,6 +7,4 @@ class CouponServerBridge : public ServerBridge {
 public:
     // The callback gets every answer; the reward comes by mail.
     void UseCoupon(std::string_view code, std::function<void(AcquireCouponReward&)> callback);
-
-    void Fail_Connect(int result, const std::string& message) override;
 };

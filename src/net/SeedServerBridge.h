@@ -22,6 +22,7 @@ public:
     void PlantEventSeed(int potIndex, int lastItemID, const DataRow& seed,
                         std::function<void(ChangeCoolTimeForEventResult&)> callback);
 
+    // Registration times come by the device's clock.
     void GetOrganicSeed(std::function<void(response_GetOrganicSeed&)> callback);
     // Shows the loading cover; on success it goes, after a refusal the handler decides.
     void RegistOrganicSeed(const std::string& seedID, OrganicSeedState state, const ConfirmMoneyData& useCurrency,
@@ -32,7 +33,9 @@ public:
     void Fail_Connect(int result, const std::string& message) override;
 
 private:
-    static void AddPrice(Form& form, const DataRow& seed);
-    // Keeps the pot's new timer, takes the price and counts the event.
-    static void ApplyPlanting(const ChangeCoolTimeInfoResult& reply);
+    static void AddSeedPrice(Form& form, const DataRow& seed);
+    // On success `count` tells the statistics.
+    void SendPlanting(Form form, std::function<void(const ChangeCoolTimeInfoResult&)> count, Action onRefused,
+                      Planted callback);
+    static void CountChosenSeed(const ChangeCoolTimeInfoResult& reply);
 };

@@ -1,6 +1,6 @@
 #include "net/ServerBridge.h"
 
-#include "core/Memory.h"
+#include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "ui/UIControl.h"
 
@@ -12,6 +12,24 @@ void ServerBridge::ShowFailure() {
     UIControl::CloseLoading();
     const LocalDB& texts = Memory::Instance().localDB;
     UIControl::MessageBox(SoundIndex::Alert, texts.TextLoad(38), texts.TextLoad(3), Action(), AlertType::Default, "");
+}
+
+int ServerBridge::ResultOf(const engine::XmlDocument& reply) {
+    return engine::FindElement(*reply, "result").text().as_int();
+}
+
+void ServerBridge::AddPrice(Form& form, const ConfirmMoneyData& price, const char* coinKey, const char* starKey) {
+    const bool coins = price.currencyType == CurrnecyType::Coin, stars = price.currencyType == CurrnecyType::Star;
+    if (coins || stars) form(coinKey, coins ? price.currencyValue : 0)(starKey, stars ? price.currencyValue : 0);
+}
+
+void ServerBridge::TakePrice(int coins, int stars) {
+    MainSystem::ChangeCurrency(Number(CurrnecyType::Coin), coins, false);
+    MainSystem::ChangeCurrency(Number(CurrnecyType::Star), stars, false);
+}
+
+void ServerBridge::TakeItem(int id, int count) {
+    if (id > 0) MainSystem::ChangeItemCount(id, false, count);
 }
 
 // Here and not with the rest of Form, which the server has too.

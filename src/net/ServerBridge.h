@@ -1,4 +1,5 @@
 #pragma once
+#include "core/ConfirmData.h"
 #include "core/Game.h"
 #include "net/Form.h"
 #include "net/HttpRequester.h"
@@ -19,4 +20,11 @@ protected:
     static HttpRequester& Requester();
     // What most bridges do in Fail_Connect: the cover goes, and a box says that the server could not be reached.
     static void ShowFailure();
+    // The result code of a reply that is read by hand; 0 also where it has none.
+    static int ResultOf(const engine::XmlDocument& reply);
+    // Adds a price under the keys for coins and for stars, the other being "0"; one in neither currency adds nothing.
+    static void AddPrice(Form& form, const ConfirmMoneyData& price, const char* coinKey, const char* starKey);
+    // Take from what the player has what the server says was paid; item 0 is none.
+    static void TakePrice(int coins, int stars);
+    static void TakeItem(int id, int count);
 };

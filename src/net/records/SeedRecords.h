@@ -14,20 +14,20 @@ struct BuyIllustResult {
 
 // The balances that the server has.
 struct GetCurrencyResult {
-    int32_t money = 0, star = 0, heart = 0;
+    int32_t result = 0, money = 0, star = 0, heart = 0;
 
     template <class F>
     void Fields(F& f) {
-        f("money", money)("star", star)("heart", heart);
+        f("result", result)("money", money)("star", star)("heart", heart);
     }
 };
 
 struct GetInventoryResult {
-    int32_t item_id = 0, item_count = 0;
+    int32_t result = 0, item_id = 0, item_count = 0;
 
     template <class F>
     void Fields(F& f) {
-        f("item_id", item_id)("item_count", item_count);
+        f("result", result)("item_id", item_id)("item_count", item_count);
     }
 };
 

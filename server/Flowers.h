@@ -1,0 +1,26 @@
+#pragma once
+#include "Request.h"
+#include "net/records/FlowerRecords.h"
+
+// The creatures that grow in a player's pots, and the weeds between them.
+namespace Flowers {
+
+using Flower = FlowerDataList2::FlowerData;
+
+constexpr int slack = 3; // seconds by which a client's clock may be ahead
+
+std::vector<Flower> All(const Request& request);
+// Refused where the garden has no such place.
+Flower Find(const Request& request, int id);
+// Seconds until it is ripe; 0 or less once it is.
+inline int Left(const Flower& flower) { return flower.endtime_scalar - flower.resttime; }
+
+// A new one in that place. Refused for a creature that does not exist, or that would grow too fast.
+void Plant(const Request& request, int id, int creature, int rare, int seedType, int seconds);
+// Brings the end of one nearer; id 0: of all that grow.
+void Hasten(const Request& request, int id, int seconds);
+
+// A creature's row in the tables, empty for none.
+DataRow Creature(const GameData& data, int rare, int id);
+
+} // namespace Flowers

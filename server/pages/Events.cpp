@@ -1,0 +1,56 @@
+#include "Events.h"
+
+#include "Page.h"
+#include "engine/text/Numbers.h"
+#include "net/Pages.h"
+#include "net/records/ProfileRecords.h"
+
+namespace {
+
+constexpr int64_t week = 7 * 86400;
+constexpr const char* used = "event_seed_used"; // the key of the last one planted
+constexpr int eventArea = 10;                   // of explorations
+enum EventType : int16_t { Seed = 1, Exploration = 2 };
+
+EventEnableListResult GetEventEnableList(Request& request) {
+    EventEnableListResult reply{.server_datetime = request.Date()};
+    if (auto event = Events::SeedOfTheWeek(request))
+        reply.event_state_list.push_back({.event_key = event->key,
+                                          .event_type = Seed,
+                                          .excute_id = event->seed.Int("item_id"),
+                                          .name = event->seed["name"],
+                                          .left_enable_end_time = event->left});
+    for (const DataRow& trip : request.data.Rows(DBNames::VEZEZU_LIST))
+        if (trip.Int("area_id") == eventArea)
+            reply.event_state_list.push_back({.event_key = trip.Int("id"),
+                                              .event_type = Exploration,
+                                              .excute_id = trip.Int("id"),
+                                              .is_repeat = true,
+                                              .name = trip["name"],
+                                              .left_enable_end_time = week});
+    return reply;
+}
+
+const Page page(Pages::ajax_GetEventEnableList, {}, GetEventEnableList);
+
+} // namespace
+
+std::optional<Events::SeedEvent> Events::SeedOfTheWeek(const Request& request) {
+    DataRows seeds;
+    for (const DataRow& seed : request.data.Rows(DBNames::SEED_LIST))
+        if (seed["seed_type"] == "event_seed") seeds.push_back(seed);
+    const int number = static_cast<int>(request.now / week);
+    if (seeds.empty() || request.player.Int(used) == number) return {};
+    return SeedEvent{number, seeds[static_cast<size_t>(number) % seeds.size()],
+                     static_cast<int>(week - request.now % week)};
+}
+
+void Events::UseUp(Request& request, const SeedEvent& event) { request.player.SetInt(used, event.key); }
+
+bool Events::CanBecome(const GameData& data, const DataRow& seed, int seedItem) {
+    if (seed["seed_type"] == "group")
+        return seedItem > 0 &&
+               (seed.Int("mid_1") == seedItem || seed.Int("mid_2") == seedItem || seed.Int("mid_3") == seedItem);
+    const auto set = engine::ParseInt(data.Find(DBNames::SEED_LIST, "item_id", seedItem)["random_set"]);
+    return set && *set >= seed.Int("get_min") && *set <= seed.Int("get_max");
+}

@@ -1,0 +1,17 @@
+#include "net/CouponServerBridge.h"
+
+#include "core/Memory.h"
+#include "engine/text/Utf.h"
+#include "net/Pages.h"
+#include "net/ServerBridges.h"
+
+static CouponServerBridge bridge;
+CouponServerBridge& ServerBridges::coupon = bridge;
+
+void CouponServerBridge::UseCoupon(std::string_view code, std::function<void(AcquireCouponReward&)> callback) {
+    Form form;
+    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
+    form("coupon_serial", engine::ToUpper(engine::Trim(code)));
+    Requester().RequestForStructured<AcquireCouponReward>(Pages::ajax_AcquireCouponReward, std::move(form),
+                                                          std::move(callback));
+}

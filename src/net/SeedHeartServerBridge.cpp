@@ -1,0 +1,48 @@
+#include "net/SeedHeartServerBridge.h"
+
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "core/SeedHeart.h"
+#include "core/ServerClock.h"
+#include "net/Pages.h"
+#include "net/ServerBridges.h"
+
+static SeedHeartServerBridge bridge;
+SeedHeartServerBridge& ServerBridges::seedHeart = bridge;
+
+static SeedHeartPoint& Hearts() { return GameSystem::Instance().seedHeart->seedHeartPoint; }
+
+void SeedHeartServerBridge::GetSeedHeartList(Action callback, bool forceUpdate) {
+    if (!forceUpdate && ServerClock::Now() < Hearts().RefreshDatetime) {
+        Log("the seeds' hearts are still fresh");
+        if (callback) callback();
+        return;
+    }
+    Requester().RequestForStructured<response_GetSeedScore>(
+        Pages::ajax_GetSeedScore, Form::OfPlayer(), [callback](response_GetSeedScore& reply) {
+            if (reply.ReasonsForError == ErrorNumber::Success) {
+                for (const auto& seed : reply.scorelist_Mine) Hearts().SetSeedPointMine(seed.ID, seed.Score);
+                for (const auto& seed : reply.scorelist_Total) Hearts().SetSeedPointTotal(seed.ID, seed.Score);
+            }
+            const std::string minutes = Memory::Instance().localDB.SettingLoad("seed_heart_refresh_time", "60");
+            Hearts().RefreshDatetime = ServerClock::Now().AddSeconds(QorExtensions::ToDouble(minutes) * 60);
+            GameSystem::Instance().seedHeart->SaveSeedHeartData();
+            if (callback) callback();
+        });
+}
+
+void SeedHeartServerBridge::RegistSeedHeartScore(const std::string& seedID, const std::string& heartPoint,
+                                                 Action callback) {
+    Form form = Form::OfPlayer();
+    form("seed_id", seedID)("score", heartPoint);
+    Log(Format("Set Seed Score : ID={0} Point={1}", {seedID, heartPoint}));
+    Requester().RequestForStructured<response_RegistSeedScore>(
+        Pages::ajax_RegistSeedScore, std::move(form), [callback](response_RegistSeedScore& reply) {
+            if (reply.ReasonsForError == ErrorNumber::Success)
+                Hearts().SetSeedPointMine(reply.SeedId, reply.SeedScore);
+            else
+                Log(Format("the score was not taken: {0}", {reply.ReasonsForError}));
+            if (callback) callback();
+        });
+}

@@ -1,0 +1,202 @@
+#include "net/SeedServerBridge.h"
+
+#include "core/Above.h"
+#include "core/AnalyticsKeys.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "core/ServerClock.h"
+#include "core/TapjoyManager.h"
+#include "net/Pages.h"
+#include "net/ServerBridges.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+SeedServerBridge bridge;
+
+// What a changed timer is about ("key_category").
+enum class Planting { RandomSeed = 2, ChosenSeed = 3 };
+
+int PotTimer(int potIndex) { return Number(Memory::pot_id.at(static_cast<size_t>(potIndex))); }
+
+Form PlantingForm(int potIndex, int itemID, Planting kind) {
+    Form form = Form::OfPlayer();
+    form("id", PotTimer(potIndex))("item_id", itemID)("key_category", Number(kind));
+    return form;
+}
+
+Form ChosenSeedForm(int potIndex, std::string_view itemID) {
+    Form form = PlantingForm(potIndex, QorExtensions::ToInt(itemID), Planting::ChosenSeed);
+    form("money", 0)("star", 0)("endtime", 0);
+    return form;
+}
+
+// Players count down by their own clock, wherever they live.
+DateTime OnDeviceClock(const DateTime& serverTime) {
+    return DateTime::Now().AddSeconds(serverTime.SecondsSince(ServerClock::Now()));
+}
+
+void CountSpending(const char* coinEvent, int coins, const char* starEvent, int stars) {
+    TapjoyManager& statistics = TapjoyManager::Instance();
+    if (coins > 0) statistics.Tapjoy_TrackEvent(coinEvent, AnalyticsValueString::UseCoin, coins);
+    if (stars > 0) statistics.Tapjoy_TrackEvent(starEvent, AnalyticsValueString::UseStar, stars);
+}
+
+} // namespace
+
+SeedServerBridge& ServerBridges::seed = bridge;
+
+void SeedServerBridge::Fail_Connect(int, const std::string&) { ShowFailure(); }
+
+void SeedServerBridge::AddSeedPrice(Form& form, const DataRow& seed) {
+    AddPrice(form, {QorExtensions::ToCurrency(seed["buy_type"]), seed.Int("buy_price")}, "money", "star");
+}
+
+// --- The shop
+
+void SeedServerBridge::BuySeed(const DataRow& seed, Action callback, Action onFailed, Action onSyncCurrencyData) {
+    const UserData& user = Memory::Instance().UserData;
+    Form form = Form::OfPlayer();
+    form("current_money", user.userCoin)("current_star", user.userStar)("illust_id", seed["item_id"]);
+    AddSeedPrice(form, seed);
+    Requester().RequestForStructured<BuyIllustResult>(
+        Pages::ajax_BuyIllust, std::move(form), [=, this](BuyIllustResult& reply) {
+            if (reply.result == ErrorNumber::NEED_SYNC_ILLUST) {
+                const LocalDB& texts = Memory::Instance().localDB;
+                return UIControl::MessageBox(SoundIndex::Alert, texts.TextLoad(270), texts.TextLoad(3), Action(),
+                                             AlertType::Restart, "");
+            }
+            if (reply.result == ErrorNumber::NEED_SYNC_CURRENCY) return SyncCurrencyData(onSyncCurrencyData);
+            if (reply.result != ErrorNumber::Success) {
+                Fail_Connect(reply.result, "error");
+                if (onFailed) onFailed();
+                return;
+            }
+            MainSystem::SaveSeedShopData(reply.illust_id);
+            TakePrice(reply.money, reply.star);
+            Seeds::UpdateSideOwnTotalCount();
+            if (callback) callback();
+        });
+}
+
+void SeedServerBridge::SyncCurrencyData(Action callback) {
+    Requester().RequestForStructured<GetCurrencyResult>(Pages::ajax_GetCurrency, Form::OfPlayer(),
+                                                        [this, callback](GetCurrencyResult& reply) {
+                                                            if (reply.result != ErrorNumber::Success)
+                                                                return Fail_Connect(reply.result, "error");
+                                                            Memory::Instance().UserData.userCoin = reply.money;
+                                                            Memory::Instance().UserData.userStar = reply.star;
+                                                            if (callback) callback();
+                                                        });
+}
+
+// --- Planting
+
+void SeedServerBridge::SendPlanting(Form form, std::function<void(const ChangeCoolTimeInfoResult&)> count,
+                                    Action onRefused, Planted callback) {
+    Log(form.ForLog());
+    Requester().RequestForStructured<ChangeCoolTimeInfoResult>(
+        Pages::ajax_ChangeCoolTimeInfo_v2, std::move(form), [=, this](ChangeCoolTimeInfoResult& reply) {
+            if (reply.is_success) {
+                MainSystem::SaveCoolTimeFromServer(reply.id, reply.endtime, reply.endtime, reply.item_id);
+                TakePrice(reply.money, reply.star);
+                count(reply);
+            } else {
+                Fail_Connect(0, "error");
+                if (onRefused) onRefused();
+            }
+            if (callback) callback(reply);
+        });
+}
+
+void SeedServerBridge::CountChosenSeed(const ChangeCoolTimeInfoResult& reply) {
+    CountSpending(AnalyticsEventKey::BUY_SEED_COIN, reply.money, AnalyticsEventKey::BUY_SEED_STAR, reply.star);
+}
+
+void SeedServerBridge::PlantSeedOnPot(int potIndex, const DataRow& seed, Planted callback) {
+    SendPlanting(
+        ChosenSeedForm(potIndex, seed["item_id"]), CountChosenSeed, [] { MainScene::SyncCooltimeData(); },
+        std::move(callback));
+}
+
+void SeedServerBridge::PlantOrganicSeed(int potIndex, const std::string& itemID, Planted callback, Action onFailed) {
+    SendPlanting(ChosenSeedForm(potIndex, itemID), CountChosenSeed, std::move(onFailed), std::move(callback));
+}
+
+void SeedServerBridge::PlantRandomSeed(int potIndex, const DataRow& randomSeed, Planted callback) {
+    const DataRow drawn = randomSeed["seed_type"] == "group"
+                              ? Seeds::GetGroupSeedID(randomSeed)
+                              : Seeds::GetRandomSeedID(randomSeed.Int("get_min"), randomSeed.Int("get_max"));
+    Form form = PlantingForm(potIndex, drawn.Int("item_id") + RANDOM_SEED_PREFIX, Planting::RandomSeed);
+    AddSeedPrice(form, randomSeed);
+    form("endtime", randomSeed["sinsundo"]);
+    auto count = [](const ChangeCoolTimeInfoResult& reply) {
+        if (reply.money <= 0) TapjoyManager::Instance().Tapjoy_TrackEvent(AnalyticsEventKey::RANDOM_SEED_FREE);
+        CountSpending(AnalyticsEventKey::RANDOM_SEED_COIN, reply.money, AnalyticsEventKey::RANDOM_SEED_STAR,
+                      reply.star);
+    };
+    SendPlanting(
+        std::move(form), count, [] { MainScene::SyncCooltimeData(); }, std::move(callback));
+}
+
+void SeedServerBridge::PlantEventSeed(int potIndex, int lastItemID, const DataRow& seed,
+                                      std::function<void(ChangeCoolTimeForEventResult&)> callback) {
+    const UserData& user = Memory::Instance().UserData;
+    Form form = Form::OfPlayer();
+    form("event_key", ServerEvents::GetEventKey_Seed(seed.Int("item_id")))("cooltime_id", PotTimer(potIndex));
+    form("cooltime_item_id", lastItemID + EVENT_SEED_PREFIX)("cooltime_interval", seed["sinsundo"]);
+    form("use_money", 0)("use_star", 0)("current_money", user.userCoin)("current_star", user.userStar);
+    Requester().RequestForStructured<ChangeCoolTimeForEventResult>(
+        Pages::ajax_ChangeCoolTimeForEvent, std::move(form), [this, callback](ChangeCoolTimeForEventResult& reply) {
+            if (reply.result == ErrorNumber::Success) {
+                MainSystem::SaveCoolTimeFromServer(reply.cooltime_id, reply.cooltime_interval, reply.cooltime_interval,
+                                                   reply.cooltime_item_id);
+                TakePrice(reply.use_money, reply.use_star);
+                TapjoyManager::Instance().Tapjoy_TrackEvent(AnalyticsEventKey::APPLY_EVENT_SEED);
+                ServerEvents::RemoveSeedEvent(reply.event_key);
+            } else {
+                Fail_Connect(reply.result, "error");
+                MainScene::SyncCooltimeData();
+            }
+            if (callback) callback(reply);
+        });
+}
+
+// --- Organic seeds
+
+void SeedServerBridge::GetOrganicSeed(std::function<void(response_GetOrganicSeed&)> callback) {
+    Requester().RequestForStructured<response_GetOrganicSeed>(
+        Pages::ajax_GetOrganicSeed, Form::OfPlayer(), [callback](response_GetOrganicSeed& reply) {
+            for (auto& seed : reply.organic_seed_list_user)
+                seed.timestamp_register = OnDeviceClock(seed.timestamp_register);
+            if (callback) callback(reply);
+        });
+}
+
+void SeedServerBridge::RegistOrganicSeed(const std::string& seedID, OrganicSeedState state,
+                                         const ConfirmMoneyData& useCurrency, const std::string& useInventoryItem,
+                                         int useInventoryItemCount, std::function<void(OrganicResult)> resultHandler) {
+    UIControl::ShowLoading();
+    Form form = Form::OfPlayer();
+    form("seed_id", seedID)("level", Number(state));
+    AddPrice(form, useCurrency, "use_coin", "use_star");
+    form("use_inventory_item", useInventoryItem)("use_inventory_item_count", useInventoryItemCount);
+    Requester().RequestForStructured<response_RegistOrganicSeed>(
+        Pages::ajax_RegistOrganicSeed, std::move(form), [resultHandler](response_RegistOrganicSeed& reply) {
+            const int result = reply.ReasonsForError;
+            if (result != ErrorNumber::Success) {
+                if (!resultHandler) return;
+                return resultHandler(result == ErrorNumber::NOT_ENOUGH_STAR         ? OrganicResult::Not_enough_Star
+                                     : result == ErrorNumber::NOT_ENOUGH_COIN       ? OrganicResult::Not_enough_Coin
+                                     : result == ErrorNumber::NOT_ENOUGH_INVEN_ITEM ? OrganicResult::Not_enough_Item
+                                                                                    : OrganicResult::Failed);
+            }
+            Memory::Instance().SetOrganicSeedInvenData(reply.seed_id, {static_cast<OrganicSeedState>(reply.level),
+                                                                       OnDeviceClock(reply.timestamp_register), true});
+            TakePrice(reply.use_coin, reply.use_star);
+            TakeItem(reply.use_inventory_item, reply.use_inventory_item_count);
+            Seeds::UpdateOrganicUnlockTotalCount();
+            if (resultHandler) resultHandler(OrganicResult::Success);
+            UIControl::CloseLoading();
+        });
+}

@@ -1,0 +1,24 @@
+#include "net/TutorialServerBridge.h"
+
+#include "core/MainSystem.h"
+#include "net/Pages.h"
+#include "net/ServerBridges.h"
+#include "net/records/CooltimeRecords.h"
+
+static TutorialServerBridge bridge;
+TutorialServerBridge& ServerBridges::tutorial = bridge;
+
+void TutorialServerBridge::SetPotCoolTime(CooltimeType pot, Action callback, Action onFailed) {
+    const DataRows& seeds = Memory::Instance().localDB.SeedList;
+    Form form = Form::OfPlayer();
+    form("id", Number(pot))("item_id", RANDOM_SEED_PREFIX + 1)("star", 0)("money", 0);
+    form("endtime", seeds.empty() ? Cell("0") : seeds.front()["sinsundo"]);
+    Requester().RequestForStructured<AddNewCoolTimeResult>(
+        Pages::ajax_AddNewCoolTime, std::move(form), [this, callback, onFailed](AddNewCoolTimeResult& reply) {
+            if (reply.is_success)
+                MainSystem::SaveCoolTimeFromServer(reply.id, reply.endtime, reply.endtime, reply.item_id);
+            else
+                Fail_Connect(-999, "unknown error");
+            if (const Action& answer = reply.is_success ? callback : onFailed) answer();
+        });
+}

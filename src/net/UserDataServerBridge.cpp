@@ -1,0 +1,53 @@
+#include "net/UserDataServerBridge.h"
+
+#include "core/MainSystem.h"
+#include "net/Pages.h"
+#include "net/ServerBridges.h"
+
+namespace {
+
+UserDataServerBridge bridge;
+constexpr int lastOldAvata = 9999;
+
+Form OfUuid() {
+    Form form;
+    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
+    return form;
+}
+
+} // namespace
+
+UserDataServerBridge& ServerBridges::userData = bridge;
+
+void UserDataServerBridge::GetUserData(Reply callback) {
+    Requester().RequestForm(Pages::ajax_GetUserData_v3, Form::OfPlayer(), std::move(callback));
+}
+
+void UserDataServerBridge::GetUserPropertyOnGameStart(Reply callback) {
+    const Memory& memory = Memory::Instance();
+    Form form = OfUuid();
+    form("ContentsVersion", memory.localDB.SettingLoad("Version_contents"))("BuildNo", memory.BuildVersion);
+    form("DeviceType", 1)("PushToken", memory.PushToken);
+    Requester().RequestForm(Pages::ajax_GetUserProperties_v3, std::move(form), std::move(callback));
+}
+
+void UserDataServerBridge::UpdateUserProperty(Action onComplete) {
+    const Memory& memory = Memory::Instance();
+    const int gnarlets = MainSystem::GetGnarletCollectedCount(true), illusts = MainSystem::GetIllustHaveCount();
+    Form form = OfUuid();
+    if (gnarlets != memory.SetGnarletCountTemp) form("cnt_Gnarlet", gnarlets);
+    if (illusts != memory.SetIllustCountTemp) form("cnt_Illust", illusts);
+    auto renew = [&](const char* key, int avata) {
+        if (avata <= lastOldAvata) form(key, memory.localDB.ConvertAvataID(avata));
+    };
+    renew("Avata", memory.UserData.avataID);
+    renew("Avata2", memory.UserData.avataVezezuID);
+    Requester().RequestForm(Pages::ajax_GetUserProperties_v3, std::move(form), [=](const engine::XmlDocument& reply) {
+        // What was found meanwhile is told the next time.
+        if (ResultOf(reply) == ErrorNumber::Success) {
+            Memory::Instance().SetGnarletCountTemp = gnarlets;
+            Memory::Instance().SetIllustCountTemp = illusts;
+        }
+        if (onComplete) onComplete();
+    });
+}

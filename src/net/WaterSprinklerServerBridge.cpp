@@ -1,0 +1,151 @@
+#include "net/WaterSprinklerServerBridge.h"
+
+#include "core/Above.h"
+#include "core/AnalyticsKeys.h"
+#include "core/EquipBadgeSkill.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "core/TapjoyManager.h"
+#include "net/GardenFlowerServerBridge.h"
+#include "net/Pages.h"
+#include "net/ServerBridges.h"
+#include "net/records/SeedRecords.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+WaterSprinklerServerBridge bridge;
+
+// What shortens the time ("type").
+enum class Reduction { Sprinkler = 1, WateringCan = 3, NewFind = 4 };
+constexpr int sprinklerUpgrade = 1; // "key_category" of a changed timer
+constexpr int withoutInfo = 60;     // seconds that a new find brings while the sprinkler's own time is not used
+
+int Watercan() { return Memory::Instance().localDB.TicketItem.Watercan.itemID; }
+
+void KeepFlowers(const ReduceTimeResult& reply) {
+    for (const auto& flower : reply.flowerDatas) MainSystem::InitFlowerData(flower);
+}
+
+int ReduceTime(const DataRow& sprinkler) {
+    return GameSystem::Instance().badgeSkill->GetSprinklerFlowerReduceTime(sprinkler.Int("reduce_time"));
+}
+
+void SprinklerIsReady(int id, int level) { MainSystem::SaveCoolTimeFromServer(id, 0, 0, level); }
+
+} // namespace
+
+WaterSprinklerServerBridge& ServerBridges::waterSprinkler = bridge;
+
+void WaterSprinklerServerBridge::Fail_Connect(int, const std::string&) { ShowFailure(); }
+
+// --- Watering cans
+
+void WaterSprinklerServerBridge::UseWater(int useWaterCount, Ref<GardenFlower> flower, int flowerID, Action callback,
+                                          Action onSync, Action onFailed) {
+    const int secondsPerCan = QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad("WateringTime")) * 60;
+    const FlowerData* watered = MainSystem::LoadFlowerData(flowerID);
+    Form form = Form::OfPlayer();
+    form("reduce_time", useWaterCount * secondsPerCan)("type", Number(Reduction::WateringCan));
+    form("pod_key", watered ? watered->potKey : 0)("item_table_key", MainSystem::GetItemKey(Watercan()));
+    form("item_id", Watercan())("item_count", useWaterCount);
+    Requester().RequestForStructured<ReduceTimeResult>(
+        Pages::ajax_ReduceTime_v2, std::move(form), [=, this](ReduceTimeResult& reply) {
+            Log(Format("watered: {0}", {reply.is_success ? "yes" : "no"}));
+            KeepFlowers(reply);
+            if (!reply.is_success)
+                return ServerBridges::gardenFlower.SyncFlower(
+                    flower, flowerID, [=, this] { SyncWaterCanData(onSync, onFailed); }, onFailed);
+            UIControl::CloseLoading();
+            TakeItem(reply.item_id, reply.item_count);
+            TapjoyManager::Instance().Tapjoy_TrackEvent(Format(AnalyticsEventKey::REDUCE_TIME_FLOWER, {reply.item_id}),
+                                                        AnalyticsValueString::UseItem, reply.item_count);
+            if (callback) callback();
+            GameAssets::CheckContentVersion(true);
+        });
+}
+
+void WaterSprinklerServerBridge::SyncWaterCanData(Action callback, Action onFailed) {
+    Form form = Form::OfPlayer();
+    form("item_table_key", MainSystem::GetItemKey(Watercan()))("item_id", Watercan());
+    Requester().RequestForStructured<GetInventoryResult>(
+        Pages::ajax_GetInventoryValue, std::move(form), [this, callback, onFailed](GetInventoryResult& reply) {
+            const bool known = reply.result == ErrorNumber::Success;
+            if (known)
+                MainSystem::SetInventory(reply.item_id, reply.item_count);
+            else
+                Fail_Connect(reply.result, "error");
+            if (const Action& answer = known ? callback : onFailed) answer();
+        });
+}
+
+// --- The sprinkler
+
+void WaterSprinklerServerBridge::UseSprinkler(const DataRow& sprinkler, std::function<void(ReduceTimeResult&)> callback,
+                                              Action onFailed) {
+    Form form = Form::OfPlayer();
+    form("type", Number(Reduction::Sprinkler))("reduce_time", ReduceTime(sprinkler));
+    form("next_sprinkler_time", GameSystem::Instance().badgeSkill->GetSprinklerCoolTime(sprinkler.Int("regen_time")));
+    Requester().RequestForStructured<ReduceTimeResult>(Pages::ajax_ReduceTime_v2, std::move(form),
+                                                       [callback, onFailed](ReduceTimeResult& reply) {
+                                                           GameAssets::CheckContentVersion(true);
+                                                           KeepFlowers(reply);
+                                                           if (callback) callback(reply);
+                                                           UIControl::CloseLoading();
+                                                           if (!reply.is_success && onFailed) onFailed();
+                                                       });
+}
+
+void WaterSprinklerServerBridge::UseSprinkerFindNew(const DataRow& sprinkler,
+                                                    std::function<void(ReduceTimeResult&)> callback, Action onFailed) {
+    const bool useInfo = Memory::Instance().localDB.SettingLoad_BoolType("sprinkler_Info_v2");
+    Form form = Form::OfPlayer();
+    form("reduce_time", useInfo ? ReduceTime(sprinkler) : withoutInfo)("type", Number(Reduction::NewFind));
+    Requester().RequestForStructured<ReduceTimeResult>(Pages::ajax_ReduceTime_v2, std::move(form),
+                                                       [callback, onFailed](ReduceTimeResult& reply) {
+                                                           KeepFlowers(reply);
+                                                           if (callback) callback(reply);
+                                                           if (!reply.is_success && onFailed) onFailed();
+                                                       });
+}
+
+void WaterSprinklerServerBridge::UpgradeSprinkler(const DataRow& sprinkler, const ConfirmUseItemData& price,
+                                                  std::function<void(ChangeCoolTimeInfoResult&)> callback) {
+    const DataRow next = Memory::Instance().localDB.GardenItemData.DataWithID[sprinkler["upgrade"]];
+    Form form = Form::OfPlayer();
+    form("id", Number(CooltimeType::Sprinker))("item_id", next["id"])("key_category", sprinklerUpgrade);
+    AddPrice(form, {QorExtensions::ToCurrency(price.itemID), price.itemCount}, "money", "star");
+    form("endtime", 0);
+    Requester().RequestForStructured<ChangeCoolTimeInfoResult>(Pages::ajax_ChangeCoolTimeInfo_v2, std::move(form),
+                                                               [this, callback](ChangeCoolTimeInfoResult& reply) {
+                                                                   if (!reply.is_success)
+                                                                       return Fail_Connect(0, "error");
+                                                                   TakePrice(reply.money, reply.star);
+                                                                   SprinklerIsReady(reply.id, reply.item_id);
+                                                                   if (callback) callback(reply);
+                                                               });
+}
+
+void WaterSprinklerServerBridge::ChargeSprinkler(const DataRow& sprinkler, const ConfirmUseItemData& cost,
+                                                 Action callback) {
+    const bool item = cost.itemType == RewardItemType::InventoryItem;
+    Form form = Form::OfPlayer();
+    form("id", Number(CooltimeType::Sprinker))("item_id", sprinkler["id"])("end_time_scalar", 0);
+    if (item)
+        form("use_coin", 0)("use_star", 0);
+    else if (cost.itemType == RewardItemType::Currency)
+        AddPrice(form, {QorExtensions::ToCurrency(cost.itemID), cost.itemCount}, "use_coin", "use_star");
+    if (item || cost.itemType == RewardItemType::Currency)
+        form("use_inventory_item_id", item ? cost.itemID : 0)("use_inventory_item_count", item ? cost.itemCount : 0);
+    form("use_inventory_item_2_id", 0)("use_inventory_item_2_count", 0);
+    Requester().RequestForStructured<response_ResetCooltime>(
+        Pages::ajax_ResetCooltime, std::move(form), [this, callback](response_ResetCooltime& reply) {
+            if (reply.ReasonsForError != ErrorNumber::Success) return Fail_Connect(reply.ReasonsForError, "error");
+            TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
+            TakeItem(reply.use_inventory_item_2_id, reply.use_inventory_item_2_count);
+            TakePrice(reply.use_coin, reply.use_star);
+            SprinklerIsReady(reply.id, reply.item_id);
+            if (callback) callback();
+        });
+}
