@@ -59,6 +59,8 @@ inline Call<std::vector<int>()> SeedItemIds{"ServerEvents::SeedItemIds"};       
 inline Call<int(int seedItemId)> GetEventKey_Seed{"ServerEvents::GetEventKey_Seed"}; // 0: no event
 inline Call<void(int eventKey)> RemoveSeedEvent{"ServerEvents::RemoveSeedEvent"};
 inline Call<bool(int explorationId)> IsItEnabledExploration{"ServerEvents::IsItEnabledExploration"};
+inline Call<int(int explorationId)> GetEventKey_Explore{"ServerEvents::GetEventKey_Explore"}; // 0: no event
+inline Call<void(int eventKey)> RemoveExploreEvent{"ServerEvents::RemoveExploreEvent"};
 } // namespace ServerEvents
 
 // Seeds drawn and counted by the garden's rules.
@@ -76,5 +78,6 @@ inline Call<DataRow(DataRow groupSeed)> GetGroupSeedID{"Seeds::GetGroupSeedID"};
 namespace Sounds {
 inline Call<void(SoundIndex effect)> PlaySE_ID{"Sounds::PlaySE_ID"};
 inline Call<void(std::string voice)> PlaySE_Gnarlet{"Sounds::PlaySE_Gnarlet"}; // nothing when it is not loaded
+inline Call<void()> PlayBGM_ResumeMain{"Sounds::PlayBGM_ResumeMain"}; // back from a screen with music of its own
 inline Call<void()> StopOthers{"Sounds::StopOthers"};                          // every channel that plays
 } // namespace Sounds

@@ -9,6 +9,9 @@ struct RewardItemInfo {
     int count = 0;
 };
 
+// What an item or a material turned into.
+using CombineRewardItem = RewardItemInfo;
+
 // One entry of the inventory's item or material list, as the item screens hand it on.
 struct InvenItemData {
     RewardItemType type = RewardItemType::None;

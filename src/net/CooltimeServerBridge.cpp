@@ -12,8 +12,7 @@ CooltimeServerBridge& ServerBridges::cooltime = bridge;
 // The cover stays: whoever reads the timers is in the middle of something.
 void CooltimeServerBridge::Fail_Connect(int result, const std::string& message) {
     ServerBridge::Fail_Connect(result, message);
-    const LocalDB& texts = Memory::Instance().localDB;
-    UIControl::MessageBox(SoundIndex::Alert, texts.TextLoad(38), texts.TextLoad(3), Action(), AlertType::Default, "");
+    ShowFailureBox();
 }
 
 void CooltimeServerBridge::SyncCooltime(Action callback, Action onFailed, bool useMessageBox) {

@@ -11,6 +11,11 @@ constexpr std::string_view secrets[] = {"user_key",           "uuid",     "UUID"
                                         "temporary_login_key"};
 } // namespace
 
+Form& Form::operator()(std::string key, std::string value) {
+    entries.emplace_back(std::move(key), std::move(value));
+    return *this;
+}
+
 bool Form::Has(std::string_view key) const {
     return std::any_of(entries.begin(), entries.end(), [&](auto& entry) { return entry.first == key; });
 }

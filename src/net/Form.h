@@ -10,10 +10,7 @@
 //     form("pod_id", flowerId)("money", 0);
 class Form {
 public:
-    Form& operator()(std::string key, std::string value) {
-        entries.emplace_back(std::move(key), std::move(value));
-        return *this;
-    }
+    Form& operator()(std::string key, std::string value);
     Form& operator()(std::string key, std::string_view value) { return (*this)(std::move(key), std::string(value)); }
     Form& operator()(std::string key, const char* value) { return (*this)(std::move(key), std::string(value)); }
     Form& operator()(std::string key, std::integral auto value) {

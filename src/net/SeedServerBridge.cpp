@@ -55,10 +55,16 @@ void SeedServerBridge::AddSeedPrice(Form& form, const DataRow& seed) {
 // --- The shop
 
 void SeedServerBridge::BuySeed(const DataRow& seed, Action callback, Action onFailed, Action onSyncCurrencyData) {
+    BuyIllust(seed["item_id"], {QorExtensions::ToCurrency(seed["buy_type"]), seed.Int("buy_price")},
+              std::move(callback), std::move(onFailed), std::move(onSyncCurrencyData));
+}
+
+void SeedServerBridge::BuyIllust(const std::string& illustID, const ConfirmMoneyData& price, Action callback,
+                                 Action onFailed, Action onSyncCurrencyData) {
     const UserData& user = Memory::Instance().UserData;
     Form form = Form::OfPlayer();
-    form("current_money", user.userCoin)("current_star", user.userStar)("illust_id", seed["item_id"]);
-    AddSeedPrice(form, seed);
+    form("current_money", user.userCoin)("current_star", user.userStar)("illust_id", illustID);
+    AddPrice(form, price, "money", "star");
     Requester().RequestForStructured<BuyIllustResult>(
         Pages::ajax_BuyIllust, std::move(form), [=, this](BuyIllustResult& reply) {
             if (reply.result == ErrorNumber::NEED_SYNC_ILLUST) {
@@ -67,11 +73,7 @@ void SeedServerBridge::BuySeed(const DataRow& seed, Action callback, Action onFa
                                              AlertType::Restart, "");
             }
             if (reply.result == ErrorNumber::NEED_SYNC_CURRENCY) return SyncCurrencyData(onSyncCurrencyData);
-            if (reply.result != ErrorNumber::Success) {
-                Fail_Connect(reply.result, "error");
-                if (onFailed) onFailed();
-                return;
-            }
+            if (reply.result != ErrorNumber::Success) return Refuse(reply.result, onFailed);
             MainSystem::SaveSeedShopData(reply.illust_id);
             TakePrice(reply.money, reply.star);
             Seeds::UpdateSideOwnTotalCount();

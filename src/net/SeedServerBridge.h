@@ -13,6 +13,9 @@ public:
 
     // Where the balances turn out to differ from the server's, they are read anew and `onSyncCurrencyData` is called.
     void BuySeed(const DataRow& seed, Action callback, Action onFailed, Action onSyncCurrencyData);
+    // The same for anything of the seed shop, skins included.
+    void BuyIllust(const std::string& illustID, const ConfirmMoneyData& price, Action callback, Action onFailed,
+                   Action onSyncCurrencyData);
     void SyncCurrencyData(Action callback);
 
     // The callback hears of a refusal too; then all timers are read again.

@@ -10,8 +10,17 @@ HttpRequester& ServerBridge::Requester() { return *PublicManager::Instance().m_H
 
 void ServerBridge::ShowFailure() {
     UIControl::CloseLoading();
+    ShowFailureBox();
+}
+
+void ServerBridge::ShowFailureBox() {
     const LocalDB& texts = Memory::Instance().localDB;
     UIControl::MessageBox(SoundIndex::Alert, texts.TextLoad(38), texts.TextLoad(3), Action(), AlertType::Default, "");
+}
+
+void ServerBridge::Refuse(int result, const Action& onFailed, const std::string& message) {
+    Fail_Connect(result, message);
+    if (onFailed) onFailed();
 }
 
 int ServerBridge::ResultOf(const engine::XmlDocument& reply) {

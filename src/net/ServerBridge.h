@@ -20,6 +20,10 @@ protected:
     static HttpRequester& Requester();
     // What most bridges do in Fail_Connect: the cover goes, and a box says that the server could not be reached.
     static void ShowFailure();
+    // The box alone, where the cover belongs to the caller.
+    static void ShowFailureBox();
+    // Fail_Connect, then the caller's own way to hear of it.
+    void Refuse(int result, const Action& onFailed, const std::string& message = "error");
     // The result code of a reply that is read by hand; 0 also where it has none.
     static int ResultOf(const engine::XmlDocument& reply);
     // Adds a price under the keys for coins and for stars, the other being "0"; one in neither currency adds nothing.

@@ -85,6 +85,26 @@ struct GainStarForCoolTimeResult {
     }
 };
 
+struct GainInventoryForCoolTimeResult {
+    int32_t result = 0, item_id = 0, item_count = 0, endtime = 0;
+
+    template <class F>
+    void Fields(F& f) {
+        f("result", result)("item_id", item_id)("item_count", item_count);
+        f("endtime", endtime);
+    }
+};
+
+struct GainMaterialForCoolTimeResult {
+    int32_t result = 0, material_id = 0, material_count = 0, endtime = 0;
+
+    template <class F>
+    void Fields(F& f) {
+        f("result", result)("material_id", material_id)("material_count", material_count);
+        f("endtime", endtime);
+    }
+};
+
 struct CompositeGnarletResult {
     int32_t result = 0, use1_material_id = 0, use1_material_count = 0, use2_material_id = 0, use2_material_count = 0,
             use3_material_id = 0, use3_material_count = 0, gnarlet_composite_id = 0, money = 0, star = 0;

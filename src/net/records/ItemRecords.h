@@ -1,4 +1,6 @@
 #pragma once
+#include <array>
+
 #include "net/Record.h"
 
 // Replies about badges, the treasure hunt and the store.
@@ -31,6 +33,39 @@ struct GetTreasureHuntStateListResponse {
     template <class F>
     void Fields(F& f) {
         f("result", result)("stete_list", stete_list);
+    }
+};
+
+struct ResetTreasureHuntResponse {
+    int32_t result = 0;
+
+    template <class F>
+    void Fields(F& f) {
+        f("result", result);
+    }
+};
+
+struct response_CompleteTreasureHuntResponse_v4 {
+    static constexpr int rewards = 10;
+    int32_t ReasonsForError = 0;
+    int16_t treasure_hunt_slot_idx = 0;
+    int32_t use_star = 0, use_inventory_item_id = 0, use_inventory_item_count = 0, reward_money = 0, reward_star = 0;
+    // "reward_type_1", "reward_id_1", "reward_count_1" and so on; type 0 is none.
+    struct Reward {
+        int32_t type = 0, id = 0, count = 0;
+    };
+    std::array<Reward, rewards> reward;
+
+    template <class F>
+    void Fields(F& f) {
+        f("ReasonsForError", ReasonsForError)("treasure_hunt_slot_idx", treasure_hunt_slot_idx)("use_star", use_star);
+        f("use_inventory_item_id", use_inventory_item_id)("use_inventory_item_count", use_inventory_item_count);
+        f("reward_money", reward_money)("reward_star", reward_star);
+        for (int i = 0; i < rewards; ++i) {
+            const std::string number = std::to_string(i + 1);
+            f(("reward_type_" + number).c_str(), reward[i].type)(("reward_id_" + number).c_str(), reward[i].id);
+            f(("reward_count_" + number).c_str(), reward[i].count);
+        }
     }
 };
 

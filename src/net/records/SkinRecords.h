@@ -41,3 +41,32 @@ struct response_update_garden_skin {
         f("skin_id", skin_id);
     }
 };
+
+// The houses of the town, by the seed that they belong to.
+struct response_tower_seed_skin_list {
+    struct tower_seed_skin {
+        int32_t seed_id = 0;
+        std::string seed_skin; // the picture's name, the same by day and by night
+
+        template <class F>
+        void Fields(F& f) {
+            f("seed_id", seed_id)("seed_skin", seed_skin);
+        }
+    };
+    int32_t error = 0;
+    std::vector<tower_seed_skin> tower_seed_skin_list;
+
+    template <class F>
+    void Fields(F& f) {
+        f("error", error)("tower_seed_skin_list", tower_seed_skin_list);
+    }
+};
+
+struct response_tower_seed_skin_update {
+    int32_t error = 0;
+
+    template <class F>
+    void Fields(F& f) {
+        f("error", error);
+    }
+};

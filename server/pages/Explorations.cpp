@@ -1,0 +1,235 @@
+// Explorations. The client works out price and time with all that shortens them; the server holds both to what they can
+// be at most, and brings the reward home when the time is over.
+#include "Explorations.h"
+
+#include <cmath>
+
+#include "Page.h"
+#include "net/Pages.h"
+#include "net/records/VezezuRecords.h"
+
+namespace {
+
+constexpr int slack = 3; // seconds by which a client's clock may be ahead
+constexpr int friendPlaces = 4;
+
+const Family family(R"(
+CREATE TABLE IF NOT EXISTS explorations ( -- under way, one a player
+    player INTEGER PRIMARY KEY REFERENCES players ON DELETE CASCADE,
+    exploration INTEGER NOT NULL, end INTEGER NOT NULL,
+    coins INTEGER NOT NULL, stars INTEGER NOT NULL -- paid
+);
+CREATE TABLE IF NOT EXISTS companions (
+    player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
+    place INTEGER NOT NULL, -- 0: recommended by the game, no friend
+    helper INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
+    avatar INTEGER NOT NULL,
+    PRIMARY KEY (player, place)
+) WITHOUT ROWID;
+)");
+
+struct Trip {
+    DataRow row;
+    int left = 0; // seconds
+    int coins = 0, stars = 0;
+};
+
+std::optional<Trip> UnderWay(const Request& request) {
+    Rows trip =
+        request.db.Query("SELECT exploration, end, coins, stars FROM explorations WHERE player = ?", request.player.id);
+    if (!trip.Next()) return {};
+    return Trip{request.data.ById(DBNames::VEZEZU_LIST, trip.Int(0)),
+                static_cast<int>(std::max<int64_t>(0, trip.Int64(1) - request.now)), trip.Int(2), trip.Int(3)};
+}
+
+Trip Expect(const Request& request) {
+    const auto trip = UnderWay(request);
+    if (!trip) throw Refusal{ErrorNumber::NotExistRunningExpore};
+    if (trip->row.Int("id") != request.Int("explore_id")) throw Refusal{ErrorNumber::InvalidExplorationID};
+    return *trip;
+}
+
+void End(Request& request) {
+    request.db.Run("DELETE FROM explorations WHERE player = ?", request.player.id);
+    request.db.Run("DELETE FROM companions WHERE player = ?", request.player.id);
+}
+
+// --- Start
+
+// The client's price, or the lowest that badges and passes allow.
+Request::Price StartPrice(const Request& request, const DataRow& row) {
+    const int price = row.Int("start_price");
+    if (row["start_price_type"] != "1") return {.stars = price};
+    const float percent =
+        request.BadgeBonus("vezezu_price_per") + float(request.data.SettingInt("vip_vezezu_price_dc_value"));
+    const float pictures = float(request.player.All(Owned::Exploration).size());
+    const float lowest = float(price) * (1 - percent / 100) - request.BadgeBonus("vezezu_price_illust") * pictures - 2;
+    return {.coins = std::clamp(request.Count("use_money"), std::clamp(int(lowest), 0, price), price)};
+}
+
+// The same for its time, which companions shorten too.
+int StartSeconds(const Request& request, const DataRow& row, int companions, int tickets) {
+    const GameData& data = request.data;
+    int fastest = 0; // of all creatures, in minutes that it saves
+    for (const char* table : {DBNames::GNARLET_N, DBNames::GNARLET_R, DBNames::GNARLET_M})
+        fastest = std::max(fastest, data.Highest(table, "vezezu_reduce"));
+    const int eachFriend = fastest * std::max(1, data.SettingInt("vezezu_friend_bonus"));
+    const float seeds = float(request.player.All(Owned::CreatureNormal).size());
+    const float minutes = float(row.Int("time"));
+    const float saved = minutes * request.BadgeBonus("vezezu_time_per") / 100 + request.BadgeBonus("vezezu_time_abs") +
+                        request.BadgeBonus("vezezu_time_seed") * seeds + float(fastest + companions * eachFriend) +
+                        float(tickets * data.SettingInt("explorer_ticket_reduce_time"));
+    const int least = std::max(0, int((minutes - saved) * 60) - 60);
+    return std::clamp(request.Count("explore_deltatime_second"), least, std::max(least, row.Int("time") * 60));
+}
+
+// Notes who comes along, and thanks them. How many there are.
+int TakeCompanions(Request& request) {
+    int count = 0;
+    for (int place = 0; place <= friendPlaces; ++place) {
+        const std::string suffix = place == 0 ? "none_friend" : "friend_" + std::to_string(place);
+        const std::string& handle = request.Text("user_key_" + suffix);
+        if (handle == "0" || handle.empty()) continue;
+        auto helper = Player::ByHandle(request.db, handle);
+        if (!helper || helper->id == request.player.id) throw Refusal{ErrorNumber::CannotHelpedExploreFriend};
+        const int added = request.db.Run(
+            "INSERT INTO companions SELECT ?, ?, ?, ? WHERE NOT EXISTS"
+            " (SELECT 1 FROM companions WHERE player = ? AND helper = ?)",
+            request.player.id, place, helper->id, request.Int("user_avata_" + suffix), request.player.id, helper->id);
+        if (added == 0) throw Refusal{ErrorNumber::CannotHelpedExploreFriend};
+        helper->SetInt(Explorations::helpCount, helper->Int(Explorations::helpCount) + 1);
+        helper->SetInt(Explorations::helpCoins,
+                       helper->Int(Explorations::helpCoins) + request.data.SettingInt("tahmum_help_price"));
+        ++count;
+    }
+    return count;
+}
+
+request_start_explore_result_v3 Start(Request& request) {
+    const int id = request.Int("explore_id"), tickets = request.Count("use_inventory_item_count");
+    const int ticket = tickets > 0 ? request.Int("use_inventory_item_id") : 0;
+    const DataRow row = request.data.ById(DBNames::VEZEZU_LIST, id);
+    if (!row || row["get"] == "0") throw Refusal{ErrorNumber::InvalidExplorationID};
+    if (UnderWay(request)) throw Refusal{ErrorNumber::ExistRunningExplore};
+    if (row["limit"] != "1" && request.player.Count(Owned::Exploration, id) > 0)
+        throw Refusal{ErrorNumber::AlradyCompletedExplore};
+    if (tickets > 0 && ticket != request.data.SettingInt("explorer_ticket_id"))
+        throw Refusal{ErrorNumber::Invalid_InputParammeter};
+
+    const Request::Price price = StartPrice(request, row);
+    const int seconds = StartSeconds(request, row, TakeCompanions(request), tickets);
+    request.Pay(price);
+    request.player.Add(Owned::Item, ticket, -tickets);
+    request.db.Run("INSERT INTO explorations VALUES (?, ?, ?, ?, ?)", request.player.id, id, request.now + seconds,
+                   price.coins, price.stars);
+    return {.explore_id = id,
+            .use_money = price.coins,
+            .use_star = price.stars,
+            .use_inventory_item_id = ticket,
+            .use_inventory_item_count = tickets};
+}
+
+// --- On the way
+
+GetRunningExploreResult_v2 GetState(Request& request) {
+    const auto trip = UnderWay(request);
+    if (!trip) throw Refusal{ErrorNumber::NotExistRunningExpore};
+    const int id = trip->row.Int("id");
+    GetRunningExploreResult_v2 reply{.is_unlimited_type = trip->row["limit"] == "1",
+                                     .explore_id = id,
+                                     .reward_item_type = static_cast<int16_t>(trip->row.Int("reward_type")),
+                                     .reward_item_id = trip->row.Int("reward_id"),
+                                     .reward_item_count = trip->row.Int("reward_count"),
+                                     .left_complete_in_second = trip->left,
+                                     .explred_count = request.player.Count(Owned::Exploration, id),
+                                     .use_money = trip->coins,
+                                     .use_star = trip->stars};
+    for (Rows row = request.db.Query("SELECT place, helper, avatar FROM companions WHERE player = ? ORDER BY place",
+                                     request.player.id);
+         row.Next();) {
+        const Player helper(request.db, row.Int64(1));
+        reply.helper_friend_list.push_back({.user_key = std::stoll(helper.Handle()),
+                                            .nick = helper.Text("nick"),
+                                            .cnt_gnarlet = static_cast<int>(helper.Int("cnt_Gnarlet")),
+                                            .cnt_illust = static_cast<int>(helper.Int("cnt_Illust")),
+                                            .avata = row.Int(2),
+                                            .avata_illust = static_cast<int>(helper.Int("AvataIllust")),
+                                            .comment = helper.Text("Comment"),
+                                            .is_my_friend = row.Int(0) != 0});
+    }
+    return reply;
+}
+
+response_explore_reduce_time_inventory UseTickets(Request& request) {
+    const GameData& data = request.data;
+    const int ticket = request.Int("use_inventory_item_id"), count = request.Count("use_inventory_item_count");
+    if (count == 0 || ticket != data.SettingInt("explorer_ticket_id"))
+        throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    request.player.Add(Owned::Item, ticket, -count);
+    const int64_t most = int64_t{count} * data.SettingInt("explorer_ticket_reduce_time") * 60;
+    const int seconds = static_cast<int>(std::min<int64_t>(request.Count("reduce_time"), most));
+    return {.rest_second = Explorations::Hasten(request, seconds),
+            .use_inventory_item_id = ticket,
+            .use_inventory_item_count = count};
+}
+
+// --- Its end
+
+RequestCancelExploreResult Cancel(Request& request) {
+    const Trip trip = Expect(request);
+    const float rate = float(request.data.SettingInt("vezezu_return_rate")) / 100;
+    auto back = [&](const char* key, int paid) {
+        return std::min(request.Count(key), static_cast<int>(std::ceil(rate * float(paid))));
+    };
+    request.player.Add(Owned::Currency, 1, back("return_money", trip.coins));
+    request.player.Add(Owned::Currency, 2, back("return_star", trip.stars));
+    End(request);
+    return {.explore_id = trip.row.Int("id")};
+}
+
+RequestCompleteExploreResult Complete(Request& request) {
+    constexpr int step = 30 * 60; // each one that is left has its price
+    const Trip trip = Expect(request);
+    const int stars =
+        trip.left <= slack ? 0 : (trip.left + step - 1) / step * request.data.SettingInt("vezezu_complete_price");
+    if (trip.left > slack && request.Count("use_star") < std::max(1, stars))
+        throw Refusal{ErrorNumber::CannotSuccessExplore};
+    request.Pay(0, stars);
+    const int id = trip.row.Int("id");
+    RequestCompleteExploreResult reply{.is_unlimited_type = trip.row["limit"] == "1",
+                                       .explore_id = id,
+                                       .explored_count = request.player.Count(Owned::Exploration, id) + 1,
+                                       .use_star = stars};
+    if (trip.row["reward_type"] != "-") {
+        reply.reward_item_type = static_cast<int16_t>(trip.row.Int("reward_type"));
+        reply.reward_item_id = trip.row.Int("reward_id");
+        reply.reward_item_count = trip.row.Int("reward_count");
+        request.player.Give(static_cast<RewardItemType>(reply.reward_item_type), reply.reward_item_id,
+                            reply.reward_item_count);
+    }
+    request.player.Set(Owned::Exploration, id, reply.explored_count);
+    End(request);
+    return reply;
+}
+
+const Page pages[] = {
+    {Pages::ajax_StartExploreV3,
+     {"explore_id", "use_money", "explore_deltatime_second", "use_inventory_item_id", "use_inventory_item_count"},
+     Start},
+    {Pages::ajax_GetRunningExploreState_v2, {}, GetState},
+    {Pages::ajax_ReduceVezezuWithItem,
+     {"reduce_time", "use_inventory_item_id", "use_inventory_item_count"},
+     UseTickets},
+    {Pages::ajax_CancelExplore_v2, {"explore_id", "return_money", "return_star"}, Cancel},
+    {Pages::ajax_CompleteExplore, {"explore_id", "use_star"}, Complete},
+};
+
+} // namespace
+
+int Explorations::Hasten(Request& request, int seconds) {
+    const auto trip = UnderWay(request);
+    if (!trip) throw Refusal{ErrorNumber::NotExistRunningExpore};
+    const int left = std::max(0, trip->left - seconds);
+    request.db.Run("UPDATE explorations SET end = ? WHERE player = ?", request.now + left, request.player.id);
+    return left;
+}

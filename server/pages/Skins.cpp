@@ -1,0 +1,124 @@
+// What garden, town and mascot wear, and the houses of the town. Skins are bought in the seed shop.
+#include "Page.h"
+#include "engine/text/Numbers.h"
+#include "engine/text/Utf.h"
+#include "net/Pages.h"
+#include "net/records/SkinRecords.h"
+
+namespace {
+
+constexpr int towers = 20;
+constexpr const char* towerList = "towers"; // seed ids, joined by commas
+constexpr size_t longestSprite = 60;
+
+const Family family(R"(
+CREATE TABLE IF NOT EXISTS skins (
+    player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
+    night INTEGER NOT NULL, type INTEGER NOT NULL, location INTEGER NOT NULL, -- see Places
+    skin INTEGER NOT NULL,
+    PRIMARY KEY (player, night, type, location)
+) WITHOUT ROWID;
+CREATE TABLE IF NOT EXISTS tower_skins (
+    player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
+    seed INTEGER NOT NULL, sprite TEXT NOT NULL,
+    PRIMARY KEY (player, seed)
+) WITHOUT ROWID;
+)");
+
+using Skins = response_garden_skin_data::garden_skin;
+struct Place {
+    int type, location;
+    int32_t Skins::*field;
+};
+constexpr Place places[] = {
+    {1, 1, &Skins::background_1}, {2, 1, &Skins::table_1}, {3, 0, &Skins::pot_0},       {3, 1, &Skins::pot_1},
+    {3, 2, &Skins::pot_2},        {3, 3, &Skins::pot_3},   {3, 4, &Skins::pot_4},       {3, 5, &Skins::pot_5},
+    {4, 1, &Skins::town_1},       {5, 1, &Skins::floor_1}, {6, 1, &Skins::sprinkler_1}, {7, 1, &Skins::wobrin_1},
+    {8, 1, &Skins::skin_1},       {8, 2, &Skins::skin_2},  {8, 3, &Skins::skin_3},      {8, 4, &Skins::skin_4}};
+
+const Place* FindPlace(int type, int location) {
+    auto found = std::ranges::find_if(
+        places, [&](const Place& place) { return place.type == type && place.location == location; });
+    return found == std::end(places) ? nullptr : found;
+}
+
+response_garden_skin_data GetSkins(Request& request) {
+    response_garden_skin_data reply;
+    for (Rows row =
+             request.db.Query("SELECT night, type, location, skin FROM skins WHERE player = ?", request.player.id);
+         row.Next();)
+        if (const Place* place = FindPlace(row.Int(1), row.Int(2)))
+            (row.Int(0) ? reply.night : reply.day).*place->field = row.Int(3);
+    return reply;
+}
+
+// Some cost nothing, or appear with the collection: those the client knows about.
+bool MayWear(const Request& request, int skin) {
+    if (skin == 0) return true;
+    const DataRow row = request.data.ById(DBNames::ITEM_SKINS, skin);
+    const int item = row.Int("check_id_v2");
+    return row && (item == 0 || request.player.Count(Owned::Seed, item) > 0);
+}
+
+response_update_garden_skin ChangeSkin(Request& request) {
+    const int night = request.Int("day_night") != 0, type = request.Int("skin_type"),
+              location = request.Int("skin_location"), skin = request.Int("skin_id");
+    if (!FindPlace(type, location) || !MayWear(request, skin)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    request.db.Run("INSERT OR REPLACE INTO skins VALUES (?, ?, ?, ?, ?)", request.player.id, night, type, location,
+                   skin);
+    return {.day_night = night, .skin_type = type, .skin_location = location, .skin_id = skin};
+}
+
+// --- Houses
+
+void WriteTowers(const Request& request, pugi::xml_node reply) {
+    reply.append_child("error").text() = 0;
+    const std::string text = request.player.Text(towerList);
+    const std::vector<std::string_view> seeds = engine::Split(text, ',');
+    for (size_t i = 0; i < towers; ++i) {
+        const std::string seed(i < seeds.size() && !seeds[i].empty() ? seeds[i] : "-1");
+        reply.append_child(("slot_" + std::to_string(i + 1)).c_str()).text().set(seed.c_str());
+    }
+}
+
+void GetTowers(Request& request, pugi::xml_node reply) { WriteTowers(request, reply); }
+
+void ChangeTowers(Request& request, pugi::xml_node reply) {
+    std::string_view text = request.Text("seed_list");
+    if (text.size() < 2 || text.front() != '[' || text.back() != ']')
+        throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    text = text.substr(1, text.size() - 2);
+    const std::vector<std::string_view> seeds = engine::Split(text, ',');
+    const bool numbers = std::ranges::all_of(seeds, [](auto seed) { return seed.empty() || engine::ParseInt(seed); });
+    if (seeds.size() > towers || !numbers) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    request.player.SetText(towerList, text);
+    WriteTowers(request, reply);
+}
+
+response_tower_seed_skin_list GetTowerSkins(Request& request) {
+    response_tower_seed_skin_list reply;
+    for (Rows row = request.db.Query("SELECT seed, sprite FROM tower_skins WHERE player = ?", request.player.id);
+         row.Next();)
+        reply.tower_seed_skin_list.push_back({row.Int(0), row.Text(1)});
+    return reply;
+}
+
+response_tower_seed_skin_update ChangeTowerSkin(Request& request) {
+    const int seed = request.Int("seed_id");
+    const std::string& sprite = request.Text("seed_skin");
+    if (!request.data.Find(DBNames::SEED_LIST, "item_id", seed) || sprite.size() > longestSprite)
+        throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    request.db.Run("INSERT OR REPLACE INTO tower_skins VALUES (?, ?, ?)", request.player.id, seed, sprite);
+    return {};
+}
+
+const Page pages[] = {
+    {Pages::ajax_GetGardenSkinsData, {}, GetSkins},
+    {Pages::ajax_UpdateGardenSkins, {"day_night", "skin_type", "skin_location", "skin_id"}, ChangeSkin},
+    {Pages::ajax_GetTowerList, {}, GetTowers},
+    {Pages::ajax_UpdateTowerList, {"seed_list"}, ChangeTowers},
+    {Pages::ajax_GetTowerSeedSkinList, {}, GetTowerSkins},
+    {Pages::ajax_UpdateTowerSeedSkin, {"seed_id", "seed_skin"}, ChangeTowerSkin},
+};
+
+} // namespace

@@ -1,0 +1,97 @@
+// What costs nothing but a wait: ladybugs, presents of the town, and the machines' free draws.
+#include <cmath>
+
+#include "Machines.h"
+#include "Page.h"
+#include "net/Pages.h"
+#include "net/records/CooltimeRecords.h"
+
+namespace {
+
+using enum RewardItemType;
+
+// Whether this visitor comes by that timer.
+bool ComesBy(const GameData& data, int visitor, CooltimeType timer) {
+    switch (timer) {
+    case CooltimeType::LadyBug_Small:
+        return visitor / 1000 == 1;
+    case CooltimeType::LadyBug_Big:
+        return visitor / 1000 == 2;
+    case CooltimeType::LadyBug_Event:
+        return visitor == data.SettingInt("ladybug_event_id");
+    case CooltimeType::Town_Present:
+        return visitor == data.SettingInt("town_present_ladybug_id");
+    default:
+        return false;
+    }
+}
+
+// Seconds until the next one; none for a reward that nobody brings.
+std::optional<int> NextVisit(const Request& request, CooltimeType timer, const RewardItemInfo& reward) {
+    for (const DataRow& row : request.data.Rows(DBNames::LADYBUG_REWARD)) {
+        const int visitor = row.Int("ladybug_id");
+        if (!ComesBy(request.data, visitor, timer) || row.Int("item_type") != Number(reward.type) ||
+            row.Int("item_id") != reward.id || row.Int("item_count") != reward.count)
+            continue;
+        // Several bring the same: it is the one whose wait the client names.
+        const int wait = request.data.ById(DBNames::LADYBUG, visitor).Int("cooltime");
+        if (wait == request.Int("endtime")) return wait;
+    }
+    return {};
+}
+
+std::optional<int> NextFreeDraw(const Request& request, const RewardItemInfo& reward) {
+    constexpr int shortest = 300;
+    const DataRows machines = Machines::With(request.data, reward);
+    if (std::ranges::none_of(machines, [](const DataRow& machine) { return machine.Bool("use_cooltime"); })) return {};
+    const int minutes = request.data.SettingInt("combine_gacha_cooltime");
+    const int bonus = static_cast<int>(std::ceil(request.BadgeBonus("free_material_gacha")));
+    return std::max({shortest, request.Int("endtime"), (minutes - bonus) * 60});
+}
+
+// Gives the reward and starts the timer anew; how long it runs.
+int Take(Request& request, CooltimeType timer, int item, const RewardItemInfo& reward) {
+    const std::optional<int> wait =
+        timer == CooltimeType::GachaMachine_Free ? NextFreeDraw(request, reward) : NextVisit(request, timer, reward);
+    if (!wait) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    if (!Machines::IsReady(request, timer)) throw Refusal{ErrorNumber::NEED_SYNC_COOLTIME};
+    request.player.Give(reward.type, reward.id, reward.count);
+    request.player.SetTimer({timer, item, request.now, request.now + *wait});
+    return *wait;
+}
+
+CooltimeType Timer(const Request& request, const char* key) { return static_cast<CooltimeType>(request.Int(key)); }
+
+GainMoneyForCoolTimeResult GainMoney(Request& request) {
+    const int timer = request.Int("id"), item = request.Int("item_id"), coins = request.Count("gain_money");
+    const int wait = Take(request, Timer(request, "id"), item, {Currency, 1, coins});
+    return {
+        .id = timer, .item_id = item, .endtime = wait, .gain_money = coins, .current_money = request.player.Coins()};
+}
+
+GainStarForCoolTimeResult GainStar(Request& request) {
+    const int timer = request.Int("id"), item = request.Int("item_id"), stars = request.Count("gain_star");
+    const int wait = Take(request, Timer(request, "id"), item, {Currency, 2, stars});
+    return {.id = timer, .item_id = item, .endtime = wait, .gain_star = stars, .current_star = request.player.Stars()};
+}
+
+GainInventoryForCoolTimeResult GainInventory(Request& request) {
+    const RewardItemInfo reward{InventoryItem, request.Int("item_id"), request.Count("item_count")};
+    const int wait = Take(request, Timer(request, "cooltime_id"), 1, reward);
+    return {.item_id = reward.id, .item_count = reward.count, .endtime = wait};
+}
+
+GainMaterialForCoolTimeResult GainMaterial(Request& request) {
+    const RewardItemInfo reward{MaterialItem, request.Int("material_id"), request.Count("material_count")};
+    const int wait = Take(request, Timer(request, "cooltime_id"), 1, reward);
+    return {.material_id = reward.id, .material_count = reward.count, .endtime = wait};
+}
+
+const Page pages[] = {
+    {Pages::ajax_GainMoneyForCoolTime, {"id", "item_id", "endtime", "gain_money"}, GainMoney},
+    {Pages::ajax_GainStarForCoolTime, {"id", "item_id", "endtime", "gain_star"}, GainStar},
+    {Pages::ajax_GainInventoryForCooltime, {"item_id", "item_count", "cooltime_id", "endtime"}, GainInventory},
+    {Pages::ajax_GainMaterialForCooltime, {"material_id", "material_count", "cooltime_id", "endtime"}, GainMaterial},
+};
+
+} // namespace

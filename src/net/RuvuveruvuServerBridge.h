@@ -1,0 +1,29 @@
+#pragma once
+#include "core/ConfirmData.h"
+#include "core/DataRow.h"
+#include "net/ServerBridge.h"
+#include "net/records/BadgeRecords.h"
+
+// The stationery shop, which sells badges and emoticons. The caller has drawn which badge it will be; he shows the
+// loading cover and closes it in his callback. A refusal closes it and tells the player.
+class RuvuveruvuServerBridge : public ServerBridge {
+public:
+    // At the shop's price for badges.
+    void BuyBadgeItem(const std::string& resultBadgeID, std::function<void(BuyBadgeResponse&)> callback,
+                      Action onFailed);
+    // For tickets.
+    void BuyBadgeItemWithInventoryItem(int useItemID, int useItemCount, const std::string& resultBadgeID,
+                                       std::function<void(response_ChangeInventoryItemToBadgeItem&)> callback,
+                                       Action onFailed);
+    // At the price in its row; shows the cover itself.
+    void BuyEmoticonItem(const DataRow& emoticon, Action callback, Action onFailed);
+    // Wears a badge (slot "1") or emoticon ("2") that the player has.
+    void ChangeBadgeEmoticonItem(const std::string& itemID, const std::string& slotNumber, Action callback,
+                                 Action onFailed);
+
+    void Fail_Connect(int result, const std::string& message) override;
+
+private:
+    void Buy(const std::string& id, const ConfirmMoneyData& price, std::function<void(BuyBadgeResponse&)> callback,
+             Action onFailed);
+};

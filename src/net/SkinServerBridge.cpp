@@ -1,0 +1,135 @@
+#include "net/SkinServerBridge.h"
+
+#include "core/Above.h"
+#include "core/MainSystem.h"
+#include "net/Pages.h"
+#include "net/SeedServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/UIControl.h"
+
+static SkinServerBridge bridge;
+SkinServerBridge& ServerBridges::gardenTownSkin = bridge;
+
+namespace {
+
+constexpr const char* refused = "result error";
+constexpr size_t towers = 20;
+
+Form OfUuid() {
+    Form form;
+    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
+    return form;
+}
+
+// The server's number for what a skin dresses.
+int ServerSkinType(SkinType type) {
+    switch (type) {
+    case SkinType::GardenBG:
+        return 1;
+    case SkinType::GardenTable:
+        return 2;
+    case SkinType::Pot:
+    case SkinType::RotationPot:
+        return 3;
+    case SkinType::TownBG:
+        return 4;
+    case SkinType::TownFloor:
+        return 5;
+    case SkinType::Sprinkler:
+        return 6;
+    case SkinType::WobrinSkin:
+        return 7;
+    default:
+        return 8;
+    }
+}
+
+std::string Without(std::string text, std::string_view part) {
+    for (size_t at; (at = text.find(part)) != std::string::npos;) text.erase(at, part.size());
+    return text;
+}
+
+} // namespace
+
+void SkinServerBridge::Fail_Connect(int, const std::string&) { ShowFailure(); }
+
+// --- What is worn
+
+void SkinServerBridge::GetServerSkinData(Action onComplete, Action onFailed) {
+    Requester().RequestForStructured<response_garden_skin_data>(Pages::ajax_GetGardenSkinsData, OfUuid(),
+                                                                [=, this](const response_garden_skin_data& reply) {
+                                                                    if (reply.error)
+                                                                        return Refuse(reply.error, onFailed, refused);
+                                                                    Memory::Instance().GardenSkinInfo = reply;
+                                                                    if (onComplete) onComplete();
+                                                                });
+}
+
+void SkinServerBridge::UpdateServerSkinData(bool isNight, SkinType type, const std::string& potNumber,
+                                            const std::string& skinID,
+                                            std::function<void(response_update_garden_skin&)> onComplete,
+                                            std::function<void(int, std::string)> onFailed) {
+    Form form = Form::OfPlayer();
+    form("day_night", isNight ? 1 : 0)("skin_type", ServerSkinType(type));
+    form("skin_location", type == SkinType::Pot ? potNumber : type == SkinType::RotationPot ? "0" : "1");
+    form("skin_id", skinID);
+    Requester().RequestForStructured<response_update_garden_skin>(Pages::ajax_UpdateGardenSkins, std::move(form),
+                                                                  [=, this](response_update_garden_skin& reply) {
+                                                                      if (reply.error) {
+                                                                          Fail_Connect(reply.error, refused);
+                                                                          if (onFailed) onFailed(reply.error, refused);
+                                                                      } else if (onComplete) {
+                                                                          onComplete(reply);
+                                                                      }
+                                                                  });
+}
+
+// --- Buying
+
+void SkinServerBridge::BuySkinItem(const ConfirmMoneyData& price, const DataRow& skin, Action callback, Action onFailed,
+                                   Action onSyncCurrencyData) {
+    if (MainSystem::GetCurrency(price.currencyType) < price.currencyValue) {
+        const LocalDB& texts = Memory::Instance().localDB;
+        const int currency = Number(price.currencyType);
+        return UIControl::ConfirmToGoShop(texts.TextLoad(30 + currency), texts.TextLoad(3), currency);
+    }
+    Sounds::PlaySE_ID(SoundIndex::Coin_Use);
+    UIControl::ShowLoading();
+    const std::string item = skin["check_id_v2"];
+    if (item == "-") return Refuse(0, onFailed); // it is not for sale
+    ServerBridges::seed.BuyIllust(item, price, std::move(callback), std::move(onFailed), std::move(onSyncCurrencyData));
+}
+
+void SkinServerBridge::BuySkinItem(const ConfirmMoneyData& price, const std::string& skinID, Action callback,
+                                   Action onFailed, Action onSyncCurrencyData) {
+    const std::string item = Memory::Instance().localDB.SkinData.DataWithID[skinID]["check_id_v2"];
+    if (item == "-") return Refuse(0, onFailed);
+    ServerBridges::seed.BuyIllust(item, price, std::move(callback), std::move(onFailed), std::move(onSyncCurrencyData));
+}
+
+// --- Houses
+
+void SkinServerBridge::GetTowerList(TowerList onComplete) {
+    Requester().RequestForm(Pages::ajax_GetTowerList, OfUuid(), std::move(onComplete));
+}
+
+void SkinServerBridge::UpdateTowerList(const std::vector<std::string>& towerList, TowerList onComplete) {
+    std::string seeds;
+    for (size_t i = 0; i < std::min(towerList.size(), towers); ++i) seeds += (i == 0 ? "" : ",") + towerList[i];
+    Form form = Form::OfPlayer();
+    form("seed_list", "[" + seeds + "]");
+    Requester().RequestForm(Pages::ajax_UpdateTowerList, std::move(form), std::move(onComplete));
+}
+
+void SkinServerBridge::GetTowerSkinsData(std::function<void(response_tower_seed_skin_list&)> onComplete) {
+    Requester().RequestForStructured<response_tower_seed_skin_list>(Pages::ajax_GetTowerSeedSkinList, OfUuid(),
+                                                                    std::move(onComplete));
+}
+
+void SkinServerBridge::UpdateTowerSkin(const std::string& seedID, const std::string& skinSprite,
+                                       std::function<void(response_tower_seed_skin_update&)> onComplete) {
+    Form form = Form::OfPlayer();
+    form("seed_id", seedID)("seed_skin", Without(Without(skinSprite, "day_"), "night_"));
+    Requester().RequestForStructured<response_tower_seed_skin_update>(Pages::ajax_UpdateTowerSeedSkin, std::move(form),
+                                                                      std::move(onComplete));
+}

@@ -1,0 +1,36 @@
+#pragma once
+#include "core/ConfirmData.h"
+#include "core/DataRow.h"
+#include "net/ServerBridge.h"
+#include "net/records/SkinRecords.h"
+
+// What garden, town and mascot wear, by day and by night; buying more of it; and the houses that stand in the town.
+class SkinServerBridge : public ServerBridge {
+public:
+    // Into Memory's GardenSkinInfo.
+    void GetServerSkinData(Action onComplete, Action onFailed);
+    // Changes one; who asked puts the reply into Memory (Memory::UpdateSkinInfo). `potNumber` counts for pots alone.
+    void UpdateServerSkinData(bool isNight, SkinType type, const std::string& potNumber, const std::string& skinID,
+                              std::function<void(response_update_garden_skin&)> onComplete,
+                              std::function<void(int result, std::string message)> onFailed);
+
+    // Buys a skin by its row. A player who can't pay is shown the way to the store, and no callback comes. Shows the
+    // loading cover; the callbacks close it, after a refusal it is gone. Where the server has other balances than the
+    // device, they are read anew and `onSyncCurrencyData` is called: nothing was bought.
+    void BuySkinItem(const ConfirmMoneyData& price, const DataRow& skin, Action callback, Action onFailed,
+                     Action onSyncCurrencyData);
+    // The same by its id, where the caller has looked at the balance and shown the cover.
+    void BuySkinItem(const ConfirmMoneyData& price, const std::string& skinID, Action callback, Action onFailed,
+                     Action onSyncCurrencyData);
+
+    // The seeds whose houses stand in the town, as elements "slot_1" to "slot_20"; "-1" is an empty place.
+    using TowerList = HttpRequester::delegate_RecProc;
+    void GetTowerList(TowerList onComplete);
+    void UpdateTowerList(const std::vector<std::string>& towerList, TowerList onComplete);
+    // How houses look, by seed. The callbacks hear of refusals too.
+    void GetTowerSkinsData(std::function<void(response_tower_seed_skin_list&)> onComplete);
+    void UpdateTowerSkin(const std::string& seedID, const std::string& skinSprite,
+                         std::function<void(response_tower_seed_skin_update&)> onComplete);
+
+    void Fail_Connect(int result, const std::string& message) override;
+};

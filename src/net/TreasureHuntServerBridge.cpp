@@ -1,0 +1,118 @@
+#include "net/TreasureHuntServerBridge.h"
+
+#include "core/Above.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "net/Pages.h"
+#include "net/ServerBridges.h"
+#include "ui/UIControl.h"
+
+static TreasureHuntServerBridge bridge;
+TreasureHuntServerBridge& ServerBridges::treasureHunt = bridge;
+
+namespace {
+
+// The server names grades of creatures by their reward types.
+constexpr int firstGrade = Number(RewardItemType::GnarletNormal);
+
+Form OfUuid() {
+    Form form;
+    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
+    return form;
+}
+
+int ServerGrade(const DataRow& walker) { return walker.Int("gnarType") + firstGrade; }
+
+} // namespace
+
+void TreasureHuntServerBridge::Fail_Connect(int result, const std::string&) {
+    Log(Format("error {0}", {result}));
+    ShowFailureBox();
+}
+
+void TreasureHuntServerBridge::GetTreasureHuntList(Action callback, Action onFailed) {
+    Requester().RequestForStructured<GetTreasureHuntStateListResponse>(
+        Pages::ajax_GetTreasureHuntStateList, OfUuid(), [=, this](const GetTreasureHuntStateListResponse& reply) {
+            UIControl::CloseLoading();
+            if (reply.result) return Refuse(0, onFailed, "");
+            Memory& memory = Memory::Instance();
+            memory.TreasureGnarletList.clear();
+            for (const auto& state : reply.stete_list) {
+                if (state.left_expire_second <= 0) memory.ResetTreasureGnarlet = true;
+                if (state.gnarlet_type < firstGrade) continue;
+                const DataRow creature = memory.localDB.GetGnarletData(
+                    QorExtensions::ToGnartype(state.gnarlet_type - firstGrade), state.gnarlet_id);
+                if (!creature) {
+                    Warn(Format("nobody walks as {0} {1}", {state.gnarlet_type, state.gnarlet_id}));
+                    continue;
+                }
+                DataRow walker = creature.Copy();
+                walker.Mark("is_complete", state.is_complete ? "True" : "False");
+                walker.Set("slot_idx", std::to_string(state.slot_idx));
+                memory.TreasureGnarletList.push_back(walker);
+            }
+            if (callback) callback();
+        });
+}
+
+void TreasureHuntServerBridge::ResetTreasureHunt(Action callback, Action onFailed) {
+    DataRows& walkers = Memory::Instance().TreasureGnarletList;
+    walkers = MainSystem::TreasureGnarletList();
+    Form form = OfUuid();
+    for (size_t i = 0; i < walkers.size(); ++i) {
+        const std::string slot = "slot_" + std::to_string(i + 1);
+        const bool mixed = i + 1 == walkers.size(); // the last one always is
+        form(slot + "_gnarlet_type", mixed ? Number(RewardItemType::GnarletMix) : ServerGrade(walkers[i]));
+        form(slot + "_gnarlet_id", walkers[i]["id"]);
+    }
+    Requester().RequestForStructured<ResetTreasureHuntResponse>(
+        Pages::ajax_ResetTreasureHunt, std::move(form), [=](const ResetTreasureHuntResponse& reply) {
+            Memory::Instance().ResetTreasureGnarlet = false;
+            if (!reply.result) UIControl::CloseLoading();
+            if (const Action& answer = reply.result ? onFailed : callback) answer();
+        });
+}
+
+void TreasureHuntServerBridge::TreasureHunt(const TreasureHuntInfo& info, int select_id,
+                                            const TreasureRewards& setRewardList, Action callback) {
+    const Memory& memory = Memory::Instance();
+    const DataRow walker = memory.TreasureGnarletList.at(static_cast<size_t>(select_id));
+    UIControl::ShowLoading();
+    Form form = OfUuid();
+    form("treasure_hunt_slot_idx", walker["slot_idx"]);
+    form("treasure_hunt_gnarlet_type", ServerGrade(walker))("treasure_hunt_gnarlet_id", walker["id"]);
+    const bool free = info.use_star == "0" && info.use_ticket_id == 0;
+    form("use_star", info.use_star)("use_inventory_item_id", info.use_ticket_id);
+    form("use_inventory_item_count", free ? 0 : info.use_ticket_count);
+    const int perStep = QorExtensions::ToInt(memory.localDB.SettingLoad("treasure_move_get_coin"));
+    form("reward_money", info.get_box_result_coin + static_cast<int>(info.move_direction.size()) * perStep);
+    form("reward_star", info.get_box_result_star);
+    const std::vector<RewardItemInfo>& found = setRewardList.List();
+    for (size_t i = 0; i < response_CompleteTreasureHuntResponse_v4::rewards; ++i) {
+        const RewardItemInfo reward = i < found.size() ? found[i] : RewardItemInfo();
+        const std::string number = std::to_string(i + 1);
+        form("reward_type_" + number, Number(reward.type))("reward_id_" + number, reward.id);
+        form("reward_count_" + number, reward.count);
+    }
+    Log(form.ForLog());
+    Requester().RequestForStructured<response_CompleteTreasureHuntResponse_v4>(
+        Pages::ajax_CompleteTreasureHunt_v4, std::move(form),
+        [this, walker, callback = std::move(callback)](const response_CompleteTreasureHuntResponse_v4& reply) {
+            OnCompleteTreasureHunt(reply, walker, callback);
+        });
+}
+
+void TreasureHuntServerBridge::OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply,
+                                                      DataRow walker, const Action& callback) {
+    UIControl::CloseLoading();
+    if (reply.ReasonsForError) return Fail_Connect(reply.ReasonsForError, "error");
+    TakePrice(0, reply.use_star);
+    TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
+    MainSystem::ChangeCurrency(Number(CurrnecyType::Coin), reply.reward_money, true);
+    MainSystem::ChangeCurrency(Number(CurrnecyType::Star), reply.reward_star, true);
+    for (const auto& reward : reply.reward)
+        MainSystem::UpdateRewardItem(static_cast<RewardItemType>(reward.type), reward.id, reward.count);
+    MainScene::ShowUserInfo();
+    walker.Mark("is_complete", "True");
+    if (callback) callback();
+}

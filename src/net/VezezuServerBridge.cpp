@@ -1,0 +1,213 @@
+#include "net/VezezuServerBridge.h"
+
+#include "core/Above.h"
+#include "core/AnalyticsKeys.h"
+#include "core/EquipBadgeSkill.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/PushNotificationManager.h"
+#include "core/QorExtensions.h"
+#include "core/TapjoyManager.h"
+#include "core/Vezezu.h"
+#include "net/Pages.h"
+#include "net/ServerBridges.h"
+#include "ui/UIControl.h"
+
+static VezezuServerBridge bridge;
+VezezuServerBridge& ServerBridges::vezezu = bridge;
+
+namespace {
+
+constexpr size_t friendPlaces = 4;
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
+
+void Count(std::string_view event, std::string_view valueName = "", int value = 0) {
+    TapjoyManager::Instance().Tapjoy_TrackEvent(event, valueName, value);
+}
+
+void CountItem(int id, int count) {
+    if (id > 0) Count(Format(AnalyticsEventKey::START_EXPLORE_ITEM, {id}), AnalyticsValueString::UseItem, count);
+}
+
+void RemindIn(int seconds) {
+    PushNotificationManager::Instance().SetLocalPush(PushType::VEZEZU, Text(294), Text(295), seconds);
+}
+
+// Adds who comes along, and gives the minutes that they save.
+int AddFriends(Form& form, const std::vector<VezezuServerBridge::HelpingFriend>& friends) {
+    using Friend = VezezuServerBridge::HelpingFriend;
+    Friend recommended;
+    std::array<Friend, friendPlaces> places; // the recommended one leaves his empty
+    int minutes = 0;
+    for (size_t i = 0; i < std::min(friends.size(), friendPlaces); ++i) {
+        (friends[i].choochun ? recommended : places[i]) = friends[i];
+        minutes += friends[i].reduce_time;
+    }
+    form("user_key_none_friend", recommended.friend_key)("user_avata_none_friend", recommended.avata_id);
+    for (size_t i = 0; i < friendPlaces; ++i) {
+        const std::string number = std::to_string(i + 1);
+        form("user_key_friend_" + number, places[i].friend_key)("user_avata_friend_" + number, places[i].avata_id);
+    }
+    return minutes;
+}
+
+} // namespace
+
+void VezezuServerBridge::Fail_Connect(int, const std::string&) { ShowFailure(); }
+
+void VezezuServerBridge::StartExplore(const DataRow& exploration, const std::vector<HelpingFriend>& friendList,
+                                      int reduceTimeByItem, int vipDCValue, const ConfirmUseItemData& useItemData,
+                                      Action callback) {
+    const Cell currency = exploration["start_price_type"];
+    const int price =
+        GameSystem::Instance().badgeSkill->GetVezezuPrice(currency, exploration.Int("start_price"), vipDCValue);
+    const bool coins = currency == "1";
+    Form form = Form::OfPlayer();
+    form("explore_id", exploration["id"]);
+    form("help_money", Memory::Instance().localDB.SettingLoad("tahmum_help_price"));
+    form("use_money", coins ? price : 0)("use_star", coins ? 0 : price)("is_unlimited_type", exploration["limit"]);
+
+    const int saved = MainSystem::GetMyAvataTime() + AddFriends(form, friendList) + reduceTimeByItem;
+    const int seconds = std::max(0, exploration.Int("equip_skill_time") - saved) * 60;
+    form("explore_deltatime_second", seconds);
+
+    const bool reward = exploration["reward_type"] != "-";
+    for (const char* column : {"reward_type", "reward_id", "reward_count"})
+        form("reward_item" + std::string(column).substr(6), reward ? std::string(exploration[column]) : "0");
+    form("event_key", ServerEvents::GetEventKey_Explore(exploration.Int("id")));
+    const bool item = useItemData.itemCount >= 1;
+    form("use_inventory_item_id", item ? useItemData.itemID : 0);
+    form("use_inventory_item_count", item ? useItemData.itemCount : 0);
+
+    Requester().RequestForStructured<request_start_explore_result_v3>(
+        Pages::ajax_StartExploreV3, std::move(form), [=, this](const request_start_explore_result_v3& reply) {
+            if (reply.result) return Fail_Connect(0, "error");
+            RemindIn(seconds);
+            ServerEvents::RemoveExploreEvent(reply.event_key);
+            TakePrice(reply.use_money, reply.use_star);
+            if (reply.use_money > 0)
+                Count(AnalyticsEventKey::START_EXPLORE_COIN, AnalyticsValueString::UseCoin, reply.use_money);
+            if (reply.use_star > 0)
+                Count(AnalyticsEventKey::START_EXPLORE_STAR, AnalyticsValueString::UseStar, reply.use_star);
+            TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
+            CountItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
+            if (callback) callback();
+        });
+}
+
+void VezezuServerBridge::GetRunningExploreState(std::function<void(GetRunningExploreResult_v2&)> callback,
+                                                Action onFailed) {
+    Form form;
+    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
+    Requester().RequestForStructured<GetRunningExploreResult_v2>(
+        Pages::ajax_GetRunningExploreState_v2, std::move(form), [=](GetRunningExploreResult_v2& reply) {
+            Log(Format("exploration: {0} s left, {1} explored", {reply.left_complete_in_second, reply.explred_count}));
+            if (reply.result == ErrorNumber::NotExistRunningExpore) {
+                Trip().CompleteOrCancelExplorer();
+            } else if (reply.result == ErrorNumber::Success) {
+                Trip().SetExplorerState(reply);
+            } else {
+                UIControl::CloseLoading();
+                UIControl::MessageBox(SoundIndex::Alert, Text(270), Text(3), Action(), AlertType::Restart, "");
+                if (onFailed) onFailed();
+                return;
+            }
+            if (callback) callback(reply);
+        });
+}
+
+// Whatever the screen showed is not so.
+void VezezuServerBridge::BackToMap(int result) {
+    UIControl::Open_VezezuMap(false, false);
+    Sounds::PlayBGM_ResumeMain();
+    Fail_Connect(result, "error");
+}
+
+void VezezuServerBridge::CancelExplore(const std::string& vezezuID, int exploredCount, int return_coin, int return_star,
+                                       Action callback) {
+    Form form = Form::OfPlayer();
+    form("explore_id", vezezuID)("explored_count", exploredCount);
+    form("return_money", return_coin)("return_star", return_star);
+    Requester().RequestForStructured<RequestCancelExploreResult>(
+        Pages::ajax_CancelExplore_v2, std::move(form), [=, this](const RequestCancelExploreResult& reply) {
+            if (reply.result) return BackToMap(reply.result);
+            Trip().CompleteOrCancelExplorer();
+            PushNotificationManager::Instance().DelLocalPush(PushType::VEZEZU);
+            Count(AnalyticsEventKey::CANCEL_EXPLORE);
+            TakePrice(-return_coin, -return_star);
+            if (callback) callback();
+        });
+}
+
+std::string VezezuServerBridge::TakeReward(const RequestCompleteExploreResult& reply) {
+    const LocalDB& db = Memory::Instance().localDB;
+    const auto type = static_cast<RewardItemType>(reply.reward_item_type);
+    const int id = reply.reward_item_id, count = reply.reward_item_count;
+    switch (type) {
+    case RewardItemType::Currency:
+        MainSystem::ChangeCurrency(id, count, true);
+        if (id == Number(CurrnecyType::Coin)) return '\n' + Format(Text(246), {count});
+        if (id == Number(CurrnecyType::Star)) return '\n' + Format(Text(247), {count});
+        return "";
+    case RewardItemType::InventoryItem:
+        MainSystem::ChangeItemCount(id, true, count);
+        return '\n' + Format(Text(596), {std::string(db.InventoryItems[std::to_string(id)]["name"]), count});
+    case RewardItemType::GnarletNormal:
+    case RewardItemType::GnarletRare:
+    case RewardItemType::GnarletMix: {
+        const DataRow creature = db.GetGnarletData(type, id);
+        MainSystem::UpdateRewardItem(type, id, count);
+        UIControl::Open_NewFindReward(type, std::to_string(id), count, false);
+        return '\n' +
+               Format(Text(248), {std::string(creature["character_title"]), std::string(creature["character_name"])});
+    }
+    default:
+        return "";
+    }
+}
+
+void VezezuServerBridge::ExploreComplete(const GetRunningExploreResult_v2& exploreState, const DataRow& exploration,
+                                         std::function<void(std::string)> callback, const std::string& use_star) {
+    Form form = Form::OfPlayer();
+    form("explore_id", exploration["id"])("explored_count", Trip().ExploreState().explred_count);
+    form("is_unlimited_type", exploreState.is_unlimited_type ? 1 : 0)("use_star", use_star);
+    form("reward_item_type", exploreState.reward_item_type)("reward_item_id", exploreState.reward_item_id);
+    form("reward_item_count", exploreState.reward_item_count);
+    Requester().RequestForStructured<RequestCompleteExploreResult>(
+        Pages::ajax_CompleteExplore, std::move(form),
+        [this, exploration, callback = std::move(callback)](const RequestCompleteExploreResult& reply) {
+            if (reply.result) return BackToMap(reply.result);
+            Count(AnalyticsEventKey::COMPLETE_EXPLORE);
+            PushNotificationManager::Instance().DelLocalPush(PushType::VEZEZU);
+            std::string reward = TakeReward(reply);
+            if (exploration["reward_story"] != "-") reward += '\n' + Text(250);
+            if (exploration["reward_illust"] != "-") {
+                reward += '\n' + Text(251);
+                Count(AnalyticsEventKey::OPEN_ILLUST);
+            }
+            TakePrice(0, reply.use_star);
+            MainSystem::SaveVezezuData(reply.explore_id);
+            MainSystem::Instance().DeleteLocal_String(SaveKeyName::FRIEND_RECOMMEND); // another one next time
+            Trip().CompleteOrCancelExplorer();
+            if (callback) callback(std::move(reward));
+        });
+}
+
+void VezezuServerBridge::ReduceExploreTimeWithItem(
+    int totalReduceTime, int itemID, int itemCount,
+    std::function<void(response_explore_reduce_time_inventory&)> callback) {
+    Form form = Form::OfPlayer();
+    form("reduce_time", totalReduceTime)("use_inventory_item_id", itemID)("use_inventory_item_count", itemCount);
+    Requester().RequestForStructured<response_explore_reduce_time_inventory>(
+        Pages::ajax_ReduceVezezuWithItem, std::move(form),
+        [this, callback = std::move(callback)](response_explore_reduce_time_inventory& reply) {
+            if (reply.error) return Fail_Connect(0, "error");
+            Trip().UpdateCompleteLeftTime(reply.rest_second);
+            RemindIn(reply.rest_second);
+            TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
+            CountItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
+            if (callback) callback(reply);
+        });
+}

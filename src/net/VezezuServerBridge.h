@@ -1,0 +1,39 @@
+#pragma once
+#include "core/ConfirmData.h"
+#include "core/DataRow.h"
+#include "net/ServerBridge.h"
+#include "net/records/VezezuRecords.h"
+
+// Explorations. The one under way is kept in GameSystem's Vezezu, and a reminder is set for its end. Callers show the
+// loading cover and close it in their callback; a refusal closes it and tells the player.
+class VezezuServerBridge : public ServerBridge {
+public:
+    // A player whose creature comes along, so that it takes less time.
+    struct HelpingFriend {
+        std::string friend_key = "0", avata_id = "0";
+        int reduce_time = 0;   // minutes
+        bool choochun = false; // recommended by the game, no friend yet
+    };
+
+    // `exploration` has its time with badges (Vezezu::GetVezezuApplyBadgeSkill). Up to four friends go along; tickets
+    // take `reduceTimeByItem` minutes more.
+    void StartExplore(const DataRow& exploration, const std::vector<HelpingFriend>& friendList, int reduceTimeByItem,
+                      int vipDCValue, const ConfirmUseItemData& useItemData, Action callback);
+    // The callback also comes when there is none, with the result 548. Other refusals end in a restart.
+    void GetRunningExploreState(std::function<void(GetRunningExploreResult_v2&)> callback, Action onFailed);
+    // The caller has worked out what is given back.
+    void CancelExplore(const std::string& vezezuID, int exploredCount, int return_coin, int return_star,
+                       Action callback);
+    // Brings the reward home; stars end it before its time. The callback gets the reward in words.
+    void ExploreComplete(const GetRunningExploreResult_v2& exploreState, const DataRow& exploration,
+                         std::function<void(std::string)> callback, const std::string& use_star);
+    // For tickets, by so many seconds.
+    void ReduceExploreTimeWithItem(int totalReduceTime, int itemID, int itemCount,
+                                   std::function<void(response_explore_reduce_time_inventory&)> callback);
+
+    void Fail_Connect(int result, const std::string& message) override;
+
+private:
+    void BackToMap(int result);
+    static std::string TakeReward(const RequestCompleteExploreResult& reply);
+};
