@@ -105,6 +105,7 @@ def buttons():
             path("M24 %s Q 26 %s 40 %s H 78" % (y + 28, y + 14, y + 13), "none", "#ffffff", 5, opacity=.6 if y == 4 else .35)
         ], border=(46, 56, 46, 10))
     yield "chip_on", svg(100, 76, [rect(3, 3, 94, 70, LEAF, 35, INK, 6)], border=(38, 36, 38, 36))
+    yield "chip_cream", svg(100, 76, [rect(3, 3, 94, 70, PAPER, 35, INK, 6)], border=(38, 36, 38, 36))
     yield "chip_off", svg(100, 76, [rect(3, 3, 94, 70, SAND, 35, "#B79C7C", 6)], border=(38, 36, 38, 36))
     for name, c, x in (("toggle_on", LEAF, 100), ("toggle_off", "#D5C5AC", 44)):
         yield name, svg(144, 88, [

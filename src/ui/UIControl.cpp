@@ -167,6 +167,19 @@ void UIControl::AppPaused(bool paused) {
 
 // --- Openers that decide what to open
 
+static const Fills goToShop(UIControl::ConfirmToGoShop, [](std::string caption, std::string button, int currency,
+                                                           Action onOpenStore, Action onCloseStore) {
+    // Currencies and tabs are numbered each in their own way; whatever is no currency is a watering can.
+    constexpr std::array tabs = {StoreCategory::Package, StoreCategory::Coin, StoreCategory::Star};
+    const bool known = currency >= 0 && currency < static_cast<int>(tabs.size());
+    const StoreCategory tab = known ? tabs[static_cast<size_t>(currency)] : StoreCategory::Watercan;
+    UIControl::Confirm(std::move(caption), std::move(button), [=](bool confirmed) {
+        if (!confirmed) return;
+        if (onOpenStore) onOpenStore();
+        if (!UIControl::SwitchShopStore(tab)) UIControl::Open_ShopStore(tab, nullptr, onCloseStore);
+    });
+});
+
 void UIControl::Open_CollectionBookGnarlet(std::function<void(std::string)> onSelect, Action onCancel) {
     CloseInfoWindows();
     CloseEventFocus();

@@ -1,0 +1,34 @@
+#include "core/GameProgram.h"
+
+#include "core/Memory.h"
+#include "core/PublicManager.h"
+#include "core/QorDataAssetManager.h"
+#include "engine/asset/Atlas.h"
+#include "engine/store/Files.h"
+#include "engine/store/Preferences.h"
+#include "engine/ui/Layouts.h"
+#include "ui/UIControl.h"
+
+bool GameProgram::Open(const Options& options) {
+    engine::theDataFolder = engine::Folder(options.data / "files");
+    engine::thePreferences.Open(options.data / "preferences");
+
+    QorDataAssetManager::Instance().builtIn = options.content;
+    if (!PublicManager::configData.Load(options.content / "GameConfigData.json", options.language)) return false;
+    Memory& memory = Memory::Instance();
+    memory.LangPath = options.language;
+    memory.UseConfiguration(PublicManager::configData);
+    memory.localDB.InitTextDB();
+
+    theStage.Reset();
+    if (!engine::theApp.Open(options.app)) return false;
+    Label::defaultFont = std::make_shared<engine::Font>(engine::Font::SystemFile("NanumSquareRoundR.ttf"),
+                                                        engine::Font::SystemFile("NanumSquareRoundB.ttf"));
+    if (!engine::theSprites.Load(options.content / "ui.vbdl")) return false;
+    engine::theLayouts.Open(options.content / "ui");
+    engine::theLayouts.textById = [](int id) { return Memory::Instance().localDB.TextLoad(id); };
+
+    PublicManager::Instance();
+    UIControl::Instance();
+    return true;
+}

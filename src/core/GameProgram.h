@@ -1,0 +1,20 @@
+#pragma once
+#include <filesystem>
+
+#include "engine/platform/App.h"
+
+// What every way of running the game has in common: the real program, played scripts, tools that show its screens.
+struct GameProgram {
+    struct Options {
+        std::filesystem::path content; // what is shipped beside the program
+        std::filesystem::path data;    // preferences and downloads of this player; made where missing
+        std::string language;          // "kor", "eng"; empty: the device's own
+        engine::App::Options app{.title = "Plumwick"};
+    };
+    // Opens window, pictures, letters, texts and settings; then a scene can be loaded. False, with the reason in the
+    // log, when something of that is missing.
+    static bool Open(const Options& options);
+    static void Close() { engine::theApp.Close(); }
+
+    static constexpr const char* firstScene = "0_boot";
+};

@@ -1,0 +1,17 @@
+#include "UiFixture.h"
+#include "engine/asset/Atlas.h"
+
+namespace {
+
+TEST_F(UiFixture, EveryLayoutFileBinds) {
+    ASSERT_TRUE(engine::theSprites.Load(CONTENT_OUT "/app/ui.vbdl"));
+    for (const std::string& file : engine::theLayouts.Files()) {
+        engine::theLayouts.errors = 0;
+        Node& built = engine::theLayouts.Build(file, theStage.SceneRoot());
+        EXPECT_EQ(engine::theLayouts.errors, 0) << file;
+        built.Destroy();
+        Frames(1);
+    }
+}
+
+} // namespace

@@ -1,0 +1,271 @@
+#include "UiFixture.h"
+#include "core/Above.h"
+#include "ui/UIBasePanel.h"
+#include "ui/UIBaseScene.h"
+#include "ui/UIComingSoon.h"
+#include "ui/UIGameExit.h"
+
+namespace {
+
+class Growing : public UIBasePanel {};
+class Sliding : public UIBasePanel {};
+class Sudden : public UIBasePanel {};
+class Locked : public UIBasePanel {};
+class Place : public UIBaseScene {
+public:
+    void Show() override {
+        UIBaseScene::Show();
+        mainPanel->SetActive(true);
+    }
+};
+const Kind<Growing> growing("Growing");
+const Kind<Sliding> sliding("Sliding");
+const Kind<Sudden> sudden("Sudden");
+const Kind<Locked> locked("Locked");
+const Kind<Place> place("Place");
+
+std::string Layout(const std::string& kind, const std::string& attributes) {
+    return "<" + kind + " inset=\"0\" " + attributes +
+           "><Node inset=\"0\" picture=\"white\" touch=\"true\"/><Node id=\"mainPanel\" size=\"600 400\"/></" + kind +
+           ">";
+}
+
+struct Panels : UiFixture {
+    void SetUp() override {
+        UiFixture::SetUp();
+        engine::theLayouts.Provide("Growing", Layout("Growing", "group=\"garden\""));
+        engine::theLayouts.Provide("Sliding", Layout("Sliding", "anim=\"slide\" group=\"garden\""));
+        engine::theLayouts.Provide("Sudden", Layout("Sudden", "anim=\"none\""));
+        engine::theLayouts.Provide("Locked", Layout("Locked", "escLock=\"true\""));
+        engine::theLayouts.Provide("Place", "<Place inset=\"0\"><Node id=\"mainPanel\"/></Place>");
+    }
+    bool Open(UIBasePanel& panel) {
+        return panel.GetNode().ActiveInTree() && panel.GetNode().alpha == 1 && Touched(panel.GetNode());
+    }
+    int answers = 0;
+    Action answer = [this] { ++answers; };
+};
+
+TEST_F(Panels, OpenOnceAndCloseWithOneAnswer) {
+    auto& panel = UIBasePanel::Create<Growing>();
+    Frames(2);
+    // On the stack, but nothing to be seen or touched yet.
+    EXPECT_EQ(memory.UIStack.Peek(), &panel.GetNode());
+    EXPECT_FALSE(Open(panel));
+    EXPECT_FALSE(Touched(panel.GetNode()));
+
+    panel.ShowWithCallback(answer);
+    panel.ShowWithCallback(answer);
+    PassSeconds(0.4f);
+    EXPECT_TRUE(Open(panel));
+    EXPECT_EQ(panel.mainPanel->Scale(), (Vec2{1, 1}));
+    EXPECT_EQ(answers, 1);
+
+    panel.CloseWithCallback(answer);
+    panel.CloseWithCallback(answer);
+    EXPECT_EQ(memory.UIStack.Count(), 0);
+    Frames(2);
+    EXPECT_TRUE(Touched(panel.GetNode())); // a second tap reaches nothing below
+    PassSeconds(0.4f);
+    EXPECT_FALSE(panel.GetNode().Active());
+    EXPECT_EQ(answers, 2);
+    EXPECT_EQ(&UIBasePanel::Create<Growing>(), &panel);
+}
+
+TEST_F(Panels, OpeningAgainEndsACloseUnderWay) {
+    for (bool showAtOnce : {true, false}) {
+        auto& panel = UIBasePanel::Create<Sliding>();
+        panel.Show();
+        PassSeconds(0.4f);
+        const Vec2 stands = panel.mainPanel->LocalPosition();
+        panel.CloseWithCallback(answer);
+        PassSeconds(0.1f);
+        UIBasePanel::Create<Sliding>();
+        if (!showAtOnce) PassSeconds(1); // it waits for a reply
+        panel.Show();
+        PassSeconds(0.4f);
+        EXPECT_TRUE(Open(panel));
+        EXPECT_EQ(panel.mainPanel->LocalPosition(), stands);
+        EXPECT_EQ(memory.UIStack.Count(), 1);
+        EXPECT_EQ(answers, 0);
+    }
+}
+
+TEST_F(Panels, WithoutAnimationAllHappensAtOnce) {
+    auto& panel = UIBasePanel::Create<Sudden>();
+    panel.ShowWithCallback(answer);
+    EXPECT_EQ(answers, 1);
+    panel.CloseWithCallback(answer);
+    EXPECT_EQ(answers, 2);
+    EXPECT_FALSE(panel.GetNode().Active());
+    panel.Show(); // a reply that comes after the player has closed it
+    EXPECT_FALSE(panel.GetNode().Active());
+}
+
+TEST_F(Panels, OfOneGroupOnlyTheNewestStays) {
+    auto& first = UIBasePanel::Create<Growing>();
+    first.Show();
+    auto& other = UIBasePanel::Create<Sudden>();
+    other.Show();
+    auto& second = UIBasePanel::Create<Sliding>();
+    second.Show();
+    PassSeconds(0.4f);
+    EXPECT_FALSE(first.GetNode().Active());
+    EXPECT_TRUE(other.GetNode().Active());
+    UIControl::CloseInfoWindows();
+    PassSeconds(0.4f);
+    EXPECT_FALSE(second.GetNode().Active());
+    EXPECT_TRUE(other.GetNode().Active());
+}
+
+TEST_F(Panels, WhateverHappensClosingAllLeavesNothing) {
+    theRandom.Seed(7);
+    std::vector<std::function<UIBasePanel&()>> make = {[]() -> UIBasePanel& { return UIBasePanel::Create<Growing>(); },
+                                                       []() -> UIBasePanel& { return UIBasePanel::Create<Sliding>(); },
+                                                       []() -> UIBasePanel& { return UIBasePanel::Create<Sudden>(); },
+                                                       []() -> UIBasePanel& { return UIBasePanel::Create<Locked>(); }};
+    for (int round = 0; round < 200; ++round) {
+        for (int step = theRandom.Int(1, 12); step > 0; --step) {
+            UIBasePanel& panel = make[static_cast<size_t>(theRandom.Int(0, 3))]();
+            if (theRandom.Int(0, 3)) panel.Show();
+            Frames(theRandom.Int(0, 12));
+            if (theRandom.Int(0, 1)) panel.Close();
+            if (theRandom.Int(0, 2) == 0) PressBack();
+            Frames(theRandom.Int(0, 12));
+        }
+        UIControl::CloseUIAll();
+        Frames(1);
+        ASSERT_EQ(memory.UIStack.Count(), 0);
+        ASSERT_FALSE(memory.backButtonDisable);
+        ASSERT_EQ(theStage.HitTest({0, 0}), nullptr);
+        UIBasePanel& panel = make[static_cast<size_t>(round % 4)]();
+        panel.Show();
+        PassSeconds(0.4f);
+        ASSERT_TRUE(Open(panel)) << round;
+        panel.ForceClose();
+        PassSeconds(0.1f);
+    }
+}
+
+TEST_F(Panels, TheBackKeyClosesOneAfterTheOther) {
+    auto& below = UIBasePanel::Create<Growing>();
+    below.Show();
+    auto& top = UIBasePanel::Create<Sudden>();
+    top.Show();
+    PassSeconds(0.6f);
+    PressBack();
+    EXPECT_FALSE(top.GetNode().Active());
+    PressBack(); // too soon
+    EXPECT_EQ(below.panelState, UIPanelState::Showing);
+    PassSeconds(0.6f);
+    UIControl::ShowLoading();
+    PressBack();
+    EXPECT_EQ(below.panelState, UIPanelState::Showing);
+    UIControl::CloseLoading();
+    PressBack();
+    EXPECT_EQ(below.panelState, UIPanelState::Closing);
+    PassSeconds(1);
+
+    // A locked one keeps the key off until something has closed.
+    auto& lock = UIBasePanel::Create<Locked>();
+    lock.Show();
+    PassSeconds(0.6f);
+    PressBack();
+    EXPECT_EQ(lock.panelState, UIPanelState::Showing);
+    EXPECT_TRUE(memory.backButtonDisable);
+    lock.ForceClose();
+
+    // With nothing open it asks whether to leave, and closes that question too.
+    PressBack();
+    PassSeconds(0.6f);
+    auto* exit = memory.UIStack.GetContains<UIGameExit>();
+    ASSERT_NE(exit, nullptr);
+    EXPECT_TRUE(Open(*exit));
+    PressBack();
+    PassSeconds(0.6f);
+    EXPECT_FALSE(exit->GetNode().Active());
+    EXPECT_FALSE(memory.backButtonDisable);
+}
+
+TEST_F(Panels, ScreensCloseWithEverything) {
+    auto& screen = UIBaseScene::Create<Place>();
+    EXPECT_FALSE(screen.GetNode().Active());
+    screen.Show();
+    screen.Show();
+    EXPECT_EQ(memory.UIScenes.Count(), 1);
+    EXPECT_TRUE(screen.mainPanel->ActiveInTree());
+    UIControl::CloseUIAll();
+    EXPECT_EQ(memory.UIScenes.Count(), 0);
+    EXPECT_FALSE(screen.GetNode().Active());
+    EXPECT_EQ(&UIBaseScene::Create<Place>(), &screen);
+}
+
+TEST_F(Panels, APageStandsInForWhatIsStillToCome) {
+    Opener<void(int, Action)> opener("somewhere");
+    opener(3, answer);
+    opener(4, answer);
+    PassSeconds(0.6f);
+    auto* page = memory.UIStack.GetContains<UIComingSoon>();
+    ASSERT_NE(page, nullptr);
+    EXPECT_TRUE(Open(*page));
+    EXPECT_EQ(answers, 0);
+    PressBack();
+    PassSeconds(0.4f);
+    EXPECT_EQ(answers, 2);
+    EXPECT_EQ(memory.UIStack.Count(), 0);
+}
+
+TEST_F(Panels, FindsAreShownOneByOneAndSurviveAForcedClose) {
+    std::vector<int> shown;
+    UIControl::Open_NewFindGnarlet.does = [&](NewGnarletType, GnarType, int id, bool, Action) {
+        shown.push_back(id);
+        UIBasePanel::Create<Growing>().Show();
+    };
+    for (int id : {1, 2, 3}) UIControl::NewFindStack.push_back({GnarType::Rare, id});
+    memory.SetMenu = "town";
+    PassSeconds(0.5f);
+    EXPECT_TRUE(shown.empty());
+    memory.SetMenu = "home";
+    PassSeconds(0.5f);
+    EXPECT_EQ(shown, (std::vector{3}));
+    UIControl::CloseUIPanelAll();
+    PassSeconds(0.5f);
+    EXPECT_EQ(shown, (std::vector{3, 2}));
+    UIControl::SetEnableSystem(false); // the player leaves this garden
+    PassSeconds(0.5f);
+    EXPECT_EQ(shown.size(), 2u);
+    UIControl::Open_NewFindGnarlet.does = nullptr;
+}
+
+TEST_F(Panels, SomeOpenersDecideWhatOpens) {
+    std::string opened;
+    auto note = [&](const std::string& what) { opened += what + " "; };
+    UIControl::Open_NewFindGnarlet.does = [&](NewGnarletType, GnarType grade, int id, bool, Action) {
+        note(Format("creature {0}/{1}", {Number(grade), id}));
+    };
+    UIControl::Open_NewFindItem.does = [&](RewardItemType type, std::string id, int count, bool, Action, Action) {
+        note(Format("item {0}/{1}x{2}", {Number(type), id, count}));
+    };
+    UIControl::Open_EquipBadgeCategory.does = [&](int category, std::string, std::function<void(std::string)>) {
+        note("badges " + std::to_string(category));
+    };
+    UIControl::Open_DailyRewardVIP.does = [&](int pass, Action) { note("pass " + std::to_string(pass)); };
+    UIControl::Open_ShopStore.does = [&](StoreCategory tab, Action, Action) {
+        note("tab " + std::to_string(Number(tab)));
+    };
+    UIControl::Confirm.does = [](std::string, std::string, std::function<void(bool)> answer) { answer(true); };
+
+    UIControl::Open_NewFindReward(RewardItemType::GnarletRare, "12", 5);
+    UIControl::Open_NewFindReward(RewardItemType::Currency, "2", 5);
+    using Slot = UserData::EquipSlotType;
+    for (Slot slot : {Slot::LadyBugSmall, Slot::LadyBugBig, Slot::MainBadge, Slot::Harvest})
+        UIControl::Open_EquipBadgeSelect(slot, "", {});
+    UIControl::Open_DailyReward(EventTypeCode::VIPDailyReward, 7, {});
+    UIControl::Open_DailyReward(EventTypeCode::ShopStore, 7, {});
+    for (int currency : {0, 1, 2, 3, -1}) UIControl::ConfirmToGoShop("", "", currency);
+    EXPECT_EQ(opened,
+              "creature 1/12 item 1/2x5 badges 7 badges 6 badges 0 badges 1 pass 7 "
+              "tab 0 tab 2 tab 1 tab 3 tab 3 ");
+}
+
+} // namespace

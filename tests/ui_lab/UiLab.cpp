@@ -1,0 +1,142 @@
+// A scene with a button for every dialog and cover of the interface, filled as the game fills them. What the player
+// answered is written above.
+#include "core/Above.h"
+#include "core/MainSystem.h"
+#include "core/PWDBLoader.h"
+#include "core/QorDataAssetManager.h"
+#include "engine/asset/Bundle.h"
+#include "engine/scene/Scenes.h"
+#include "engine/store/Files.h"
+#include "engine/ui/Layouts.h"
+#include "ui/UIControl.h"
+#include "ui/UIServerStateAlarm.h"
+
+namespace {
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+
+// The game's data and a player who owns a little.
+std::shared_ptr<engine::Bundle> Prepare() {
+    const std::filesystem::path bundles = CONTENT_OUT "/resource/bundles";
+    engine::theDataFolder.Write("plumwick.pwdb", engine::ReadFile(bundles / "plumwick.pwdb").value_or(""));
+    if (PWDBLoader::Load("plumwick.pwdb"))
+        for (const std::string& name : PWDBLoader::GetTableNames())
+            QorDataAssetManager::Instance().UpdateDB(name, PWDBLoader::GetTable(name));
+    Memory& memory = Memory::Instance();
+    memory.localDB.InitDB();
+    memory.UserData.userCoin = 1200;
+    memory.UserData.userStar = 30;
+    auto icons = engine::Bundle::Open(bundles / "icons.vbdl");
+    if (icons) memory.IconAtlas = icons->Atlas("sprite_default_atlas");
+    return icons;
+}
+
+class UiLab : public Component {
+public:
+    void Fields(FieldList& f) override { f("list", list)("answer", answer); }
+    void Created() override;
+
+private:
+    void Add(const std::string& name, Action open) {
+        auto& button = engine::theLayouts.Build<Button>("UiLabButton", *list);
+        button.GetNode().name = name;
+        button.label->SetText(name);
+        button.OnClick(std::move(open));
+    }
+    Task WaitAWhile() {
+        UIControl::ShowLoading();
+        co_await Seconds(2);
+        UIControl::CloseLoading();
+    }
+    void Say(const std::string& what) { answer->SetText(what); }
+
+    Node* list = nullptr;
+    Label* answer = nullptr;
+    std::shared_ptr<engine::Bundle> icons = Prepare();
+};
+
+void UiLab::Created() {
+    using Item = ConfirmUseItemData;
+    const Item boots{Text(3), RewardItemType::InventoryItem, 3, 1}, map{Text(3), RewardItemType::InventoryItem, 6, 2};
+    const Item coins{Text(30), RewardItemType::Currency, 1, 800}, stars{Text(30), RewardItemType::Currency, 2, 50};
+    auto yes = [this](bool confirmed) { Say(confirmed ? "yes" : "no"); };
+    auto choice = [this](ConfirmList which) { Say("choice " + std::to_string(Number(which) + 1)); };
+    auto price = [this](bool confirmed, ConfirmList which, ConfirmMoneyData money) {
+        Say(confirmed ? Format("pays {0} with {1}", {money.currencyValue, Number(which) + 1}) : "no");
+    };
+    auto count = [this](bool confirmed, Item, int number) { Say(confirmed ? Format("{0} of them", {number}) : "no"); };
+    auto words = [this](bool confirmed, std::string text) { Say(confirmed ? "wrote " + text : "no"); };
+
+    Add("Message",
+        [=, this] { UIControl::MessageBox(SoundIndex::Window_Open, Text(9302), Text(3), [this] { Say("read"); }); });
+    Add("Failure", [=] { UIControl::MessageBox(SoundIndex::Alert, Text(645), Text(3)); });
+    Add("Success", [=] { UIControl::MessageBox(SoundIndex::Success, Text(55), Text(3)); });
+    Add("Confirm", [=] { UIControl::Confirm(Text(28), Text(3), yes); });
+    Add("GoodConfirm", [=] { UIControl::ConfirmWithCompleteSound(Text(55), Text(3), yes); });
+    Add("TwoButtons", [=] { UIControl::ConfirmTypeTwoBtn(Text(28), Text(10), Text(157), choice); });
+    Add("GoToShop", [=, this] {
+        UIControl::ConfirmToGoShop(
+            Text(31), Text(3), 1, [this] { Say("opens the store"); }, [this] { Say("back"); });
+    });
+    Add("Price", [=] { UIControl::ConfirmCurrency(Text(78), Text(30), CurrnecyType::Coin, 500, price); });
+    Add("Prices", [=] {
+        UIControl::ConfirmCurrency(Text(78), std::vector{Text(30), Text(30)},
+                                   std::vector<ConfirmMoneyData>{{CurrnecyType::Coin, 1200}, {CurrnecyType::Star, 31}},
+                                   price);
+    });
+    Add("Items", [=, this] {
+        UIControl::ConfirmItem(Text(78), std::vector{boots, map, stars},
+                               [this](bool confirmed, ConfirmList which, Item) {
+                                   Say(confirmed ? Format("item {0}", {Number(which) + 1}) : "no");
+                               });
+    });
+    auto costs = [this](bool confirmed, ConfirmList which, std::vector<Item> paid) {
+        Say(confirmed ? Format("{0} costs, button {1}", {paid.size(), Number(which) + 1}) : "no");
+    };
+    Add("Costs", [=] { UIControl::ConfirmMultiUseItems(Text(28), Text(3), "", std::vector{boots, coins}, costs); });
+    Add("AllCosts", [=] {
+        UIControl::ConfirmMultiUseItems(Text(28), Text(3), Text(10), std::vector{boots, coins, map, stars}, costs,
+                                        Text(9302));
+    });
+    Add("Slider", [=] { UIControl::ConfirmSlider("{0}", "{0}", coins, count, 5); });
+    Add("TimeSlider", [=] {
+        UIControl::ConfirmSliderForChangeValue(
+            "-{0} -> {1}", "{0}", stars, count,
+            UIControl::SliderRange{.maxCount = 12, .valuablePerCount = 1, .startCount = 600, .isCountDown = true});
+    });
+    Add("Input", [=] { UIControl::InputWin(Text(55), Text(9302), Text(9304), Text(3), words); });
+    Add("PricedInput", [=] {
+        UIControl::InputWinWithCurrency(Text(55), Text(9302), Text(9304), Text(30),
+                                        ConfirmMoneyData{CurrnecyType::Star, 10}, words, 10);
+    });
+    Add("Permission", [=, this] { UIControl::PermissionInfo([this] { Say("went on"); }); });
+    Add("ServerState", [=] {
+        auto info = std::make_shared<ServerMaintenanceInfo>();
+        info->serverMaintenanceTitle = Text(9301);
+        info->serverMaintenanceContent = Text(9302);
+        info->durationInfo = "12:00 - 14:00";
+        info->noticeLintText = Text(9303);
+        info->noticeLinkURL = "https://garden.plumwick.example/";
+        UIControl::ShowServerState(info);
+    });
+    Add("Conditions", [=] {
+        using Type = ConditionType;
+        UIControl::Open_ConditionlistOf(
+            Text(9302), std::vector<ConditionData::Condition>{
+                            {Type::GnarCollectCount, 0, 10}, {Type::SprinklerLevel, 0, 5}, {Type::None, 0, 0}});
+    });
+    Add("SeedOdds", [] { UIControl::Open_ProbInfoSeedList(Memory::Instance().localDB.SeedList); });
+    Add("Notify", [=, this] { UIControl::Notify(Text(55), [this] { Say("toast gone"); }); });
+    Add("Loading", [this] { Start(WaitAWhile()); });
+    Add("ComingSoon", [] { UIControl::Open_Staff(); });
+    Add("Focus", [this] { UIControl::ShowEventFocus(GetNode(), list->WorldPosition()); });
+    UIControl::SetEnableSystem(true);
+}
+
+const Kind<UiLab> kind("UiLab");
+const engine::SceneEntry scene("ui_lab", [](Node& root) {
+    engine::theLayouts.AddFolder(SOURCE_DIR "/tests/ui_lab/ui");
+    engine::theLayouts.Build("UiLab", root);
+});
+
+} // namespace

@@ -1,0 +1,92 @@
+// Plays the game by script: commands from standard input or a file, answers on standard output. See Driver.
+#include <fstream>
+#include <iostream>
+
+#include "Driver.h"
+#include "core/GameProgram.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "engine/base/Random.h"
+#include "engine/platform/Device.h"
+#include "engine/scene/Scenes.h"
+#include "engine/text/Numbers.h"
+#include "engine/text/Utf.h"
+#include "engine/ui/Layouts.h"
+
+namespace {
+
+constexpr const char* usage =
+    "drive [--fresh] [--size WxH] [--lang kor|eng] [--data FOLDER] [--scene NAME] [--script FILE] [--window]\n"
+    "  --fresh   begins with a new device\n"
+    "  --window  shows the scene in a window, to be played by hand\n";
+// Every run begins at the same moment: noon of a spring day.
+constexpr int64_t startTime = 1'804'906'800'000;
+
+} // namespace
+
+int main(int count, char** words) {
+    GameProgram::Options options{.content = CONTENT_OUT "/app", .data = CONTENT_OUT "/../drive-data"};
+    options.app.mode = engine::Renderer::Mode::Offscreen;
+    options.app.width = 1080, options.app.height = 1920;
+    std::string scene = GameProgram::firstScene, script;
+    bool fresh = false;
+
+    std::vector<std::string> left(words + 1, words + count);
+    std::reverse(left.begin(), left.end());
+    auto next = [&] {
+        if (left.empty()) throw std::runtime_error(usage);
+        std::string word = left.back();
+        left.pop_back();
+        return word;
+    };
+    try {
+        while (!left.empty()) {
+            const std::string option = next();
+            if (option == "--fresh")
+                fresh = true;
+            else if (option == "--window")
+                options.app.mode = engine::Renderer::Mode::Window;
+            else if (option == "--lang")
+                options.language = next();
+            else if (option == "--data")
+                options.data = next();
+            else if (option == "--scene")
+                scene = next();
+            else if (option == "--script")
+                script = next();
+            else if (option == "--size") {
+                const std::string size = next();
+                const auto sides = engine::Split(size, 'x');
+                if (sides.size() != 2) throw std::runtime_error(usage);
+                options.app.width = engine::ParseInt(sides[0]).value_or(0);
+                options.app.height = engine::ParseInt(sides[1]).value_or(0);
+            } else
+                throw std::runtime_error(usage);
+        }
+    } catch (const std::exception& e) {
+        return std::cerr << e.what(), 2;
+    }
+
+    const bool window = options.app.mode == engine::Renderer::Mode::Window;
+    if (fresh) std::filesystem::remove_all(options.data);
+    if (!window) {
+        engine::theClock.Step(Driver::frameSeconds, startTime);
+        engine::theRandom.Seed(1);
+        engine::theDevice.contained = true;
+    }
+    if (!GameProgram::Open(options)) return 1;
+    engine::theScenes.Load(scene);
+
+    int status = 0;
+    if (window) {
+        engine::theApp.Run();
+    } else {
+        Driver driver;
+        driver.Step(8);
+        std::ifstream file(script);
+        status = driver.Play(script.empty() ? std::cin : file, std::cout);
+    }
+    GameProgram::Close();
+    if (engine::theLayouts.errors) std::cout << "failed: " << engine::theLayouts.errors << " faults in layouts\n";
+    return status || engine::theLayouts.errors;
+}
