@@ -4,6 +4,7 @@
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
 #include "engine/ui/Layouts.h"
+#include "engine/ui/SafeAreaFitter.h"
 #include "ui/UIControl.h"
 
 namespace {
@@ -21,6 +22,7 @@ UIBasePanel& UIBasePanel::Prepare(std::type_index type, std::string_view layout,
     Node* node = pool.Value(type);
     if (!node) {
         node = &engine::theLayouts.Build(std::string(layout), UIControl::Instance().PanelRoot());
+        node->GetOrAdd<engine::SafeAreaFitter>();
         pool.Add(type, *node);
     }
     UIBasePanel& panel = component(*node);

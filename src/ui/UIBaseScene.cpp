@@ -3,12 +3,14 @@
 #include "core/Above.h"
 #include "core/Memory.h"
 #include "engine/ui/Layouts.h"
+#include "engine/ui/SafeAreaFitter.h"
 #include "ui/UIControl.h"
 
 Node& UIBaseScene::Prepare(std::type_index type, std::string_view layout) {
     UIPool& pool = Memory::Instance().Pool;
     if (Node* made = pool.Value(type)) return *made;
     Node& screen = engine::theLayouts.Build(std::string(layout), UIControl::Instance().SceneRoot());
+    screen.GetOrAdd<engine::SafeAreaFitter>();
     screen.SetActive(false);
     pool.Add(type, screen);
     return screen;
