@@ -32,20 +32,14 @@ public:
         if (does) return std::apply([this](Args&... each) { return does(std::move(each)...); }, all);
         if (!reported) ReportEmptyCall(name);
         reported = true;
-        AnswerCaller(all);
+        bool answered = false;
+        std::apply([&](Args&... each) { (Answer(each, answered), ...); }, all);
         return Result();
     }
 
     Does does;
 
 protected:
-    // The first callback among the arguments, with nothing.
-    static void AnswerCaller(std::tuple<Args...>& all) {
-        bool answered = false;
-        std::apply([&](Args&... each) { (Answer(each, answered), ...); }, all);
-    }
-
-private:
     template <size_t at, class All>
     static void Assign(All&) {}
     template <size_t at, class All, class First, class... Rest>

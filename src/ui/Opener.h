@@ -11,18 +11,22 @@ class Opener;
 
 template <class... Args>
 class Opener<void(Args...)> : public Call<void(Args...)> {
+    using Base = Call<void(Args...)>;
+
 public:
     // `before` runs ahead of every opening.
-    explicit Opener(const char* name, void (*before)() = nullptr) : Call<void(Args...)>(name), before(before) {
-        this->does = [name](Args... args) {
-            ShowComingSoon(name, [all = std::make_tuple(std::move(args)...)]() mutable { Opener::AnswerCaller(all); });
-        };
-    }
+    explicit constexpr Opener(const char* name, void (*before)() = nullptr) : Base(name), before(before) {}
 
     template <class... Given>
     void operator()(Given&&... given) {
         if (before) before();
-        Call<void(Args...)>::operator()(std::forward<Given>(given)...);
+        if (this->does) return Base::operator()(std::forward<Given>(given)...);
+        std::tuple<Args...> all{};
+        Base::template Assign<0>(all, std::forward<Given>(given)...);
+        ShowComingSoon(this->name, [all = std::move(all)]() mutable {
+            bool answered = false;
+            std::apply([&](Args&... each) { (Base::Answer(each, answered), ...); }, all);
+        });
     }
 
 private:
