@@ -15,8 +15,8 @@ bool GameProgram::Open(const Options& options) {
     engine::thePreferences.Open(options.data / "preferences");
 
     QorDataAssetManager::Instance().builtIn = options.content;
-    std::string language = options.language;
-    if (language.empty()) language = DeviceLanguage(options.content / DefineFileNames::LocalizationCFG);
+    // As the program knows it, until the servers have been asked.
+    const std::string language = DeviceLanguage(options.content / DefineFileNames::LocalizationCFG);
     if (!PublicManager::configData.Load(options.content / "GameConfigData.json", language)) return false;
     if (!options.server.empty()) PublicManager::configData.UseServer(options.server);
     Memory& memory = Memory::Instance();
@@ -26,8 +26,10 @@ bool GameProgram::Open(const Options& options) {
 
     theStage.Reset();
     if (!engine::theApp.Open(options.app)) return false;
-    Label::defaultFont = std::make_shared<engine::Font>(engine::Font::SystemFile("NanumSquareRoundR.ttf"),
-                                                        engine::Font::SystemFile("NanumSquareRoundB.ttf"));
+    using engine::Font;
+    Label::defaultFont = std::make_shared<Font>(Font::SystemFile("NanumSquareRoundR.ttf"),
+                                                Font::SystemFile("NanumSquareRoundB.ttf"),
+                                                std::vector{Font::SystemFile("MTLmr3m.ttf")});
     for (const char* pictures : {"ui.vbdl", "fx.vbdl"})
         if (!engine::theSprites.Load(options.content / pictures)) return false;
     engine::theLayouts.Open(options.content / "ui");

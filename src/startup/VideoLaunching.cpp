@@ -7,8 +7,8 @@ static const Kind<VideoLaunching> kind("VideoLaunching");
 
 namespace {
 
-constexpr int lastStage = 4;
-constexpr float fallTime = 0.42f, stageTime = 0.3f;
+constexpr int firstStage = 1, lastStage = 4; // the seedling would bring earth of its own
+constexpr float fallTime = 0.42f, stageTime = 0.36f;
 
 // Squashed for a moment and back, as something soft does.
 void Bounce(Node& node, float strength) {
@@ -43,7 +43,7 @@ Task VideoLaunching::Play() {
     Sounds::PlaySE_ID(SoundIndex::Bubble_Pop);
     Bounce(*mound, 0.18f);
     plant->GetNode().SetActive(true);
-    for (int next = 0; next <= lastStage; ++next) {
+    for (int next = firstStage; next <= lastStage; ++next) {
         ShowStage(next);
         co_await Seconds(stageTime);
     }
