@@ -2,12 +2,25 @@
 // clock is stepped, so that the waits that belong to the pictures take no time: what is left is work.
 #include <chrono>
 #include <cstdlib>
+#include <ctime>
 #include <filesystem>
 
 #include "Bench.h"
 #include "GameServer.h"
 
 namespace {
+
+double Now() {
+    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
+
+// How much longer than it works a program takes just now, because others want the machine too.
+double Crowding() {
+    const double begin = Now();
+    const std::clock_t worked = std::clock();
+    while (std::clock() - worked < CLOCKS_PER_SEC / 10) {}
+    return (Now() - begin) / 0.1;
+}
 
 double SecondsToTitle() {
     const std::filesystem::path folder = std::filesystem::temp_directory_path() / "plumwick-start";
@@ -18,12 +31,13 @@ double SecondsToTitle() {
         const std::string command = std::string(DRIVE_PROGRAM) + " --server " + server.Address() + " --data " +
                                     folder.string() + " --script " SOURCE_DIR "/tests/play/start/" + script +
                                     " > /dev/null";
-        const auto begin = std::chrono::steady_clock::now();
+        const double before = Crowding(), begin = Now();
         if (std::system(command.c_str()) != 0) return 99.0;
-        return std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count();
+        const double seconds = Now() - begin;
+        return seconds / ((before + Crowding()) / 2);
     };
-    double best = play("accept.txt");
-    for (int i = 0; i < 5 && best < 99; ++i) best = i ? std::min(best, play("again.txt")) : play("again.txt");
+    double best = play("accept.txt") < 99 ? play("again.txt") : 99;
+    for (int i = 0; i < 4 && best < 99; ++i) best = std::min(best, play("again.txt"));
     std::filesystem::remove_all(folder);
     return best;
 }

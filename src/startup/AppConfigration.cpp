@@ -8,6 +8,7 @@
 #include "core/SceneLoadManager.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Layouts.h"
+#include "startup/TitlePicture.h"
 #include "startup/UICameraFrame.h"
 #include "startup/VideoLaunching.h"
 #include "ui/ColorAnimationSprite.h"
@@ -40,6 +41,7 @@ Task AppConfigration::Boot() {
     co_await voice;
 
     film->StartPublisherCI();
+    for (const char* layer : {"title_sky", "title_hills", "title_meadow"}) TitlePicture::Prepare(layer, true);
     co_await Seconds(filmTime);
     UICameraFrame::SetActiveDevelopmentSymbol(memory.GameMode == GameMode::T &&
                                               Load::LoadBool("DevelopmentPath", false));

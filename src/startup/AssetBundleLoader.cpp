@@ -1,5 +1,6 @@
 #include "startup/AssetBundleLoader.h"
 
+#include <future>
 #include <thread>
 
 #include "engine/base/Dispatcher.h"
@@ -7,13 +8,14 @@
 
 void AssetBundleLoader::GetSingleAssetBundle(const std::string& name, Loaded done) {
     Log("로드 에셋번들 : " + name);
-    auto open = [path = engine::theDataFolder.PathOf(name), name, done = std::move(done)] {
-        auto bundle = path ? engine::Bundle::Open(*path) : nullptr;
-        engine::theDispatcher.Enqueue([bundle, done] { done(bundle); });
-    };
+    auto open = [path = engine::theDataFolder.PathOf(name)] { return path ? engine::Bundle::Open(*path) : nullptr; };
+    if (!theClock.Stepped())
+        return std::thread([open, done = std::move(done)] {
+                   auto bundle = open();
+                   engine::theDispatcher.Enqueue([bundle, done] { done(bundle); });
+               })
+            .detach();
     // A played script wants the answer in the same frame each time.
-    if (theClock.Stepped())
-        open();
-    else
-        std::thread(std::move(open)).detach();
+    auto opened = std::async(std::launch::async, open).share();
+    engine::theDispatcher.Enqueue([opened, done = std::move(done)] { done(opened.get()); });
 }

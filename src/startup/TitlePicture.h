@@ -9,10 +9,14 @@ public:
     void Destroyed() override;
 
     void Show(const std::string& name);
+    // Begins to read a picture that a scene to come will show, beside the game.
+    static void Prepare(const std::string& name, bool byDay = false);
     // None, with one error, for an unknown name. Kept as long as somebody shows it.
     static SpritePtr Load(const std::string& name);
 
 private:
+    static std::string NameNow(const std::string& name, bool byDay);
+
     std::string file;
     bool byDay = false;
 };

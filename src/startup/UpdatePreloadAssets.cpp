@@ -171,19 +171,24 @@ Task UpdatePreloadAssets::SyncClock() {
 }
 
 Task UpdatePreloadAssets::LoadBundles() {
-    int step = firstBundleStep;
+    // All are unpacked side by side, and taken in their order.
+    using Loaded = Answer<std::shared_ptr<engine::Bundle>>;
+    std::vector<std::optional<Loaded>> loads;
     for (const Preloaded& wanted : bundles) {
-        Step(step++);
-        if (wanted.isWanted && !wanted.isWanted()) continue;
-        Answer<std::shared_ptr<engine::Bundle>> answer;
-        AssetBundleLoader::Instance().GetSingleAssetBundle(wanted.file, answer);
-        auto bundle = co_await answer;
+        const bool needed = !wanted.isWanted || wanted.isWanted();
+        loads.push_back(needed ? std::optional(Loaded()) : std::nullopt);
+        if (needed) AssetBundleLoader::Instance().GetSingleAssetBundle(wanted.file, *loads.back());
+    }
+    for (size_t i = 0; i < loads.size(); ++i) {
+        Step(firstBundleStep + static_cast<int>(i));
+        if (!loads[i]) continue;
+        auto bundle = co_await *loads[i];
         if (!bundle) {
-            AssetBundleDownloader::Forget(wanted.file);
+            AssetBundleDownloader::Forget(bundles[i].file);
             OfferRestart(270);
             co_return;
         }
-        wanted.keep(Memory::Instance(), *bundle);
+        bundles[i].keep(Memory::Instance(), *bundle);
         Memory::Instance().preLoadAssetbundleList.push_back(bundle);
     }
     go = Go::On;
