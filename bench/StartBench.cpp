@@ -4,21 +4,21 @@
 #include <cstdlib>
 #include <ctime>
 #include <filesystem>
+#include <sstream>
 
 #include "Bench.h"
 #include "GameServer.h"
 
 namespace {
 
-double Now() {
-    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
-}
+double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
 
 // How much longer than it works a program takes just now, because others want the machine too.
 double Crowding() {
     const double begin = Now();
     const std::clock_t worked = std::clock();
-    while (std::clock() - worked < CLOCKS_PER_SEC / 10) {}
+    while (std::clock() - worked < CLOCKS_PER_SEC / 10) {
+    }
     return (Now() - begin) / 0.1;
 }
 
@@ -28,11 +28,11 @@ double SecondsToTitle() {
     std::filesystem::create_directories(folder);
     GameServer server(SERVER_PROGRAM, CONTENT_OUT, folder / "server");
     auto play = [&](const char* script) {
-        const std::string command = std::string(DRIVE_PROGRAM) + " --server " + server.Address() + " --data " +
-                                    folder.string() + " --script " SOURCE_DIR "/tests/play/start/" + script +
-                                    " > /dev/null";
+        std::ostringstream command;
+        command << DRIVE_PROGRAM " --server " << server.Address() << " --data " << folder
+                << " --script " SOURCE_DIR "/tests/play/start/" << script << " > /dev/null";
         const double before = Crowding(), begin = Now();
-        if (std::system(command.c_str()) != 0) return 99.0;
+        if (std::system(command.str().c_str()) != 0) return 99.0;
         const double seconds = Now() - begin;
         return seconds / ((before + Crowding()) / 2);
     };

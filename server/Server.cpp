@@ -1,5 +1,6 @@
 #include "Server.h"
 
+#include <iomanip>
 #include <sstream>
 
 #include "engine/base/Log.h"
@@ -125,7 +126,7 @@ std::string Server::Control(const std::string& line) {
         refuse[page] = *engine::ParseInt(number);
     } else if (command == "drop" && words >> page && Page::Find(page)) {
         drop.insert(page);
-    } else if (command == "edit" && words >> page >> from >> to && Edit(page, from, to)) {
+    } else if (command == "edit" && words >> page >> std::quoted(from) >> std::quoted(to) && Edit(page, from, to)) {
         // done
     } else if (command == "sent") {
         return std::exchange(sent, "") + "ok";

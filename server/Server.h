@@ -22,7 +22,7 @@ public:
     //   drop PAGE          the next request for it is carried out, but its answer is lost
     //   down, up           nothing is answered any more; everything is well again
     //   now SECONDS        sets the clock, to seconds since 1970; it stands still until it is set again
-    //   edit FILE A B      a served file reads B where it first said A (neither holds a blank); "up" takes it back
+    //   edit FILE A B      a served file reads B where it first said A, until "up"
     //   sent               the requests since the last time, one a line, secrets masked
     std::string Control(const std::string& line);
 

@@ -61,7 +61,7 @@ void AssetbundleDownloadControl::Observe(UPDATE_STATE state, const std::string& 
     default:
         // What it was helps nobody but us.
         const LocalDB& db = Memory::Instance().localDB;
-        UIControl::MessageBox(SoundIndex::Alert, db.TextLoad(270), db.TextLoad(3));
+        UIControl::MessageBox(SoundIndex::Alert, db.TextLoad(622), db.TextLoad(3));
         return Finish(false);
     }
 }

@@ -33,7 +33,7 @@ static const engine::SceneEntry scene("1_update",
 
 namespace {
 
-constexpr int unreachable = 9420; // the text for a server that does not answer
+constexpr int unreachable = 622; // the text for a server that does not answer
 
 // Steps shown on the bars.
 constexpr int initializeSteps = 4, preloadSteps = 17, preloadBefore = 3;

@@ -6,6 +6,7 @@
 #include <thread>
 
 #include "core/Memory.h"
+#include "core/PublicManager.h"
 #include "engine/base/Dispatcher.h"
 #include "engine/net/Http.h"
 #include "engine/store/Files.h"
@@ -13,6 +14,9 @@
 // A device with an empty data folder, and the file server it downloads from.
 class FileServer : public testing::Test {
 protected:
+    static void SetUpTestSuite() {
+        ASSERT_TRUE(PublicManager::configData.Load(SOURCE_DIR "/content/config/GameConfigData.json"));
+    }
     void SetUp() override {
         theStage.Reset();
         theClock.Step(1 / 60.f, 1'800'000'000'000);
@@ -28,6 +32,7 @@ protected:
             else
                 response.set_content(found->second, "application/octet-stream");
         });
+        server.set_keep_alive_max_count(1); // or stopping waits for the game's open connections
         int port = server.bind_to_any_port("127.0.0.1");
         listening = std::thread([this] { server.listen_after_bind(); });
         const std::string address = "http://127.0.0.1:" + std::to_string(port) + "/";

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "FileServer.h"
+#include "core/Answer.h"
 #include "core/PublicManager.h"
 #include "engine/render/Renderer.h"
 #include "startup/NoticeLoader.h"
@@ -13,11 +14,9 @@ using testing::ElementsAre;
 class RemoteFiles : public FileServer {
 protected:
     template <class... Values>
-    auto Await(std::function<void(std::function<void(Values...)>)> ask) {
-        std::optional<std::tuple<std::decay_t<Values>...>> answer;
-        ask([&](Values... values) { answer.emplace(values...); });
-        RunUntil([&] { return answer.has_value(); });
-        return *answer;
+    auto Await(const Answer<Values...>& answer) {
+        RunUntil([&] { return answer.await_ready(); });
+        return answer.await_resume();
     }
     static std::string Png(int size) {
         auto bytes = engine::Renderer::EncodePng(engine::Texture(size, size, Color()));
@@ -30,7 +29,9 @@ TEST_F(RemoteFiles, WhichBuildsMayPlay) {
     VersionChecker& checker = *PublicManager::Instance().m_VersionChecker;
     auto mustUpdate = [&](const char* file) {
         if (file) Serve("Version.cfg", file);
-        return std::get<0>(Await<bool>([&](auto done) { checker.CheckClientUpdate(done); }));
+        Answer<bool> answer;
+        checker.CheckClientUpdate(answer);
+        return Await(answer);
     };
     EXPECT_FALSE(mustUpdate(nullptr)); // not to be had
     EXPECT_FALSE(mustUpdate("<server><version_120 value='1'/></server>"));
@@ -44,9 +45,12 @@ TEST_F(RemoteFiles, ServerState) {
     using Info = std::shared_ptr<ServerMaintenanceInfo>;
     auto state = [&](const std::string& file) {
         Serve("Version.cfg", file);
-        return std::get<0>(Await<const Info&>([&](auto done) { checker.CheckServerState(done); }));
+        Answer<Info> answer;
+        checker.CheckServerState(answer);
+        return Await(answer);
     };
-    Info info = state("<a><server_state value='2' title2='T' text2='B' link_text='L' link_url='-'>9/n10</server_state></a>");
+    Info info =
+        state("<a><server_state value='2' title2='T' text2='B' link_text='L' link_url='-'>9/n10</server_state></a>");
     EXPECT_EQ(info->state, ServerState::Regular);
     EXPECT_EQ(info->serverMaintenanceTitle, "T");
     EXPECT_EQ(info->durationInfo, "9\n10");
@@ -63,8 +67,9 @@ TEST_F(RemoteFiles, NoticesForThisDeviceAndNow) {
         <image device="aos" file="c" link="-" user_info="-" start_time="2001/01/01 00:00:00" close_time="2002/01/01 00:00:00"/>
         <line device="aos" file="-" title="hello" link="-" start_time="2001/01/01 00:00:00" close_time="-"/></n>)");
     auto load = [&] {
-        return Await<bool, const NoticeLoader::Notices&>(
-            [](auto done) { NoticeLoader::Instance().GetNoticeData(done); });
+        Answer<bool, NoticeLoader::Notices> answer;
+        NoticeLoader::Instance().GetNoticeData(answer);
+        return Await(answer);
     };
     auto [ok, notices] = load();
     EXPECT_TRUE(ok);

@@ -5,6 +5,7 @@
 #include "Driver.h"
 #include "GameServer.h"
 #include "core/GameProgram.h"
+#include "core/SceneLoadManager.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
@@ -17,7 +18,8 @@
 namespace {
 
 constexpr const char* usage =
-    "drive [--fresh] [--size WxH] [--lang kor|eng] [--data FOLDER] [--scene NAME] [--alone | --server ADDRESS] [--script FILE] [--window]\n"
+    "drive [--fresh] [--size WxH] [--lang kor|eng] [--data FOLDER] [--scene NAME] [--alone | --server ADDRESS] "
+    "[--script FILE] [--window]\n"
     "  --fresh   begins with a new device and, where there is one, an empty server\n"
     "  --alone   without a game server; --server: with one that runs already\n"
     "  --window  shows the scene in a window, to be played by hand\n";
@@ -94,6 +96,18 @@ int main(int count, char** words) {
     } else {
         Driver driver;
         if (server) server->Join(driver);
+        driver.commands["restart"] = [](std::vector<std::string>) {
+            SceneLoadManager::Instance().RestartGame();
+            return "restarted";
+        };
+        // Another script of the same folder.
+        driver.commands["play"] = [&](std::vector<std::string> names) {
+            for (const std::string& name : names) {
+                std::ifstream file(std::filesystem::path(script).replace_filename(name));
+                if (!file || driver.Play(file, std::cout) != 0) throw std::runtime_error(name);
+            }
+            return "played";
+        };
         driver.Step(8);
         std::ifstream file(script);
         status = driver.Play(script.empty() ? std::cin : file, std::cout);
