@@ -1,4 +1,6 @@
 #pragma once
+#include <future>
+
 #include "core/MonoSingleton.h"
 #include "engine/asset/Bundle.h"
 
@@ -10,4 +12,7 @@ public:
     // By its name in the data folder, "icons.vbdl". Answers later, with none for a file that is missing or broken. The
     // pictures are unpacked beside the game, which goes on meanwhile.
     void GetSingleAssetBundle(const std::string& name, Loaded done);
+
+private:
+    std::vector<std::future<void>> opening; // the program waits for them when it ends
 };

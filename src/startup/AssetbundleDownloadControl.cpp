@@ -2,7 +2,6 @@
 
 #include "core/Above.h"
 #include "core/Memory.h"
-#include "engine/text/Numbers.h"
 #include "engine/ui/Layouts.h"
 #include "startup/LoadingStatusBar.h"
 #include "startup/UIDownloadProgress.h"
@@ -19,10 +18,9 @@ void AssetbundleDownloadControl::AssetDownloadStart(LoadingBarUIType barType, Lo
         if (m_loadingBarCurrent) m_loadingBarCurrent->Show(progress, "");
     });
     downloader.Progress_AllCounts = Bound(this, [this](int total, int count) {
-        const float share = static_cast<float>(count) / static_cast<float>(total);
         if (m_loadingBarTotal)
-            m_loadingBarTotal->Show(share, Format("{0}/{1}", {count, total}),
-                                    Format("{0} %", {engine::Round(share * 100)}));
+            m_loadingBarTotal->Show(static_cast<float>(count) / static_cast<float>(total),
+                                    Format("{0}/{1}", {count, total}));
     });
     downloader.Progress_CurrentFile = Bound(this, [this](const std::string& name) {
         if (m_loadingBarCurrent) m_loadingBarCurrent->Show(0, name.substr(0, name.find('.')));
@@ -56,7 +54,7 @@ void AssetbundleDownloadControl::Observe(UPDATE_STATE state, const std::string& 
         return;
     case UPDATE_STATE::Updating_Complete:
         if (m_loadingBarCurrent) m_loadingBarCurrent->Complete();
-        if (m_loadingBarTotal) m_loadingBarTotal->Complete();
+        // Whoever lent his own for the total may have more lists to come.
         return Finish(true);
     default:
         // What it was helps nobody but us.

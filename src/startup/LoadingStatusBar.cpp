@@ -36,8 +36,6 @@ void LoadingStatusBar::Fill(float share) {
     engine::TweenScale(node, {1, 1}, 0.5f).Ease(engine::Ease::OutElastic);
 }
 
-std::string LoadingStatusBar::Percent(float share) { return Format("{0} %", {engine::Round(share * 100)}); }
-
 void LoadingStatusBar::Init() {
     Fill(0);
     for (Node* node : {&TextStepStatus->GetNode(), &TextPercent->GetNode(), CheckIcon}) node->SetActive(false);
@@ -47,13 +45,11 @@ void LoadingStatusBar::Ready(int maximum) {
     MaxValue = static_cast<float>(std::max(1, maximum));
     TextStepStatus->GetNode().SetActive(true);
     TextPercent->GetNode().SetActive(true);
-    Show(0, StepText(0), Percent(0));
+    CheckIcon->SetActive(false);
+    UpdateProgressStep(0);
 }
 
-void LoadingStatusBar::UpdateProgressStep(int step) {
-    const float share = static_cast<float>(step) / MaxValue;
-    Show(share, StepText(step), Percent(share));
-}
+void LoadingStatusBar::UpdateProgressStep(int step) { Show(static_cast<float>(step) / MaxValue, StepText(step)); }
 
 void LoadingStatusBar::Complete() {
     Fill(1);
@@ -62,8 +58,14 @@ void LoadingStatusBar::Complete() {
     CheckIcon->SetActive(true);
 }
 
-void LoadingStatusBar::Show(float share, const std::string& status, const std::string& percent) {
-    Fill(share);
+void LoadingStatusBar::Show(float share, const std::string& status) {
+    const float whole = engine::Lerp(stretchFrom, stretchTo, share);
+    Fill(whole);
+    TextPercent->SetText(Format("{0} %", {engine::Round(whole * 100)}));
     if (!status.empty()) TextStepStatus->SetText(status);
-    if (!percent.empty()) TextPercent->SetText(percent);
+}
+
+void LoadingStatusBar::SetStretch(float from, float to) {
+    stretchFrom = from;
+    stretchTo = to;
 }

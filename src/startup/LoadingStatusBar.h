@@ -16,15 +16,14 @@ public:
     void Ready(int maximum); // steps to come
     void UpdateProgressStep(int step);
     void Complete();
-    // Without steps: a share of 0 to 1 and words of the caller's own; those left empty stay as they are.
-    void Show(float share, const std::string& status, const std::string& percent = "");
-
-    float Share() const { return gauge->Share(); }
+    // Without steps: a share of 0 to 1, and words of the caller's own unless they are empty.
+    void Show(float share, const std::string& status);
+    // What is shown from now on is only this stretch of the whole: several pieces of work share the bar.
+    void SetStretch(float from, float to);
 
 private:
     std::string StepText(int step) const;
     void Fill(float share);
-    static std::string Percent(float share);
 
     std::string steps;
     std::vector<std::string> StateTexts;
@@ -36,4 +35,5 @@ private:
     std::string plantKind = "start_normal";
     int growth = -1;
     float MaxValue = 1;
+    float stretchFrom = 0, stretchTo = 1;
 };

@@ -125,8 +125,10 @@ Task UpdateGameStart::UpdateContent() {
     UI->SetProgressText(100);
     const std::vector<std::string> lists = Memory::Instance().AssetBundlesUpdateList;
     LoadingStatusBar& bar = *UI->Status_ContentUpdate;
-    bar.Ready(static_cast<int>(lists.size()));
+    bar.Ready(1);
+    const auto count = static_cast<float>(lists.size());
     for (size_t i = 0; i < lists.size(); ++i) {
+        bar.SetStretch(static_cast<float>(i) / count, static_cast<float>(i + 1) / count);
         Answer<bool> updated;
         AssetbundleDownloadControl::Instance().AssetDownloadStart(
             AssetbundleDownloadControl::LoadingBarUIType::OnlyTotal, nullptr, &bar, lists[i], updated);
@@ -134,8 +136,6 @@ Task UpdateGameStart::UpdateContent() {
             OfferRestart(unreachable);
             co_return;
         }
-        if (i + 1 < lists.size()) bar.Ready(static_cast<int>(lists.size()));
-        bar.UpdateProgressStep(static_cast<int>(i) + 1);
     }
     bar.Complete();
     Start(LoadTables());

@@ -20,7 +20,8 @@ void VersionChecker::CheckServerState(std::function<void(const std::shared_ptr<S
         pugi::xml_node state = document ? engine::FindElement(*document, "server_state") : pugi::xml_node();
         const int number = engine::ParseInt(TextOf(state, "value")).value_or(0);
         info->state = static_cast<ServerState>(number);
-        info->durationInfo = QorExtensions::ToReplaceNewline(engine::InnerText(state));
+        const std::string period = engine::InnerText(state);
+        if (period != "-") info->durationInfo = QorExtensions::ToReplaceNewline(period);
         info->noticeLintText = TextOf(state, "link_text");
         info->noticeLinkURL = TextOf(state, "link_url");
         if (number >= 1 && number <= 3) {
