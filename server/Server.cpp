@@ -1,8 +1,10 @@
 #include "Server.h"
 
+#include <iomanip>
 #include <sstream>
 
 #include "engine/base/Log.h"
+#include "engine/store/Files.h"
 #include "engine/text/Numbers.h"
 #include "net/Wire.h"
 
@@ -13,7 +15,7 @@ constexpr time_t keepOpen = 2;  // seconds
 } // namespace
 
 Server::Server(World& world, const std::filesystem::path& files, std::string wireKey)
-    : world(world), wireKey(std::move(wireKey)) {
+    : world(world), files(files), wireKey(std::move(wireKey)) {
     http.new_task_queue = [] { return new httplib::ThreadPool(threads); };
     http.set_keep_alive_timeout(keepOpen);
     http.set_keep_alive_max_count(1'000'000);
@@ -23,6 +25,7 @@ Server::Server(World& world, const std::filesystem::path& files, std::string wir
         engine::Error("no answer to " + request.path);
         response.status = 500;
     });
+    http.set_pre_routing_handler([this](auto& request, auto& response) { return AnswerFile(request, response); });
     if (!http.set_mount_point("/files", files.string())) throw std::runtime_error("no folder " + files.string());
     http.Post(R"(/game/([\w.]+))",
               [this](auto& request, auto& response, auto& read) { AnswerPage(request, response, read); });
@@ -41,6 +44,30 @@ int Server::Bind(const std::string& host, int port) {
 }
 
 void Server::Listen() { http.listen_after_bind(); }
+
+httplib::Server::HandlerResponse Server::AnswerFile(const httplib::Request& request, httplib::Response& response) {
+    using enum httplib::Server::HandlerResponse;
+    constexpr std::string_view folder = "/files/";
+    if (!request.path.starts_with(folder)) return Unhandled;
+    std::lock_guard lock(mutex);
+    if (down) {
+        response.status = 503;
+        return Handled;
+    }
+    auto changed = edited.find(request.path.substr(folder.size()));
+    if (changed == edited.end()) return Unhandled;
+    response.set_content(changed->second, "text/plain; charset=utf-8");
+    return Handled;
+}
+
+bool Server::Edit(const std::string& file, const std::string& from, const std::string& to) {
+    auto known = edited.find(file);
+    std::optional<std::string> text = known == edited.end() ? engine::Folder(files).Read(file) : known->second;
+    const size_t at = text && !from.empty() ? text->find(from) : std::string::npos;
+    if (at == std::string::npos) return false;
+    edited[file] = text->replace(at, from.size(), to);
+    return true;
+}
 
 void Server::AnswerPage(const httplib::Request& request, httplib::Response& response,
                         const httplib::ContentReader& read) {
@@ -82,7 +109,7 @@ void Server::AnswerPage(const httplib::Request& request, httplib::Response& resp
 
 std::string Server::Control(const std::string& line) {
     std::istringstream words(line);
-    std::string command, page, number;
+    std::string command, page, number, from, to;
     words >> command;
     std::lock_guard lock(mutex);
     controlled = true;
@@ -90,6 +117,7 @@ std::string Server::Control(const std::string& line) {
         down = false;
         refuse.clear();
         drop.clear();
+        edited.clear();
     } else if (command == "down") {
         down = true;
     } else if (command == "now" && words >> number && engine::ParseInt64(number)) {
@@ -98,6 +126,8 @@ std::string Server::Control(const std::string& line) {
         refuse[page] = *engine::ParseInt(number);
     } else if (command == "drop" && words >> page && Page::Find(page)) {
         drop.insert(page);
+    } else if (command == "edit" && words >> page >> std::quoted(from) >> std::quoted(to) && Edit(page, from, to)) {
+        // done
     } else if (command == "sent") {
         return std::exchange(sent, "") + "ok";
     } else {

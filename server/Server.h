@@ -22,10 +22,14 @@ public:
     //   drop PAGE          the next request for it is carried out, but its answer is lost
     //   down, up           nothing is answered any more; everything is well again
     //   now SECONDS        sets the clock, to seconds since 1970; it stands still until it is set again
+    //   edit FILE A B      a served file reads B where it first said A, until "up"
     //   sent               the requests since the last time, one a line, secrets masked
     std::string Control(const std::string& line);
 
 private:
+    // Nothing but for files that are changed or can't be had; the rest is delivered as it lies there.
+    httplib::Server::HandlerResponse AnswerFile(const httplib::Request& request, httplib::Response& response);
+    bool Edit(const std::string& file, const std::string& from, const std::string& to);
     void AnswerPage(const httplib::Request& request, httplib::Response& response, const httplib::ContentReader& read);
 
     // With room for as many new connections at once as players come back after a minute without network.
@@ -33,11 +37,13 @@ private:
         void Widen() { ::listen(svr_sock_, 1024); }
     } http;
     World& world;
+    const std::filesystem::path files;
     std::string wireKey;
 
     std::mutex mutex; // of what Control changes
     bool controlled = false, down = false;
     std::map<std::string, int> refuse;
     std::set<std::string> drop;
+    std::map<std::string, std::string> edited;
     std::string sent;
 };

@@ -146,6 +146,9 @@ public:
     std::vector<std::shared_ptr<engine::Bundle>> preLoadAssetbundleList;
     Ref<const engine::SpriteAtlas> IconAtlas, TreasureAtlas, TownAtlas, SkinsAtlas;
     Ref<const engine::ClipLibrary> AssetBundle_EquipItem_clip; // badges, emoticons and VIP marks
+    Ref<const engine::FigureData> Asset_SekData_Ladybug;
+    Ref<const engine::ClipLibrary> Asset_title_clip;
+    std::unordered_map<std::string, std::string> MainFxList; // the garden's background effects, as layouts
     static constexpr const char* IconAssetField = "sprite";    // the column that names a creature's icon
     SpritePtr TreasuerEventBanner;
     std::unordered_map<std::string, SpritePtr> StorePackageBanners;

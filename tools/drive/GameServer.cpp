@@ -6,6 +6,8 @@
 #include <unistd.h>
 
 #include <csignal>
+#include <iomanip>
+#include <sstream>
 #include <stdexcept>
 
 #include "Driver.h"
@@ -64,10 +66,14 @@ std::string GameServer::Do(const std::string& command) {
 
 void GameServer::Join(Driver& driver) {
     driver.commands["server"] = [this](std::vector<std::string> words) {
-        std::string line;
-        for (const std::string& word : words) line += (line.empty() ? "" : " ") + word;
-        Do(line);
-        return "server " + line;
+        std::ostringstream line;
+        for (const std::string& word : words)
+            if (word.find_first_of(" \"") == word.npos)
+                line << word << ' ';
+            else
+                line << std::quoted(word) << ' ';
+        Do(line.str());
+        return "server " + line.str();
     };
     driver.commands["sent"] = [this](std::vector<std::string>) { return Do("sent"); };
     driver.beforeFrame = [this, told = int64_t(0)]() mutable {

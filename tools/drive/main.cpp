@@ -3,7 +3,9 @@
 #include <iostream>
 
 #include "Driver.h"
+#include "GameServer.h"
 #include "core/GameProgram.h"
+#include "core/SceneLoadManager.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
@@ -16,8 +18,10 @@
 namespace {
 
 constexpr const char* usage =
-    "drive [--fresh] [--size WxH] [--lang kor|eng] [--data FOLDER] [--scene NAME] [--script FILE] [--window]\n"
-    "  --fresh   begins with a new device\n"
+    "drive [--fresh] [--size WxH] [--lang kor|eng] [--data FOLDER] [--scene NAME] [--alone | --server ADDRESS] "
+    "[--script FILE] [--window]\n"
+    "  --fresh   begins with a new device and, where there is one, an empty server\n"
+    "  --alone   without a game server; --server: with one that runs already\n"
     "  --window  shows the scene in a window, to be played by hand\n";
 // Every run begins at the same moment: noon of a spring day.
 constexpr int64_t startTime = 1'804'906'800'000;
@@ -29,7 +33,7 @@ int main(int count, char** words) {
     options.app.mode = engine::Renderer::Mode::Offscreen;
     options.app.width = 1080, options.app.height = 1920;
     std::string scene = GameProgram::firstScene, script;
-    bool fresh = false;
+    bool fresh = false, alone = false;
 
     std::vector<std::string> left(words + 1, words + count);
     std::reverse(left.begin(), left.end());
@@ -44,10 +48,14 @@ int main(int count, char** words) {
             const std::string option = next();
             if (option == "--fresh")
                 fresh = true;
+            else if (option == "--alone")
+                alone = true;
+            else if (option == "--server")
+                options.server = next();
             else if (option == "--window")
                 options.app.mode = engine::Renderer::Mode::Window;
             else if (option == "--lang")
-                options.language = next();
+                engine::theDevice.standIn.language = next() == "eng" ? "English" : "Korean";
             else if (option == "--data")
                 options.data = next();
             else if (option == "--scene")
@@ -74,6 +82,11 @@ int main(int count, char** words) {
         engine::theRandom.Seed(1);
         engine::theDevice.contained = true;
     }
+    std::optional<GameServer> server;
+    if (!alone && options.server.empty()) {
+        server.emplace(SERVER_PROGRAM, CONTENT_OUT, (options.data / "server").string());
+        options.server = server->Address();
+    }
     if (!GameProgram::Open(options)) return 1;
     engine::theScenes.Load(scene);
 
@@ -82,6 +95,19 @@ int main(int count, char** words) {
         engine::theApp.Run();
     } else {
         Driver driver;
+        if (server) server->Join(driver);
+        driver.commands["restart"] = [](std::vector<std::string>) {
+            SceneLoadManager::Instance().RestartGame();
+            return "restarted";
+        };
+        // Another script of the same folder.
+        driver.commands["play"] = [&](std::vector<std::string> names) {
+            for (const std::string& name : names) {
+                std::ifstream file(std::filesystem::path(script).replace_filename(name));
+                if (!file || driver.Play(file, std::cout) != 0) throw std::runtime_error(name);
+            }
+            return "played";
+        };
         driver.Step(8);
         std::ifstream file(script);
         status = driver.Play(script.empty() ? std::cin : file, std::cout);

@@ -46,7 +46,8 @@ Names ReadNames(const fs::path& content) {
 
 std::vector<PackedBundle> PackData(Tables tables, const Names& names, const std::vector<SinglePicture>& pictures,
                                    Ledger& ledger, const fs::path& out) {
-    const std::string outputs[] = {bundles + names.dataFile, bundles + names.oldDataFile, "app/db_text_v2_db.json"};
+    const std::string outputs[] = {bundles + names.dataFile, bundles + names.oldDataFile, "app/db_text_v2_db.json",
+                                   "app/db_tip_db.json"};
     tables["db_res_list"] = ListPictures(pictures);
     tables["db_list"] = ListTables(tables);
 
@@ -59,7 +60,9 @@ std::vector<PackedBundle> PackData(Tables tables, const Names& names, const std:
     }
     if (ledger.Outdated(outputs[0], digest)) MustWrite(out / outputs[0], EncodeDataFile(tables, names.key));
     if (ledger.Outdated(outputs[1], digest)) MustWrite(out / outputs[1], EncodeBundle(entries));
+    // Texts and tips that the game shows while it fetches the rest.
     if (ledger.Outdated(outputs[2], digest)) MustWrite(out / outputs[2], EncodeTable(tables["db_text_v2"]));
+    if (ledger.Outdated(outputs[3], digest)) MustWrite(out / outputs[3], EncodeTable(tables["db_tip"]));
     return {{names.dataFile, digest.Text(), fs::file_size(out / outputs[0])},
             {names.oldDataFile, digest.Text(), fs::file_size(out / outputs[1])}};
 }

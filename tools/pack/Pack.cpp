@@ -11,7 +11,7 @@ namespace fs = std::filesystem;
 namespace {
 
 // Raised when the same content is to be packed in another way: everything is made again.
-constexpr const char* edition = "3";
+constexpr const char* edition = "4";
 
 // Files that are delivered as they are, in the same folders.
 void CopyFolder(const fs::path& from, const std::string& to, Ledger& ledger, const fs::path& out,
@@ -72,6 +72,8 @@ Faults Pack(const fs::path& content, const fs::path& out) {
     });
     CopyFolder(content / "config", "app", ledger, out,
                [](const fs::path& file) { return file.filename() == "GameConfigData.json"; });
+    CopyFolder(content / "config/files", "app", ledger, out,
+               [](const fs::path& file) { return file.filename() == "localizing_code.cfg"; });
     ledger.Close();
     std::cout << ledger.made << " files made\n";
     return faults;

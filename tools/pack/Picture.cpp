@@ -143,10 +143,17 @@ std::string EncodePng(const Texture& image) {
     return out;
 }
 
-std::string EncodeJpeg(const Texture& image) {
-    // The writer only reads from the surface.
+std::string EncodeJpeg(const Texture& picture) {
+    // Photographs have no clear parts: what lies behind them is the paper of the game's windows.
+    Texture image(picture.Width(), picture.Height());
+    const Color paper = Color::Bytes(255, 246, 229);
+    for (int y = 0; y < image.Height(); ++y)
+        for (int x = 0; x < image.Width(); ++x) {
+            const Color ink = picture.Pixel(x, y);
+            image.SetPixel(x, y, Lerp(paper, ink.WithAlpha(1), ink.a));
+        }
     SDL_Surface* surface =
-        SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint32_t*>(image.Pixels()), image.Width(), image.Height(), 32,
+        SDL_CreateRGBSurfaceWithFormatFrom(image.Pixels(), image.Width(), image.Height(), 32,
                                            image.Width() * 4, SDL_PIXELFORMAT_RGBA32);
     std::string out(size_t(image.Width()) * size_t(image.Height()) * 4 + 4096, '\0');
     SDL_RWops* file = SDL_RWFromMem(out.data(), int(out.size()));

@@ -1,0 +1,77 @@
+#include "startup/AppConfigration.h"
+
+#include "core/Answer.h"
+#include "core/LocalStore.h"
+#include "core/MainSystem.h"
+#include "core/PublicManager.h"
+#include "core/QorExtensions.h"
+#include "core/SceneLoadManager.h"
+#include "engine/scene/Scenes.h"
+#include "engine/ui/Layouts.h"
+#include "startup/TitlePicture.h"
+#include "startup/UICameraFrame.h"
+#include "startup/VideoLaunching.h"
+#include "ui/ColorAnimationSprite.h"
+#include "ui/UIControl.h"
+
+static const Kind<AppConfigration> kind("AppConfigration");
+static const engine::SceneEntry scene("0_boot", [](Node& root) { engine::theLayouts.Build("AppConfigration", root); });
+
+namespace {
+constexpr float filmTime = 2, fadeTime = 2;
+}
+
+void AppConfigration::Fields(FieldList& f) {
+    f("developerLogo", developerLogo)("developerLogo", logoFade)("film", film);
+}
+
+Task AppConfigration::Boot() {
+    const GameConfigData& config = PublicManager::configData;
+    UIControl::SetEnableSystem(false);
+    engine::theLog.shown = config.ShowLog;
+    Memory& memory = Memory::Instance();
+    memory.UseConfiguration(config);
+    memory.VolumeSE =
+        QorExtensions::ToSingle(MainSystem::Instance().LoadLocal_String(SaveKeyName::SET_SE_VOLUME).value_or("1"));
+    co_await EndOfFrame();
+
+    Task permission = ShowPermissionInfo();
+    co_await permission;
+    Task voice = WarningVoicePlay();
+    co_await voice;
+
+    film->StartPublisherCI();
+    for (const char* layer : {"title_sky", "title_hills", "title_meadow"}) TitlePicture::Prepare(layer, true);
+    co_await Seconds(filmTime);
+    UICameraFrame::SetActiveDevelopmentSymbol(memory.GameMode == GameMode::T &&
+                                              Load::LoadBool("DevelopmentPath", false));
+    Answer<> faded;
+    logoFade->StartAnimation(*developerLogo, developerLogo->color, Color(), fadeTime, faded);
+    co_await faded;
+    SceneLoadManager::Instance().LoadScene("1_update");
+}
+
+// Once on each device.
+Task AppConfigration::ShowPermissionInfo() {
+    MainSystem& system = MainSystem::Instance();
+    if (system.LoadLocal_String(SaveKeyName::SET_PERMISSION_INFO, "0") != "0") co_return;
+    Answer<> closed;
+    UIControl::PermissionInfo(closed);
+    co_await closed;
+    system.SaveLocal_String(SaveKeyName::SET_PERMISSION_INFO, "1");
+}
+
+Task AppConfigration::WarningVoicePlay() {
+    MainSystem& system = MainSystem::Instance();
+    if (system.LoadLocal_String(SaveKeyName::SET_VOICE_INIT, "0") != "0") co_return;
+    const GameConfigData& config = PublicManager::configData;
+    Answer<ConfirmList> choice;
+    UIControl::ConfirmTypeTwoBtn(QorExtensions::ToReplaceNewline(config.warningVoicePlayText),
+                                 config.warningVoicePlayOff, config.warningVoicePlayOn, choice);
+    const ConfirmList answer = co_await choice;
+    float& volume = Memory::Instance().VolumeVOICE;
+    if (answer == ConfirmList::Result1) volume = 0;
+    if (answer == ConfirmList::Result2) volume = 1;
+    system.SaveLocal_String(SaveKeyName::SET_VOICE_VOLUME, volume);
+    system.SaveLocal_String(SaveKeyName::SET_VOICE_INIT, 1);
+}

@@ -1,0 +1,19 @@
+#include "startup/AssetBundleFileSize.h"
+
+#include "core/Memory.h"
+#include "startup/RemoteFile.h"
+#include "startup/UpdateList.h"
+
+void AssetBundleFileSize::LoadStep(size_t loadIndex, int64_t totalSize, Done done) {
+    const Memory& memory = Memory::Instance();
+    if (loadIndex >= memory.AssetBundlesUpdateList.size()) return done(true, totalSize);
+    const std::string& name = memory.AssetBundlesUpdateList[loadIndex];
+    FetchXml(FreshUrl(memory.serverUrl_AssetbundlePath, name),
+             Bound(this, [=, this, done = std::move(done)](const engine::XmlDocument& list, const std::string&) {
+                 UpdateList local;
+                 if (!list || !local.Load(name)) return done(false, totalSize);
+                 int64_t total = totalSize;
+                 for (const UpdateList::Item& item : local.Pending(list)) total += item.server_size;
+                 LoadStep(loadIndex + 1, total, done);
+             }));
+}

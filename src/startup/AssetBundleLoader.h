@@ -1,0 +1,18 @@
+#pragma once
+#include <future>
+
+#include "core/MonoSingleton.h"
+#include "engine/asset/Bundle.h"
+
+// Opens content that was downloaded. It belongs to the caller, who unloads it.
+class AssetBundleLoader : public MonoSingleton<AssetBundleLoader> {
+public:
+    using Loaded = std::function<void(const std::shared_ptr<engine::Bundle>&)>;
+
+    // By its name in the data folder, "icons.vbdl". Answers later, with none for a file that is missing or broken. The
+    // pictures are unpacked beside the game, which goes on meanwhile.
+    void GetSingleAssetBundle(const std::string& name, Loaded done);
+
+private:
+    std::vector<std::future<void>> opening; // the program waits for them when it ends
+};

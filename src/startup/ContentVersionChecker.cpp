@@ -1,0 +1,30 @@
+#include "startup/ContentVersionChecker.h"
+
+#include "core/Above.h"
+#include "core/Memory.h"
+#include "core/PartOf.h"
+#include "core/PublicManager.h"
+#include "startup/VersionChecker.h"
+#include "ui/UIControl.h"
+
+static const PartOf<PublicManager, ContentVersionChecker> part(&PublicManager::m_ContentVersionChecker);
+
+static const Fills check(GameAssets::CheckContentVersion, [](bool useRestartWindow, std::function<void(bool)> done) {
+    PublicManager::Instance().m_ContentVersionChecker->CheckContentVersion(
+        useRestartWindow, [done = std::move(done)](bool matches, CheckResult, const std::string&) {
+            if (done) done(matches);
+        });
+});
+
+void ContentVersionChecker::CheckContentVersion(bool useRestartWindow, Checked onComplete) {
+    const Memory& memory = Memory::Instance();
+    PublicManager::Instance().m_VersionChecker->CheckVersions(
+        memory.serverUrl_AssetbundlePath, "Con_Version.cfg", memory.localDB.SettingLoad("Version_contents", "-"),
+        [useRestartWindow, done = std::move(onComplete)](CheckResult result, const std::string& version) {
+            const bool matches = result == CheckResult::VersionMatch;
+            if (done) done(matches, result, version);
+            const LocalDB& db = Memory::Instance().localDB;
+            if (!matches && useRestartWindow)
+                UIControl::MessageBox(SoundIndex::Alert, db.TextLoad(260), db.TextLoad(3), nullptr, AlertType::Restart);
+        });
+}

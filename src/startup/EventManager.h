@@ -1,0 +1,29 @@
+#pragma once
+#include "core/MonoSingleton.h"
+#include "net/records/ProfileRecords.h"
+
+// The events that the game server has switched on: seeds and explorations that exist only while theirs runs. Empty
+// until the server has been asked.
+class EventManager : public MonoSingleton<EventManager> {
+public:
+    enum class TYPE { Seed = 0, Explore = 1 };
+
+    // Calls back when the answer is there; trouble on the way is the request's own affair.
+    void GetEventListFromServer(Action returnHandler);
+    void Deploy(const std::vector<EventState>& events);
+
+    // By the id of what an event switches on. Keys go into the requests that use the event; 0 without one.
+    bool IsItEventSeed(int id) const { return Find(TYPE::Seed, id) != nullptr; }
+    bool IsItEnabledExploration(int id) const { return Find(TYPE::Explore, id) != nullptr; }
+    int GetEventKey_Seed(int id) const { return KeyOf(Find(TYPE::Seed, id)); }
+    int GetEventKey_Explore(int id) const { return KeyOf(Find(TYPE::Explore, id)); }
+    const std::vector<EventState>& Events(TYPE type) const { return lists[Number(type)]; }
+    // It has been used.
+    void RemoveEvent(TYPE type, int eventKey);
+
+private:
+    const EventState* Find(TYPE type, int id) const;
+    static int KeyOf(const EventState* event) { return event ? event->event_key : 0; }
+
+    std::array<std::vector<EventState>, 2> lists;
+};

@@ -1,0 +1,15 @@
+#pragma once
+#include "core/Game.h"
+#include "engine/store/Xml.h"
+
+// Small files that the operators change while players play: versions, lists, notices.
+
+// The address of a file as it is now: a number that differs each time keeps caches on the way from answering.
+std::string FreshUrl(std::string_view folder, std::string_view file, int keys = 1000);
+
+// Answers once, later. None when the file can't be reached or is no XML; `error` then says why.
+using XmlDone = std::function<void(const engine::XmlDocument&, const std::string& error)>;
+void FetchXml(const std::string& url, XmlDone done);
+
+// An attribute's text, "-" where the file lacks it: the way in which all these files say "nothing".
+std::string TextOf(pugi::xml_node element, const char* attribute);

@@ -1,0 +1,51 @@
+#include "startup/TipScript.h"
+
+#include "core/Memory.h"
+#include "core/QorDataAssetManager.h"
+#include "core/QorExtensions.h"
+
+static const Kind<TipScript> kind("TipScript");
+
+void TipScript::Fields(FieldList& f) {
+    f("Tip_Type", Tip_Type)("DefaultStringIndex", DefaultStringIndex)("LoopStartIndex", LoopStartIndex);
+    f("shuffled", shuffled)("turnsAlone", turnsAlone)("textTip", textTip).Maybe("showTipButton", showTipButton);
+}
+
+void TipScript::Created() {
+    if (showTipButton) showTipButton->OnClick([this] { OnClickShowTip(); });
+}
+
+void TipScript::Started() {
+    getTip =
+        QorDataAssetManager::Instance().LocalizationList("db_tip", Memory::Instance().GetLandPath(), "type", Tip_Type);
+    if (shuffled) theRandom.Shuffle(getTip);
+    tip_count = DefaultStringIndex;
+    ShowTip();
+    if (turnsAlone) Start(Rotate());
+}
+
+void TipScript::OnClickShowTip() {
+    StopTasks();
+    if (getTip.empty()) return;
+    if (++tip_count >= static_cast<int>(getTip.size())) tip_count = LoopStartIndex;
+    ShowTip();
+    Start(Rotate());
+}
+
+Task TipScript::Rotate() {
+    while (!getTip.empty()) {
+        co_await Seconds(QorExtensions::ToSingle(getTip[size_t(tip_count)]["time"]));
+        if (++tip_count >= static_cast<int>(getTip.size())) tip_count = LoopStartIndex;
+        ShowTip();
+    }
+}
+
+void TipScript::ShowTip() {
+    if (tip_count >= static_cast<int>(getTip.size())) return;
+    textTip->SetText(QorExtensions::ToReplaceNewline(getTip[size_t(tip_count)]["tip"]));
+    // It turns up like a thought.
+    Node& words = textTip->GetNode();
+    engine::theTweens.Kill(words);
+    words.alpha = 0;
+    engine::TweenAlpha(words, 1, 0.3f);
+}

@@ -1,0 +1,60 @@
+#include "startup/TitlePicture.h"
+
+#include <future>
+
+#include "core/MainSystem.h"
+#include "core/QorDataAssetManager.h"
+#include "engine/base/Dispatcher.h"
+#include "engine/store/Files.h"
+
+static const Kind<TitlePicture> kind("TitlePicture");
+
+namespace {
+
+std::map<std::string, std::future<SpritePtr>> prepared;
+
+std::filesystem::path PathOf(const std::string& name) {
+    return QorDataAssetManager::Instance().builtIn / "title" / (name + ".png");
+}
+
+SpritePtr Read(const std::filesystem::path& file) {
+    auto bytes = engine::ReadFile(file);
+    auto texture = bytes ? engine::Texture::Decode(std::as_bytes(std::span(*bytes)), file.stem().string()) : nullptr;
+    return texture ? Sprite::Whole(texture) : nullptr;
+}
+
+} // namespace
+
+void TitlePicture::Fields(FieldList& f) {
+    Image::Fields(f);
+    f("file", file)("byDay", byDay);
+    if (!file.empty()) Show(NameNow(file, byDay));
+}
+
+std::string TitlePicture::NameNow(const std::string& name, bool byDay) {
+    return byDay ? name + (MainSystem::IsDay() ? "_0" : "_1") : name;
+}
+
+void TitlePicture::Show(const std::string& name) {
+    if (SpritePtr sprite = Load(name)) SetSprite(sprite);
+}
+
+void TitlePicture::Destroyed() {
+    // The next scene mostly begins with the same picture.
+    engine::theDispatcher.EnqueueAfter(2, [kept = GetSprite()] {});
+}
+
+void TitlePicture::Prepare(const std::string& name, bool byDay) {
+    const std::string now = NameNow(name, byDay);
+    prepared[now] = std::async(std::launch::async, Read, PathOf(now));
+}
+
+SpritePtr TitlePicture::Load(const std::string& name) {
+    static std::unordered_map<std::string, std::weak_ptr<const Sprite>> shown;
+    if (SpritePtr there = shown[name].lock()) return there;
+    auto ready = prepared.extract(name);
+    SpritePtr sprite = ready ? ready.mapped().get() : Read(PathOf(name));
+    if (!sprite) Error("no title picture " + name);
+    shown[name] = sprite;
+    return sprite;
+}

@@ -1,0 +1,11 @@
+#include "startup/UICameraFrame.h"
+
+#include "engine/ui/Layouts.h"
+
+static const Kind<UICameraFrame> kind("UICameraFrame");
+
+void UICameraFrame::SetActiveDevelopmentSymbol(bool active) {
+    if (!Existing() && active) engine::theLayouts.Build<UICameraFrame>("UICameraFrame", theStage.Lasting());
+    if (UICameraFrame* frame = Existing())
+        for (Node* symbol : frame->symbols) symbol->SetActive(active);
+}

@@ -1,0 +1,28 @@
+#include "startup/UIUpdateGameStart.h"
+
+#include "core/Memory.h"
+#include "engine/platform/Device.h"
+#include "startup/LoadingStatusBar.h"
+
+static const Kind<UIUpdateGameStart> kind("UIUpdateGameStart");
+
+void UIUpdateGameStart::Fields(FieldList& f) {
+    f("Status_Initialize", Status_Initialize)("Status_ContentUpdate", Status_ContentUpdate);
+    f("Status_PreloadingData", Status_PreloadingData)("contactButton", contactButton)("versionText", versionText);
+    f("progressStateText", progressStateText);
+}
+
+void UIUpdateGameStart::Created() {
+    for (LoadingStatusBar* bar : {Status_Initialize, Status_ContentUpdate, Status_PreloadingData}) bar->Init();
+    const Memory& memory = Memory::Instance();
+    const char* store = memory.MarketInfo == StoreType::A ? "A" : memory.MarketInfo == StoreType::G ? "G" : "O";
+    versionText->SetText(
+        Format("v.{0}.{1}.{2}({3})",
+               {engine::theDevice.appVersion, store, memory.GameMode == GameMode::T ? "T" : "R", memory.BuildVersion}));
+    SetProgressText();
+}
+
+void UIUpdateGameStart::SetProgressText(int setStep) {
+    if (setStep > 0) progressStateStep = setStep;
+    progressStateText->SetText(Format("Loading...[{0}]", {progressStateStep++}));
+}

@@ -1,0 +1,55 @@
+#include "startup/VersionChecker.h"
+
+#include "core/Memory.h"
+#include "core/PartOf.h"
+#include "core/PublicManager.h"
+#include "core/QorExtensions.h"
+#include "engine/text/Numbers.h"
+#include "startup/RemoteFile.h"
+#include "ui/UIServerStateAlarm.h"
+
+static const PartOf<PublicManager, VersionChecker> part(&PublicManager::m_VersionChecker);
+
+static std::string VersionFile() {
+    return FreshUrl(Memory::Instance().serverUrl_AssetbundlePath, "Version.cfg", 10000);
+}
+
+void VersionChecker::CheckServerState(std::function<void(const std::shared_ptr<ServerMaintenanceInfo>&)> done) {
+    FetchXml(VersionFile(), [done = std::move(done)](const engine::XmlDocument& document, const std::string&) {
+        auto info = std::make_shared<ServerMaintenanceInfo>();
+        pugi::xml_node state = document ? engine::FindElement(*document, "server_state") : pugi::xml_node();
+        const int number = engine::ParseInt(TextOf(state, "value")).value_or(0);
+        info->state = static_cast<ServerState>(number);
+        const std::string period = engine::InnerText(state);
+        if (period != "-") info->durationInfo = QorExtensions::ToReplaceNewline(period);
+        info->noticeLintText = TextOf(state, "link_text");
+        info->noticeLinkURL = TextOf(state, "link_url");
+        if (number >= 1 && number <= 3) {
+            info->serverMaintenanceTitle = state.attribute(Format("title{0}", {number}).c_str()).as_string();
+            info->serverMaintenanceContent = state.attribute(Format("text{0}", {number}).c_str()).as_string();
+            info->noticeResourceURL = Format("{0}serverInfo_{1}.png", {Memory::Instance().serverUrl_Notice, number});
+        }
+        done(info);
+    });
+}
+
+void VersionChecker::CheckClientUpdate(std::function<void(bool)> done) {
+    FetchXml(VersionFile(), [done = std::move(done)](const engine::XmlDocument& document, const std::string&) {
+        if (!document) return done(false);
+        // Builds that are not listed have gone.
+        pugi::xml_node build = engine::FindElement(*document, "version_" + Memory::Instance().BuildVersion);
+        done(!build || TextOf(build, "value") == "0");
+    });
+}
+
+void VersionChecker::CheckVersions(const std::string& folder, const std::string& file,
+                                   const std::string& currentVersion, Compared done) {
+    FetchXml(FreshUrl(folder, file, 1000000000),
+             [currentVersion, done = std::move(done)](const engine::XmlDocument& document, const std::string&) {
+                 pugi::xml_attribute value =
+                     document ? engine::FindElement(*document, "version").attribute("value") : pugi::xml_attribute();
+                 if (!value) return done(CheckResult::ConnectFailed, "");
+                 const std::string remote = value.value();
+                 done(remote == currentVersion ? CheckResult::VersionMatch : CheckResult::VersionMiss, remote);
+             });
+}
