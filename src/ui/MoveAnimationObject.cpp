@@ -12,11 +12,12 @@ void MoveAnimationObject::Fields(FieldList& f) {
 }
 
 void MoveAnimationObject::Started() {
-    if (isPlayOnStart) PlayMovement();
+    if (isPlayOnStart && !played) PlayMovement();
 }
 
 void MoveAnimationObject::PlayMovement() {
     Node& node = GetNode();
+    played = true;
     Vec2 to{positionX, positionY};
     bool local = isLocalSpace && !target;
     if (target)

@@ -23,4 +23,5 @@ private:
     bool isDestory = false;
     float destoryTime = 0; // seconds from the start of the movement
     bool isPlayOnStart = true;
+    bool played = false; // by code, before its start
 };

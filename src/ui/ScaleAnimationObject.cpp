@@ -9,11 +9,12 @@ void ScaleAnimationObject::Fields(FieldList& f) {
 }
 
 void ScaleAnimationObject::Started() {
-    if (!isDonPlayStart) Play();
+    if (!isDonPlayStart && !played) Play();
 }
 
 void ScaleAnimationObject::PlayWithCallback(Action callback) {
     Node& node = GetNode();
+    played = true;
     node.SetScale(fromScale);
     TweenScale(node, toScale, time)
         .Delay(delay)

@@ -19,4 +19,5 @@ private:
     bool isDonPlayStart = false; // waits to be asked
     bool isDestory = false;
     float destoryTime = 0; // seconds from the start
+    bool played = false;   // by code, before its start
 };

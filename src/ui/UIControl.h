@@ -254,7 +254,7 @@ public:
         Open_EquipBadgeCategory{"Open_EquipBadgeCategory"};
     static inline Opener<void()> Open_MenuPanel{"Open_MenuPanel"};
     static inline Opener<void()> Open_MenuConfig{"Open_MenuConfig"};
-    static inline Opener<void(Action)> Open_TimeSetter{"Open_TimeSetter"};
+    static inline Opener<void(std::function<void(bool changed)>)> Open_TimeSetter{"Open_TimeSetter"};
     static inline Opener<void()> Open_GameService{"Open_GameService"};
 
     // --- Rewards, quests and shops

@@ -58,13 +58,14 @@ void Slider::Follow(const Pointer& pointer) {
     Set(min + (max - min) * std::clamp(reversed ? 1 - share : share, 0.f, 1.f));
 }
 
-void Slider::PointerDown(const Pointer& pointer) { Follow(pointer); }
-void Slider::DragBegin(const Pointer&) {
-    if (interactable && onDragBegin) onDragBegin();
+void Slider::PointerDown(const Pointer& pointer) {
+    Hold(true);
+    Follow(pointer);
 }
-void Slider::Drag(const Pointer& pointer) { Follow(pointer); }
-void Slider::DragEnd(const Pointer&) {
-    if (interactable && onDragEnd) onDragEnd();
+
+void Slider::Hold(bool now) {
+    if (!interactable || std::exchange(held, now) == now) return;
+    if (auto& tell = now ? onDragBegin : onDragEnd) tell();
 }
 
 void ScrollBar::Fields(FieldList& f) { f("bar", bar).Maybe("list", list)("shortest", shortest); }

@@ -13,9 +13,11 @@ public:
     void Created() override { Show(); }
     void Resized() override { Show(); }
     void PointerDown(const Pointer&) override;
-    void DragBegin(const Pointer&) override;
-    void Drag(const Pointer&) override;
-    void DragEnd(const Pointer&) override;
+    void PointerUp(const Pointer&) override { Hold(false); }
+    void DragBegin(const Pointer&) override { Hold(true); }
+    void Drag(const Pointer& pointer) override { Follow(pointer); }
+    void DragEnd(const Pointer&) override { Hold(false); }
+    void Disabled() override { held = false; }
 
     float Value() const { return value; }
     void Set(float newValue); // clamped; tells onChanged when it changed
@@ -24,18 +26,19 @@ public:
     float Min() const { return min; }
     float Max() const { return max; }
     std::function<void(float)> onChanged;
-    std::function<void()> onDragBegin, onDragEnd;
+    std::function<void()> onDragBegin, onDragEnd; // a finger holds it, a short touch included
     bool whole = false;
     bool interactable = true;
 
 private:
+    void Hold(bool now);
     void Follow(const Pointer& pointer);
     void Show();
     Node* fill = nullptr;
     Node* handle = nullptr;
     float min = 0, max = 1, value = 0;
     float margin = 0; // of the fill, from the track's beginning
-    bool reversed = false;
+    bool reversed = false, held = false;
 };
 
 // How much of a list is in sight and where: a bar in a track, moved by the finger as well.

@@ -1,0 +1,28 @@
+#include "ui/UITimeSetter.h"
+
+#include "ui/UIControl.h"
+#include "ui/UITimeSet.h"
+
+static const Kind<UITimeSetter> kind("UITimeSetter");
+static const Opens<UITimeSetter> opener(UIControl::Open_TimeSetter);
+
+void UITimeSetter::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("cancelButton", cancelButton)("confirmButton", confirmButton)("timeSet", timeSet);
+}
+
+void UITimeSetter::Created() {
+    UIBasePanel::Created();
+    for (Button* button : {cancelButton, confirmButton}) button->OnClick([this] { Close(); });
+}
+
+void UITimeSetter::Show(std::function<void(bool changed)> onChange) {
+    onChangeResult = std::move(onChange);
+    timeSet->Init();
+    Show();
+}
+
+void UITimeSetter::Close() {
+    UIBasePanel::Close();
+    if (auto answer = std::exchange(onChangeResult, nullptr)) answer(timeSet->IsChangeValue());
+}
