@@ -6,6 +6,7 @@
 #include "core/Inventory.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"
+#include "core/ServerClock.h"
 #include "engine/net/Http.h"
 #include "net/HttpRequester.h"
 #include "net/Pages.h"
@@ -268,6 +269,31 @@ TEST_F(Requester, SellsWholeBundles) {
             each.type == RewardItemType::MaterialItem ? memory.LoadMaterialItem : memory.LoadInventoryItem;
         EXPECT_EQ(owned.Get(2), 9 - each.count);
     }
+
+TEST_F(Requester, TheServersClockGoesOnByItself) {
+    ServerClock& clock = *PublicManager::Instance().serverClock;
+    auto timeReply = [](int result) {
+        return Format(
+            "<Reply><GetServerTimeResult><result>{0}</result>"
+            "<server_datetime>2030-01-02T03:04:05</server_datetime></GetServerTimeResult></Reply>",
+            {result});
+    };
+    const DateTime told(2030, 1, 2, 3, 4, 5), standIn = ServerClock::Now();
+    EXPECT_LT(standIn, told);
+    int answers = 0;
+    Answer(timeReply(0));
+    for (int caller = 0; caller < 2; ++caller)
+        clock.SyncServerTime([&](bool ok, DateTime time) { answers += ok && time == told; });
+    FramesUntil([&] { return answers == 2; });
+    const double since = theClock.Seconds();
+    while (theClock.Seconds() < since + 5) Frame();
+    EXPECT_NEAR(ServerClock::Now().SecondsSince(told), 5, 1);
+
+    Answer(timeReply(1));
+    clock.SyncServerTime([&](bool ok, DateTime) { answers += ok ? 0 : 10; });
+    EXPECT_LT(ServerClock::Now(), told);
+    FramesUntil([&] { return answers == 12; });
+    EXPECT_LT(ServerClock::Now(), told);
 }
 
 } // namespace
