@@ -269,6 +269,7 @@ TEST_F(Requester, SellsWholeBundles) {
             each.type == RewardItemType::MaterialItem ? memory.LoadMaterialItem : memory.LoadInventoryItem;
         EXPECT_EQ(owned.Get(2), 9 - each.count);
     }
+}
 
 TEST_F(Requester, TheServersClockGoesOnByItself) {
     ServerClock& clock = *PublicManager::Instance().serverClock;
