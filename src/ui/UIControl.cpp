@@ -71,7 +71,9 @@ void UIControl::CloseEventFocus() {
     self->theEventFocus = nullptr;
 }
 
-void UIControl::Notify(std::string caption, Action then) {
+const Fills UIControl::notify(Notify, ShowNotification);
+
+void UIControl::ShowNotification(std::string caption, Action then) {
     UIControl& self = Instance();
     if (!self.NotificationWin)
         self.NotificationWin = &engine::theLayouts.Build<System_MiniAlert>("System_MiniAlert", *self.toastRoot);

@@ -92,7 +92,7 @@ public:
     static inline Call<void(std::string message, std::vector<ConditionData::Condition>)> Open_ConditionlistOf{
         "Open_ConditionlistOf"};
     // A short word that comes from above and leaves by itself; a new one takes the place of the last.
-    static void Notify(std::string caption, Action then = {});
+    static inline Call<void(std::string caption, Action then)> Notify{"Notify"};
     static void DestroyNotify();
 
     // --- The loading cover. There is one; whoever shows it closes it when his work is done.
@@ -293,6 +293,8 @@ public:
         OpenShareSNS{"OpenShareSNS"};
 
 private:
+    static void ShowNotification(std::string caption, Action then);
+    static const Fills notify;
     void ShowNextFind();
     void CloseUIBackButton();
     static void OnConfirmApplicationExit(ConfirmList answer);

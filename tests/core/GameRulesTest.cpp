@@ -321,14 +321,19 @@ struct Rewards : Rules {
             ++boxes;
             then();
         };
-        UIControl::Open_NewFindReward.does = [this](RewardItemType, std::string, int, bool, Action then, Action) {
+        UIControl::Open_NewFindItem.does = [this](RewardItemType, std::string, int, bool, Action then, Action) {
+            ++finds;
+            then();
+        };
+        UIControl::Open_NewFindGnarlet.does = [this](NewGnarletType, GnarType, int, bool, Action then) {
             ++finds;
             then();
         };
     }
     void TearDown() override {
         UIControl::MessageBox.does = {};
-        UIControl::Open_NewFindReward.does = {};
+        UIControl::Open_NewFindItem.does = {};
+        UIControl::Open_NewFindGnarlet.does = {};
         Rules::TearDown();
     }
     int boxes = 0, finds = 0;

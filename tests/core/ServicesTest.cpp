@@ -39,15 +39,11 @@ protected:
         theClock.Step(0.1f, 1'700'000'000'000);
         engine::theDispatcher.Clear();
         engine::theDevice.contained = true;
-        UIControl::ShowLoading.does = [this](Action) { cover = true; };
-        UIControl::CloseLoading.does = [this] { cover = false; };
         UIControl::MessageBox.does = [this](auto, std::string text, auto...) { said.push_back(std::move(text)); };
         UIControl::Notify.does = [this](std::string text, Action) { said.push_back(std::move(text)); };
         MainScene::CheckMailCount.does = [this] { ++mailChecks; };
     }
     void TearDown() override {
-        UIControl::ShowLoading.does = nullptr;
-        UIControl::CloseLoading.does = nullptr;
         UIControl::MessageBox.does = nullptr;
         UIControl::Notify.does = nullptr;
         MainScene::CheckMailCount.does = nullptr;
@@ -74,7 +70,7 @@ protected:
         }
     }
 
-    bool cover = false; // the loading cover is up
+    bool& cover = UIControl::IsShowLoadingUI;
     std::vector<std::string> said;
     int mailChecks = 0;
 };

@@ -62,8 +62,6 @@ struct Requester : testing::Test {
                                                    std::function<void(ConfirmList)> choose) {
             boxes.push_back({text, AlertType::Default, {}, choose});
         };
-        UIControl::ShowLoading.does = [](Action) { UIControl::IsShowLoadingUI = true; };
-        UIControl::CloseLoading.does = [] { UIControl::IsShowLoadingUI = false; };
         requester = &theStage.SceneRoot().Add<HttpRequester>();
     }
     void TearDown() override {
@@ -71,8 +69,6 @@ struct Requester : testing::Test {
         serving.join();
         UIControl::MessageBox.does = nullptr;
         UIControl::ConfirmTypeTwoBtn.does = nullptr;
-        UIControl::ShowLoading.does = nullptr;
-        UIControl::CloseLoading.does = nullptr;
     }
 
     void Answer(std::string xml, int withStatus = 200) {

@@ -40,8 +40,6 @@ protected:
         UIControl::MessageBox.does = [this](SoundIndex, std::string, std::string, Action, AlertType type, std::string) {
             boxes += type == AlertType::Restart ? 'R' : '!';
         };
-        UIControl::ShowLoading.does = [](Action) { UIControl::IsShowLoadingUI = true; };
-        UIControl::CloseLoading.does = [] { UIControl::IsShowLoadingUI = false; };
         PublicManager::Instance();
         GameSystem::Instance();
         Run([&] {
@@ -65,8 +63,6 @@ protected:
     }
     void TearDown() override {
         UIControl::MessageBox.does = nullptr;
-        UIControl::ShowLoading.does = nullptr;
-        UIControl::CloseLoading.does = nullptr;
         server.reset();
         Rules::TearDown();
     }
