@@ -39,16 +39,17 @@ std::string Rows::Text(int column) const {
 }
 
 Database::Database(const std::string& path) {
-    if (sqlite3_open(path.c_str(), &connection) != SQLITE_OK) {
-        std::string reason = sqlite3_errmsg(connection);
-        sqlite3_close(connection);
-        throw DatabaseError(path + ": " + reason);
-    }
-    sqlite3_busy_timeout(connection, 2000);
-    // With these a commit is on the disk when it returns.
-    Script(
-        "PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON;"
-        "PRAGMA locking_mode = EXCLUSIVE; PRAGMA cache_size = -32000;");
+    // One server alone, and a commit is on the disk when it returns.
+    constexpr const char* settings =
+        "PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;"
+        "PRAGMA foreign_keys = ON; PRAGMA cache_size = -32000;";
+    if (sqlite3_open(path.c_str(), &connection) == SQLITE_OK &&
+        sqlite3_exec(connection, settings, nullptr, nullptr, nullptr) == SQLITE_OK)
+        return;
+    std::string reason =
+        sqlite3_errcode(connection) == SQLITE_BUSY ? "another server uses it" : sqlite3_errmsg(connection);
+    sqlite3_close(connection);
+    throw DatabaseError(path + ": " + reason);
 }
 
 Database::~Database() {

@@ -1,91 +1,14 @@
-#include <gtest/gtest.h>
-#include <httplib.h>
-
-#include <thread>
-
+#include "FakeServer.h"
 #include "core/Inventory.h"
-#include "core/Memory.h"
-#include "core/PublicManager.h"
 #include "core/ServerClock.h"
-#include "engine/net/Http.h"
-#include "net/HttpRequester.h"
 #include "net/Pages.h"
-#include "net/Wire.h"
 #include "net/records/AccountRecords.h"
-#include "ui/UIControl.h"
 
 namespace {
 
-constexpr const char* key = "0123456789abcdef0123456789abcdef";
 constexpr const char* page = Pages::ajax_GetAccountInfo_v2;
 
-// The requester against a server that answers what a test wants.
-struct Requester : testing::Test {
-    struct Box {
-        std::string text;
-        AlertType type = AlertType::Default;
-        Action press;
-        std::function<void(ConfirmList)> choose;
-    };
-    httplib::Server server;
-    std::thread serving;
-    std::mutex mutex;
-    std::string answer; // the XML
-    int status = 200;
-    int asked = 0;
-    Form sent; // the last request
-    std::vector<Box> boxes;
-    HttpRequester* requester = nullptr;
-
-    void SetUp() override {
-        theStage.Reset();
-        theClock.Step(0.5f, 0);
-        server.set_tcp_nodelay(true);
-        server.set_keep_alive_max_count(1);
-        server.Post(".*", [this](const httplib::Request& request, httplib::Response& response) {
-            std::lock_guard lock(mutex);
-            sent = Wire::ReadRequestBody(request.body, key).value_or(Form());
-            ++asked;
-            response.status = status;
-            response.set_content(Wire::XOR_ShakeWithSringKey(answer, key), "text/plain");
-        });
-        int port = server.bind_to_any_port("127.0.0.1");
-        serving = std::thread([this] { server.listen_after_bind(); });
-        while (!server.is_running()) std::this_thread::yield(); // else it would not hear of its end
-        PublicManager::configData.Keys.encripy_string = key;
-        Memory::Instance().serverUrl = "http://127.0.0.1:" + std::to_string(port) + "/";
-        UIControl::MessageBox.does = [this](SoundIndex, std::string text, std::string, Action press, AlertType type,
-                                            std::string) {
-            boxes.push_back({text, type, press, {}});
-        };
-        UIControl::ConfirmTypeTwoBtn.does = [this](std::string text, std::string, std::string,
-                                                   std::function<void(ConfirmList)> choose) {
-            boxes.push_back({text, AlertType::Default, {}, choose});
-        };
-        requester = &theStage.SceneRoot().Add<HttpRequester>();
-    }
-    void TearDown() override {
-        server.stop();
-        serving.join();
-        UIControl::MessageBox.does = nullptr;
-        UIControl::ConfirmTypeTwoBtn.does = nullptr;
-    }
-
-    void Answer(std::string xml, int withStatus = 200) {
-        std::lock_guard lock(mutex);
-        answer = std::move(xml);
-        status = withStatus;
-    }
-    static void Frame() {
-        engine::theHttp.Settle(5);
-        theClock.BeginFrame();
-        engine::theHttp.Poll();
-        theStage.Frame();
-    }
-    void FramesUntil(const std::function<bool()>& done) {
-        for (int i = 0; i < 500 && !done(); ++i) Frame();
-        EXPECT_TRUE(done());
-    }
+struct Requester : FakeServer {
     void Ask(int& answers, bool autoRetry = false) {
         requester->RequestForStructured<AccountInfo_v2>(
             page, Form()("a", 1), [&](AccountInfo_v2&) { ++answers; }, autoRetry);
@@ -223,8 +146,6 @@ TEST_F(Requester, ASilentServerIsGivenUp) {
 }
 
 TEST_F(Requester, SellsWholeBundles) {
-    requester = &theStage.Lasting().Add<HttpRequester>();
-    PublicManager::Instance().m_HttpRequester = requester;
     Inventory& inventory = theStage.SceneRoot().Add<Inventory>();
     Memory& memory = Memory::Instance();
     struct Case {

@@ -1,0 +1,138 @@
+#include "FakeServer.h"
+#include "core/AccountManager.h"
+#include "core/MainSystem.h"
+#include "core/QorDataAssetManager.h"
+#include "engine/store/Preferences.h"
+#include "net/AccountServerBridge.h"
+#include "net/ServerBridges.h"
+
+namespace {
+
+// Every text reads as its number.
+struct Accounts : FakeServer {
+    std::string order; // what happened: "+" success, "-" failure
+
+    void SetUp() override {
+        FakeServer::SetUp();
+        engine::thePreferences.Open(std::filesystem::path(testing::TempDir()) / "plumwick-accounts");
+        engine::thePreferences.DeleteAll();
+        PublicManager::configData.Keys.LocalStorageKey = std::string(32, 'k');
+        PublicManager::configData.Keys.LocalStorageVector = std::string(16, 'v');
+        auto texts = std::make_shared<QorDataAssetDB>(std::vector<std::string>{"id", "text"});
+        for (int id : {23, 24, 25, 38, 173, 210, 211, 217, 3019, 3020, 3025, 3030, 8008})
+            texts->Add({std::to_string(id), id == 3019 ? "{0} {1} {2}:{3}:{4}" : std::to_string(id)});
+        QorDataAssetManager::Instance().UpdateDB(DBNames::TEXT, texts);
+        Memory::Instance().localDB.InitTextDB();
+        Memory::Instance().UserData = {};
+        Memory::Instance().uuid = "old";
+    }
+    Action Good() {
+        return [this] { order += '+'; };
+    }
+    Action Bad() {
+        return [this] { order += boxes.empty() ? "-" : "late"; };
+    }
+    // Numbers of the texts shown, behind what the callbacks heard.
+    std::string Happens(const std::string& reply, const Action& ask) {
+        order.clear();
+        boxes.clear();
+        Answer("<Reply>" + reply + "</Reply>");
+        const int before = asked;
+        ask();
+        FramesUntil([&] { return asked > before && (!order.empty() || !boxes.empty()); });
+        for (const Box& box : boxes) order += " " + box.text;
+        return order;
+    }
+};
+
+TEST_F(Accounts, ThePlayerHearsWhyNot) {
+    AccountServerBridge& account = ServerBridges::account;
+    UserData& user = Memory::Instance().UserData;
+    auto reply = [](const std::string& record, int result) {
+        return "<" + record + "><result>" + std::to_string(result) + "</result></" + record + ">";
+    };
+    for (auto [result, text] : {std::pair(545, "- 173"), {500, "- 210"}, {1, "- 211"}}) {
+        EXPECT_EQ(Happens(reply("CreateAccountResult", result),
+                          [&] {
+                              account.CreateAccount(AccountType::APPLE_ID, {{"id", "me"}}, Good(), Bad());
+                          }),
+                  text);
+        EXPECT_EQ(user.userID, "");
+    }
+    auto login = [&](AccountType type) {
+        return [&, type] { account.LoginWithBender({{"id", "me"}}, type, Good(), [this] { order += '-'; }); };
+    };
+    EXPECT_EQ(Happens(reply("AccountLoginResult", 500), login(AccountType::QORVANE)), "- 24");
+    EXPECT_EQ(Happens(reply("AccountLoginResult", 504), login(AccountType::QORVANE)), "- 25");
+    EXPECT_EQ(Happens(reply("AccountLoginResult", 500), login(AccountType::APPLE_ID)), "- 8008");
+    EXPECT_EQ(Happens("<result>501</result>",
+                      [&] {
+                          account.RegistAccountWithBender({{"id", "x"}}, AccountType::APPLE_ID, Good());
+                      }),
+              " 211");
+    EXPECT_EQ(Happens(reply("DeleteAccountResult", 2), [&] { account.DeleteAccount(Good()); }), " 38");
+    EXPECT_EQ(Memory::Instance().uuid, "old"); // nothing was lost by all that
+}
+
+TEST_F(Accounts, WhatTheServerConfirmsIsTheIdentity) {
+    AccountServerBridge& account = ServerBridges::account;
+    Memory& memory = Memory::Instance();
+    const std::string identity =
+        "<uuid>new</uuid><key>9007199254740993</key><service_key>18446744073709551615"
+        "</service_key>";
+    EXPECT_EQ(Happens("<result>0</result><AccountLoginResult>" + identity + "</AccountLoginResult>",
+                      [&] {
+                          account.LoginWithBender({{"id", "me"}}, AccountType::QORVANE, Good(), Bad());
+                      }),
+              "+");
+    EXPECT_EQ(memory.UserData.accountType, AccountType::QORVANE);
+    memory.uuid = memory.userkey = memory.svkey = "";
+    MainSystem::Instance().LoadUUID();
+    EXPECT_EQ(memory.uuid + " " + memory.userkey + " " + memory.svkey, "new 9007199254740993 18446744073709551615");
+
+    // Two links under way: each gets its own account's name.
+    Answer("<Reply><result>0</result></Reply>");
+    std::string names;
+    auto note = [&] { names += memory.UserData.userID + " "; };
+    account.RegistAccountWithBender({{"id", "one"}}, AccountType::APPLE_ID, note);
+    account.RegistAccountWithBender({{"id", "two"}}, AccountType::GAME_CENTER, note);
+    FramesUntil([&] { return names.size() == 8; });
+    EXPECT_TRUE(names == "one two " || names == "two one ") << names;
+}
+
+TEST_F(Accounts, ALoginKeyCountsDownUntilItExpires) {
+    EXPECT_TRUE(AccountManager::Instance().Expired);
+    const std::string given =
+        "<result>0</result><response_GetTemporaryLoginKey><TemporaryLoginKey>KEY"
+        "</TemporaryLoginKey><DaysToExpire>3</DaysToExpire></response_GetTemporaryLoginKey>";
+    EXPECT_EQ(Happens(given, [&] { ServerBridges::account.GenerateLoginKey(Good(), Bad()); }), "+");
+    std::vector<std::string> lines;
+    int ends = 0;
+    AccountManager* manager = &AccountManager::Instance();
+    auto listen = [&](std::string text, bool expired) {
+        lines.push_back(text);
+        ends += expired;
+    };
+    manager->LoadLoginKeyLocalData(listen);
+    FramesUntil([&] { return lines.size() == 3; });
+    EXPECT_EQ(lines[0], "KEY 3 0:0:0");
+    EXPECT_EQ(lines[1], "KEY 2 23:59:59");
+    manager->StopUpdateLoginKeyInfo();
+    for (int i = 0; i < 10; ++i) Frame();
+    EXPECT_EQ(lines.size(), 3u);
+
+    // The key outlives the program, and its end comes once.
+    manager->GetNode().Destroy();
+    Frame();
+    manager = &AccountManager::Instance();
+    EXPECT_EQ(manager->LoginKey(), "KEY");
+    EXPECT_FALSE(manager->Expired);
+    manager->LoadLoginKeyLocalData(listen);
+    theClock.Skip(3 * 86400);
+    for (int i = 0; i < 10; ++i) Frame();
+    EXPECT_EQ(lines.back(), "3020");
+    EXPECT_EQ(ends, 1);
+    EXPECT_TRUE(manager->Expired);
+}
+
+} // namespace
