@@ -118,6 +118,7 @@ def buttons():
     for name, c in (("check_on", LEAF), ("check_off", "#FFFFFF")):
         yield name, svg(72, 72, [rect(4, 4, 64, 64, c, 20, INK, 6)] +
                         (glyph("check", 36, 36, .62) if name == "check_on" else [path("M18 16 H 54", "none", "#EFE3CE", 5)]))
+    yield "check_refused", svg(72, 72, [rect(4, 4, 64, 64, BERRY, 20, INK, 6), *glyph("close", 36, 36, .62)])
     for name, c in (("radio_on", LEAF), ("radio_off", "#FFFFFF")):
         yield name, svg(72, 72, [ellipse(36, 36, 32, 32, c, INK, 6)] + ([ellipse(36, 36, 13, 13, PAPER)] if name == "radio_on" else []))
 

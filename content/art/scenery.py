@@ -112,13 +112,18 @@ def cottage(x, y, s, wall, roof, light, snow=None, chimney=True):
         + path("M12 2 V-30 Q12 -46 27 -46 Q42 -46 42 -30 V2 Z", light("#A0714E"), "none") + circle(35, -20, 3, light(HONEY, .2)), x, y, s)
 
 
-def windmill(x, y, s, light):
-    sails = "".join(
-        group(rect(-5, -96, 10, 96, light("#A9805C"), 4) + rect(4, -92, 26, 62, light(CREAM, .45), 4), 0, -146, 1, a) for a in (18, 108, 198, 288))
+def sails(light):
+    """Of a windmill, around their axle."""
+    return "".join(
+        group(rect(-5, -96, 10, 96, light("#A9805C"), 4) + rect(4, -92, 26, 62, light(CREAM, .45), 4), 0, 0, 1, a) for a in (18, 108, 198, 288))
+
+
+def windmill(x, y, s, light, still=True):
+    """Without its sails where they are a picture of their own that turns."""
     return group(
         path("M-36 0 L-22 -140 Q0 -168 22 -140 L36 0 Z", light("#FBEBD3"), "none") + path("M-28 -134 Q0 -186 28 -134 Z", light(CORAL), "none")
-        + rect(-9, -96, 18, 24, light.window, 8) + path("M-12 0 V-26 Q0 -42 12 -26 V0 Z", light("#A0714E"), "none") + sails
-        + circle(0, -146, 9, light("#A9805C")), x, y, s)
+        + rect(-9, -96, 18, 24, light.window, 8) + path("M-12 0 V-26 Q0 -42 12 -26 V0 Z", light("#A0714E"), "none")
+        + (group(sails(light), 0, -146) if still else "") + circle(0, -146, 9, light("#A9805C")), x, y, s)
 
 
 def fence(w, y, colour, light, step=74):

@@ -6,7 +6,7 @@ lies: the sky at the top, the hills and the meadow at the bottom, the friends in
 """
 from creatures import creature, rows
 from kit import *
-from scenery import DAY, NIGHT, bloom, cottage, hedge, moon, ridge, scatter, sky, stars, sun, tree, tuft, tulip, windmill
+from scenery import DAY, NIGHT, bloom, cottage, hedge, moon, ridge, sails, scatter, sky, stars, sun, tree, tuft, tulip, windmill
 from things import face
 from wobrin import wobrin
 
@@ -74,8 +74,8 @@ def heaven(light):
 
 def hills(light):
     """1440 x 1540, along the bottom."""
-    h = 1300  # the mill's sails stand out above
-    out = ridge(W, h, 260, ((160, 90), (460, 10), (800, 130), (1200, 190)), light.of("#D5ECC6", "#7C97C0")) + windmill(1130, 78, 1.25, light)
+    h = 1300  # the mill stands out above
+    out = ridge(W, h, 260, ((160, 90), (460, 10), (800, 130), (1200, 190)), light.of("#D5ECC6", "#7C97C0")) + windmill(1130, 78, 1.25, light, still=False)
     out += ridge(W, h, 340, ((240, 130), (640, 30), (1010, 80), (1330, 140)), light.of("#BFE0A6", "#5C8AA4"))
     out += cottage(330, 226, 1.05, "#FBEBD3", CORAL, light) + tree(196, 240, .86, "#9FCF87", light) + tree(470, 262, .72, "#F5BDCB", light) + cottage(
         860, 300, .72, "#F6E0B8", LILAC, light) + tree(960, 304, .6, "#B5DA96", light)
@@ -114,6 +114,7 @@ def pictures():
     for k, light in enumerate((DAY, NIGHT)):
         yield "title", "title_sky_%d" % k, svg(W, 1500, heaven(light), pivot=(.5, 0))
         yield "title", "title_hills_%d" % k, svg(W, 1540, hills(light), box=(0, -240, W, 1540), pivot=(.5, 1))
+        yield "title", "title_sails_%d" % k, svg(260, 260, group(sails(light), 130, 130, 1.25) + circle(130, 130, 11, light("#A9805C")))
         yield "title", "title_meadow_%d" % k, svg(W, 640, meadow(light), pivot=(.5, 1))
     for n, (who, x, y, art, s) in enumerate(friends(DAY)):
         yield "title", "title_friend_%d" % (n + 1), svg(320, 380, group(art, 160, 350, s), pivot=(.5, .92))

@@ -1,7 +1,7 @@
 #include "startup/UIUpdateGameStart.h"
 
 #include "core/Memory.h"
-#include "engine/platform/Device.h"
+#include "startup/ClientVersion.h"
 #include "startup/LoadingStatusBar.h"
 
 static const Kind<UIUpdateGameStart> kind("UIUpdateGameStart");
@@ -14,11 +14,7 @@ void UIUpdateGameStart::Fields(FieldList& f) {
 
 void UIUpdateGameStart::Created() {
     for (LoadingStatusBar* bar : {Status_Initialize, Status_ContentUpdate, Status_PreloadingData}) bar->Init();
-    const Memory& memory = Memory::Instance();
-    const char* store = memory.MarketInfo == StoreType::A ? "A" : memory.MarketInfo == StoreType::G ? "G" : "O";
-    versionText->SetText(
-        Format("v.{0}.{1}.{2}({3})",
-               {engine::theDevice.appVersion, store, memory.GameMode == GameMode::T ? "T" : "R", memory.BuildVersion}));
+    versionText->SetText(Format("v.{0}({1})", {ClientVersion(), Memory::Instance().BuildVersion}));
     SetProgressText();
 }
 

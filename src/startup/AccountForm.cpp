@@ -1,0 +1,43 @@
+#include "startup/AccountForm.h"
+
+#include "core/MainSystem.h"
+#include "engine/text/Utf.h"
+#include "ui/UIControl.h"
+
+namespace AccountForm {
+
+static bool IsShort(const std::string& text) { return engine::Utf16Length(text) < 4; }
+
+int IdFault(const std::string& id) { return IsShort(id) ? 193 : MainSystem::IsEnableString(id) ? 0 : 196; }
+
+int NewIdFault(const std::string& id) {
+    if (int fault = IdFault(id)) return fault;
+    return MainSystem::IsCheckEnglish(id) ? 0 : 339;
+}
+
+int PasswordFault(const std::string& password) {
+    return IsShort(password) ? 194 : MainSystem::IsEnableString(password, "!@#$%^&*") ? 0 : 195;
+}
+
+int NewPasswordFault(const std::string& password, const std::string& again) {
+    if (int fault = PasswordFault(password)) return fault;
+    return password == again ? 0 : 208;
+}
+
+int QuestionFault(const std::string& question, const std::string& answer, const std::string& answerAgain) {
+    return question.empty() ? 209 : answer.empty() ? 258 : answer == answerAgain ? 0 : 324;
+}
+
+bool Accept(std::initializer_list<int> faults) {
+    for (int fault : faults)
+        if (fault) return Tell(fault), false;
+    return true;
+}
+
+std::string Text(int id, std::string_view byDefault) { return Memory::Instance().localDB.TextLoad(id, byDefault); }
+
+void Tell(int text, SoundIndex sound) { UIControl::MessageBox(sound, Text(text), Text(3)); }
+
+void TellWords(const std::string& words) { UIControl::MessageBox(SoundIndex::Alert, words, Text(3)); }
+
+} // namespace AccountForm

@@ -1,0 +1,68 @@
+#include "startup/UIAccountChangeInfo.h"
+
+#include "core/Memory.h"
+#include "engine/ui/TextInput.h"
+#include "net/AccountServerBridge.h"
+#include "net/ServerBridges.h"
+#include "startup/AccountForm.h"
+#include "ui/UIControl.h"
+
+using namespace AccountForm;
+
+static const Kind<UIAccountChangeInfo> kind("UIAccountChangeInfo");
+static const Opens<UIAccountChangeInfo> opener(UIControl::Open_AccountChangeInfo);
+
+void UIAccountChangeInfo::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("useridLabel", useridLabel)("cancelButton", cancelButton)("changePassButton", changePassButton);
+    f("changeAnswerButton", changeAnswerButton)("pwInput_1", pwInput_1)("pwInput_2", pwInput_2);
+    f("questionInput", questionInput)("answerInput_1", answerInput_1)("answerInput_2", answerInput_2);
+}
+
+void UIAccountChangeInfo::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { Close(); });
+    changePassButton->OnClick([this] { OnClickChangePassword(); });
+    changeAnswerButton->OnClick([this] { OnClickChangeQuestionAnswer(); });
+}
+
+void UIAccountChangeInfo::Show() {
+    useridLabel->SetText(Memory::Instance().UserData.userID);
+    for (auto* input : {pwInput_1, pwInput_2, answerInput_1, answerInput_2}) input->SetTextSilently("");
+    GetUserQuestion();
+    UIBasePanel::Show();
+}
+
+void UIAccountChangeInfo::GetUserQuestion() {
+    UIControl::ShowLoading();
+    ServerBridges::account.LoadUserQuestion(Memory::Instance().UserData.userID,
+                                            Bound(this, [this](SimpleResult& reply) {
+                                                UIControl::CloseLoading();
+                                                if (reply.is_success) questionInput->SetText(reply.result_text);
+                                            }));
+}
+
+void UIAccountChangeInfo::OnClickChangePassword() {
+    const std::string password = pwInput_1->Text();
+    if (!Accept({NewPasswordFault(password, pwInput_2->Text())})) return;
+    UIControl::ShowLoading();
+    ServerBridges::account.ChangePassword(password, Bound(this, [this](SimpleResult& reply) {
+        UIControl::CloseLoading();
+        if (!reply.is_success) return;
+        Tell(3027, SoundIndex::Success);
+        Close();
+    }));
+}
+
+void UIAccountChangeInfo::OnClickChangeQuestionAnswer() {
+    const std::string question = questionInput->Text(), answer = answerInput_1->Text();
+    if (!Accept({QuestionFault(question, answer, answerInput_2->Text())})) return;
+    UIControl::ShowLoading();
+    ServerBridges::account.ChangeUserQuestionAnswer(question, answer,
+                                                    Bound(this, [this](response_ModifyQuestionAndAnswer& reply) {
+                                                        UIControl::CloseLoading();
+                                                        if (reply.ReasonsForError != ErrorNumber::Success) return;
+                                                        Tell(3028, SoundIndex::Success);
+                                                        Close();
+                                                    }));
+}

@@ -1,0 +1,105 @@
+#include "startup/UIAccountCreateTitle.h"
+
+#include "core/Above.h"
+#include "core/MainSystem.h"
+#include "engine/ui/TextInput.h"
+#include "net/ServerBridges.h"
+#include "startup/AccountForm.h"
+#include "startup/OutsideAccount.h"
+#include "startup/UITitleGameStart.h"
+#include "ui/UIControl.h"
+
+using namespace AccountForm;
+
+static const Kind<UIAccountCreateTitle> kind("UIAccountCreateTitle");
+static const Opens<UIAccountCreateTitle> opener(UIControl::Open_AccountCreateTitle);
+
+void UIAccountCreateTitle::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("cancelButton", cancelButton)("nickNameInput", nickNameInput)("checkNickNameButton", checkNickNameButton);
+    f("Icon_CheckNick", Icon_CheckNick)("GPGSLoginButton", GPGSLoginButton)("GCLoginButton", GCLoginButton);
+    f("appleLoginButton", appleLoginButton)("qorLoginButton", qorLoginButton)("guestLoginButton", guestLoginButton);
+}
+
+void UIAccountCreateTitle::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { Close(); });
+    nickNameInput->onSubmit = [this](const std::string& text) { inputnickname = text; };
+    checkNickNameButton->OnClick([this] { OnClickCheckNickName(); });
+    qorLoginButton->OnClick([this] { OnClickQorvane(); });
+    guestLoginButton->OnClick([this] { OnClickGuest(); });
+    GPGSLoginButton->OnClick([this] { OnClickOutside(AccountType::GOOGLE_PLAY); });
+    GCLoginButton->OnClick([this] { OnClickOutside(AccountType::GAME_CENTER); });
+    appleLoginButton->OnClick([this] { OnClickOutside(AccountType::APPLE_ID); });
+}
+
+void UIAccountCreateTitle::Show() {
+    GCLoginButton->GetNode().SetActive(OutsideAccount::Offers(AccountType::GAME_CENTER));
+    GPGSLoginButton->GetNode().SetActive(OutsideAccount::Offers(AccountType::GOOGLE_PLAY));
+    appleLoginButton->GetNode().SetActive(OutsideAccount::Offers(AccountType::APPLE_ID));
+    nickNameInput->SetTextSilently("");
+    ShowCheckState(NotChecked);
+    UIBasePanel::Show();
+}
+
+// --- The name
+
+void UIAccountCreateTitle::ShowCheckState(CheckState state) {
+    constexpr std::array sprites = {"check_off", "check_on", "check_refused"};
+    check_nick_result = state;
+    Icon_CheckNick->SetSprite(sprites[state]);
+}
+
+void UIAccountCreateTitle::OnClickCheckNickName() {
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    inputnickname = nickNameInput->Text();
+    if (inputnickname.empty()) return Tell(336);
+    if (!MainSystem::IsApprovedWord(inputnickname)) return Tell(1034);
+    UIControl::ShowLoading();
+    ServerBridges::account.CheckNickName(
+        inputnickname, Bound(this, [this](IsExistNickResponse& reply) { OnCompleteCheckNickName(reply); }));
+}
+
+void UIAccountCreateTitle::OnCompleteCheckNickName(const IsExistNickResponse& result) {
+    UIControl::CloseLoading();
+    ShowCheckState(result.result == ErrorNumber::Success ? Accepted : Refused);
+    if (result.result == ErrorNumber::Duplicated_Nick_Name) Tell(1021);
+}
+
+bool UIAccountCreateTitle::IsNameReady() {
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    return Accept({check_nick_result != Accepted ? 337 : 0, nickNameInput->Text().empty() ? 336 : 0});
+}
+
+// --- Ways to keep the garden
+
+void UIAccountCreateTitle::StartWith(AccountType type, AccountServerBridge::BenderData account) {
+    account["nick"] = inputnickname;
+    Close();
+    if (auto start = UITitleGameStart::Current) start->OnGetNewUUID(type, std::move(account));
+}
+
+void UIAccountCreateTitle::OnClickQorvane() {
+    if (!IsNameReady()) return;
+    inputnickname = nickNameInput->Text();
+    UIControl::Confirm(Text(333), Text(3), Bound(this, [this](bool confirmed) {
+        if (!confirmed) return;
+        auto create = [this](AccountServerBridge::BenderData form) { StartWith(AccountType::QORVANE, std::move(form)); };
+        UIControl::Open_AccountCreate(true, Bound(this, create));
+    }));
+}
+
+void UIAccountCreateTitle::OnClickGuest() {
+    if (!IsNameReady()) return;
+    inputnickname = nickNameInput->Text();
+    UIControl::Confirm(Text(334), Text(3), Bound(this, [this](bool confirmed) {
+        if (confirmed) StartWith(AccountType::GUEST, {});
+    }));
+}
+
+void UIAccountCreateTitle::OnClickOutside(AccountType type) {
+    if (!IsNameReady()) return;
+    auto start = Bound(this, [this, type](AccountServerBridge::BenderData data) { StartWith(type, std::move(data)); });
+    if (type == AccountType::APPLE_ID) return OutsideAccount::Apple(8005, start);
+    OutsideAccount::GameService(type == AccountType::GOOGLE_PLAY ? 8019 : 8020, start);
+}

@@ -1,0 +1,98 @@
+#include "startup/UIAccountResetPass.h"
+
+#include "core/Above.h"
+#include "engine/text/Utf.h"
+#include "engine/ui/TextInput.h"
+#include "net/ServerBridges.h"
+#include "startup/AccountForm.h"
+#include "startup/UITitleGameStart.h"
+#include "ui/UIControl.h"
+
+using namespace AccountForm;
+
+static const Kind<UIAccountResetPass> kind("UIAccountResetPass");
+static const Opens<UIAccountResetPass> opener(UIControl::Open_AccountResetPass);
+
+void UIAccountResetPass::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("cancelButton", cancelButton)("Step_1_Login", Step_1_Login)("Step_2_Answer", Step_2_Answer);
+    f("Step_3_Reset", Step_3_Reset)("userIDInput", userIDInput)("passwordInput", passwordInput);
+    f("changePasswordButton", changePasswordButton)("loginButton", loginButton)("label_question", label_question);
+    f("answerInput", answerInput)("checkAnswerButton", checkAnswerButton);
+    f("resetPasswordInput_1", resetPasswordInput_1)("resetPasswordInput_2", resetPasswordInput_2);
+    f("resetPasswordButton", resetPasswordButton);
+}
+
+void UIAccountResetPass::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { Close(); });
+    auto bind = [this](Button* button, void (UIAccountResetPass::*handler)()) {
+        button->OnClick([this, handler] {
+            Sounds::PlaySE_ID(SoundIndex::Touch);
+            (this->*handler)();
+        });
+    };
+    bind(loginButton, &UIAccountResetPass::OnClickButtonLogin);
+    bind(changePasswordButton, &UIAccountResetPass::OnClickButtonChangePassword);
+    bind(checkAnswerButton, &UIAccountResetPass::OnClickButtonConfirmAnswer);
+    bind(resetPasswordButton, &UIAccountResetPass::OnClickButtonResetPassword);
+}
+
+void UIAccountResetPass::ShowStep(const Node* step) {
+    for (Node* each : {Step_1_Login, Step_2_Answer, Step_3_Reset}) each->SetActive(each == step);
+    if (step != Step_1_Login) Sounds::PlaySE_ID(SoundIndex::Window_Open);
+}
+
+void UIAccountResetPass::Show() {
+    ShowStep(Step_1_Login);
+    userIDInput->SetTextSilently("");
+    passwordInput->SetTextSilently("");
+    UIBasePanel::Show();
+}
+
+void UIAccountResetPass::OnClickButtonLogin() {
+    const std::string id = userIDInput->Text(), password = passwordInput->Text();
+    if (!Accept({IdFault(id), PasswordFault(password)})) return;
+    if (auto start = UITitleGameStart::Current)
+        start->LoginWithBender({{"id", id}, {"Password", password}}, AccountType::QORVANE,
+                               Bound(this, [this] { Close(); }), nullptr);
+}
+
+void UIAccountResetPass::OnClickButtonChangePassword() {
+    userID = userIDInput->Text();
+    if (!Accept({userID.empty() ? 17 : engine::Utf16Length(userID) < 4 ? 192 : 0})) return;
+    UIControl::ShowLoading();
+    ServerBridges::account.LoadUserQuestion(userID, Bound(this, [this](SimpleResult& reply) {
+        UIControl::CloseLoading();
+        if (!reply.is_success) return Tell(191);
+        ShowStep(Step_2_Answer);
+        answerInput->SetTextSilently("");
+        label_question->SetText(reply.result_text);
+    }));
+}
+
+void UIAccountResetPass::OnClickButtonConfirmAnswer() {
+    const std::string answer = answerInput->Text();
+    if (!Accept({answer.empty() ? 194 : 0})) return;
+    UIControl::ShowLoading();
+    ServerBridges::account.CheckUserQuestionAnswer(userID, answer, Bound(this, [this](SimpleResult& reply) {
+        UIControl::CloseLoading();
+        if (!reply.is_success) return Tell(213);
+        temporaryUuid = reply.result_text;
+        ShowStep(Step_3_Reset);
+        resetPasswordInput_1->SetTextSilently("");
+        resetPasswordInput_2->SetTextSilently("");
+    }));
+}
+
+void UIAccountResetPass::OnClickButtonResetPassword() {
+    const std::string password = resetPasswordInput_1->Text();
+    if (!Accept({NewPasswordFault(password, resetPasswordInput_2->Text())})) return;
+    UIControl::ShowLoading();
+    ServerBridges::account.ChangePassword(userID, temporaryUuid, password, Bound(this, [this](SimpleResult& reply) {
+        UIControl::CloseLoading();
+        if (!reply.is_success) return;
+        Tell(214, SoundIndex::Success);
+        Close();
+    }));
+}

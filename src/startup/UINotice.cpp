@@ -1,0 +1,128 @@
+#include "startup/UINotice.h"
+
+#include "core/Above.h"
+#include "core/LocalStore.h"
+#include "startup/UINoticeSlot.h"
+#include "ui/UIControl.h"
+
+static const Kind<UINotice> kind("UINotice");
+static const Opens<UINotice> opener(UIControl::Open_Notice,
+                                    static_cast<void (UINotice::*)(bool, Action)>(&UINotice::Show));
+
+namespace {
+
+constexpr const char* seenDay = "LastNoticeDateTime";
+constexpr const char* seenVersion = "LastNoticeVersion";
+constexpr float rest = 0.5f; // after a touch, before the pages turn by themselves again
+
+std::string Today() { return std::to_string(DateTime::Now().DayCode()); }
+
+} // namespace
+
+bool UINotice::IsDoneForToday(int noticeVersion) {
+    return Load::LoadString(seenDay) == Today() && Load::LoadInt(seenVersion) == noticeVersion;
+}
+
+void UINotice::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("cancelButton", cancelButton)("noticeScrollSnap", noticeScrollSnap)("contentImages", contentImages);
+    f("contentLines", contentLines)("noticeLines", noticeLines)("noticeCountToggles", noticeCountToggles);
+    f("dontDisplayToday", dontDisplayToday)("dontDisplayTodayToggle", dontDisplayTodayToggle);
+    f("prevNoticeButton", prevNoticeButton)("nextNoticeButton", nextNoticeButton)("readMoreButton", readMoreButton);
+}
+
+void UINotice::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { Close(); });
+    prevNoticeButton->OnClick([this] { Turn(-1); });
+    nextNoticeButton->OnClick([this] { Turn(1); });
+    readMoreButton->OnClick([this] {
+        Sounds::PlaySE_ID(SoundIndex::Cancel);
+        UINoticeSlot::Open(noticeImages[static_cast<size_t>(noticeScrollSnap->Page())]);
+    });
+    noticeScrollSnap->onPage = [this](int page) { ShowPage(page); };
+    noticeScrollSnap->onDragBegin = [this] { ScrollAlone(false); };
+    noticeScrollSnap->onDragEnd = [this] { ScrollAlone(true); };
+}
+
+void UINotice::Show(bool forceShow, Action handler) {
+    isForceShow = forceShow;
+    resultHandler = std::move(handler);
+    dontDisplayToday->SetActive(!forceShow);
+    NoticeLoader::Instance().GetNoticeData(Bound(
+        this, [this](bool ok, const NoticeLoader::Notices& notices) { OnNoticeDataLoadComplete(ok, notices); }));
+}
+
+void UINotice::OnNoticeDataLoadComplete(bool ok, const NoticeLoader::Notices& notices) {
+    const bool nothing = !ok || (notices.images.empty() && notices.lines.empty());
+    if (nothing || (!isForceShow && IsDoneForToday(notices.noticeVersion))) {
+        ForceClose();
+        if (Action done = std::exchange(resultHandler, nullptr)) done();
+        return;
+    }
+    loadNoticeVersion = notices.noticeVersion;
+    scrollingTime = static_cast<float>(std::max(1, notices.scrollTime));
+    noticeImages = notices.images;
+    noticeImages.resize(std::min(noticeImages.size(), contentImages.size()));
+    const bool turns = noticeImages.size() > 1;
+    for (size_t i = 0; i < contentImages.size(); ++i) {
+        const bool used = i < noticeImages.size();
+        contentImages[i]->GetNode().SetActive(used);
+        if (used) contentImages[i]->Show(noticeImages[i], static_cast<int>(i), loadNoticeVersion);
+        noticeCountToggles[i]->GetNode().SetActive(used && turns);
+    }
+    for (size_t i = 0; i < contentLines.size(); ++i) {
+        const bool used = i < notices.lines.size();
+        contentLines[i]->GetNode().SetActive(used);
+        if (used)
+            contentLines[i]->Show(notices.lines[i], static_cast<int>(contentImages.size() + i), loadNoticeVersion);
+    }
+    noticeLines->SetActive(!notices.lines.empty());
+    noticeScrollSnap->GetNode().SetActive(!noticeImages.empty());
+    for (Button* button : {prevNoticeButton, nextNoticeButton}) button->GetNode().SetActive(turns);
+    noticeScrollSnap->GoTo(0, false);
+    ShowPage(0);
+    waitTime = 0;
+    autoScroll = turns;
+    Show();
+}
+
+void UINotice::ShowPage(int page) {
+    const auto at = static_cast<size_t>(page);
+    readMoreButton->GetNode().SetActive(at < noticeImages.size() && noticeImages[at].useLink);
+    if (at < noticeCountToggles.size()) noticeCountToggles[at]->Set(true);
+    waitTime = std::min(waitTime, 0.f);
+}
+
+void UINotice::ScrollAlone(bool on) {
+    autoScroll = on && noticeImages.size() > 1;
+    waitTime = -rest;
+}
+
+void UINotice::Turn(int by) {
+    Sounds::PlaySE_ID(SoundIndex::Cancel);
+    const int pages = static_cast<int>(noticeImages.size());
+    noticeScrollSnap->GoTo((noticeScrollSnap->Page() + by + pages) % pages);
+    ScrollAlone(true);
+}
+
+void UINotice::Update() {
+    if (!autoScroll || panelState != UIPanelState::Showing) return;
+    waitTime += theClock.Delta();
+    if (waitTime < scrollingTime) return;
+    waitTime = 0;
+    noticeScrollSnap->GoTo((noticeScrollSnap->Page() + 1) % static_cast<int>(noticeImages.size()));
+}
+
+void UINotice::Close() {
+    autoScroll = false;
+    if (dontDisplayTodayToggle->IsOn() && !isForceShow) {
+        Save::SaveString(seenDay, Today());
+        Save::SaveInt(seenVersion, loadNoticeVersion);
+    }
+    CloseWithCallback([this] {
+        for (auto* slots : {&contentImages, &contentLines})
+            for (UINoticeSlot* slot : *slots) slot->UnloadAsset();
+        if (Action done = std::exchange(resultHandler, nullptr)) done();
+    });
+}

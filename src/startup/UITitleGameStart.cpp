@@ -1,0 +1,199 @@
+#include "startup/UITitleGameStart.h"
+
+#include "core/Above.h"
+#include "core/Answer.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/SceneLoadManager.h"
+#include "core/SeedHeart.h"
+#include "engine/text/Utf.h"
+#include "net/CooltimeServerBridge.h"
+#include "net/ServerBridges.h"
+#include "startup/PlayerState.h"
+#include "startup/UITitleMain.h"
+#include "startup/UITitleTestButtons.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UITitleGameStart> kind("UITitleGameStart");
+
+namespace {
+
+constexpr int maxServerConnect = 18, maxCooltime = 9; // steps shown
+constexpr int connecting = 21, polishing = 27;        // their texts
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+
+} // namespace
+
+void UITitleGameStart::Fields(FieldList& f) {
+    f("hidePanel_GameStarting", hidePanel_GameStarting)("showPanel_GameStarting", showPanel_GameStarting);
+    f("gameStartButton", gameStartButton);
+}
+
+void UITitleGameStart::Created() {
+    Current = Ref(this);
+    t_main = GetNode().Get<UITitleMain>();
+    showPanel_GameStarting->SetActive(false);
+}
+
+void UITitleGameStart::Started() {
+    gameStartButton->OnClick([this] { OnClickGameStart(); });
+    if (SeedHeart* hearts = GameSystem::Instance().seedHeart) hearts->LoadSeedHeartData();
+}
+
+void UITitleGameStart::OnClickGameStart() {
+    if (MainSystem::Instance().CheckUUID()) return GameStartProcess();
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    UIControl::Open_AccountCreateTitle();
+}
+
+// --- Whose garden
+
+void UITitleGameStart::OnGetNewUUID(AccountType type, BenderData benderData) {
+    ChangeUI_StartGame(true);
+    UIControl::ShowLoading();
+    ServerBridges::account.CreateAccount(type, std::move(benderData), Bound(this, [this] { GameStartProcess(); }),
+                                         Bound(this, [this] { BackToTitle(); }));
+}
+
+void UITitleGameStart::LoginWithLoginkey(const std::string& key) {
+    UIControl::ShowLoading();
+    auto readAccount = [this] {
+        ServerBridges::account.GetAccountInfo(Bound(this, [this] { GameStartProcess(); }),
+                                              [] { SceneLoadManager::Instance().RestartGame(); });
+    };
+    ServerBridges::account.LoginWithLoginkey(key, Bound(this, readAccount), Bound(this, [this] { BackToTitle(); }));
+}
+
+void UITitleGameStart::LoginWithBender(BenderData benderData, AccountType type, Action callback, Action onFailed) {
+    ChangeUI_StartGame(true);
+    UIControl::ShowLoading();
+    auto start = [this, callback = std::move(callback)] {
+        GameStartProcess();
+        if (callback) callback();
+    };
+    auto refuse = [this, onFailed = std::move(onFailed)] {
+        BackToTitle();
+        if (onFailed) onFailed();
+    };
+    ServerBridges::account.LoginWithBender(std::move(benderData), type, Bound(this, start), Bound(this, refuse));
+}
+
+// --- The start
+
+void UITitleGameStart::GameStartProcess() {
+    if (running.Running()) return;
+    UIControl::CloseLoading(); // the title shows how far it is
+    PlayStartVoice();
+    ChangeUI_StartGame(true);
+    failed = false;
+    running = Start(CheckBlock());
+}
+
+Task UITitleGameStart::CheckBlock() {
+    int step = 1;
+    ShowLoadingNumber(step, maxServerConnect, connecting);
+    Answer<int> checked;
+    ServerBridges::account.CheckBlockUser(checked);
+    if (co_await checked == ErrorNumber::Invalid_UUID) {
+        TellBlocked();
+        co_return;
+    }
+    static constexpr std::array parts = {&UITitleGameStart::LoadState, &UITitleGameStart::CreateMissingCooltimes, &UITitleGameStart::MoveLocalData};
+    for (auto part : parts) {
+        Task work = (this->*part)();
+        co_await work;
+        if (failed) co_return;
+    }
+    GameStart();
+}
+
+void UITitleGameStart::TellBlocked() {
+    BackToTitle();
+    UIControl::Confirm("[" + Memory::Instance().svkey + "]\n\n" + Text(18), Text(69),
+                       Bound(this, [this](bool confirmed) {
+                           if (confirmed) t_main->OnClickContact();
+                       }));
+}
+
+Task UITitleGameStart::LoadState() {
+    int shown = 2; // the first was the check before
+    for (const PlayerStateStep& step : playerState) {
+        if (step.isWanted && !step.isWanted()) continue;
+        for (int i = 0; i < step.numbersBefore; ++i) ShowLoadingNumber(shown, maxServerConnect, connecting);
+        Answer<bool> loaded;
+        step.load([loaded] { loaded(true); }, [loaded] { loaded(false); });
+        if (!co_await loaded) {
+            step.tells ? Fail_GameStartConnect() : BackToTitle();
+            co_return;
+        }
+        for (int i = 0; i < step.numbersAfter; ++i) ShowLoadingNumber(shown, maxServerConnect, connecting);
+    }
+}
+
+// Timers that every garden has; a new one gets them here, one by one.
+Task UITitleGameStart::CreateMissingCooltimes() {
+    int shown = 1;
+    for (int kind = Number(CooltimeType::LadyBug_Small); kind <= Number(CooltimeType::Town_Present); ++kind) {
+        const auto type = static_cast<CooltimeType>(kind);
+        if (MainSystem::GetCoolTime(type)) continue;
+        ShowLoadingNumber(shown, maxCooltime, polishing);
+        Answer<bool> created;
+        ServerBridges::cooltime.SetCoolTime(type, [created] { created(true); }, [created] { created(false); });
+        if (!co_await created) {
+            BackToTitle();
+            co_return;
+        }
+    }
+    shown = maxCooltime;
+    ShowLoadingNumber(shown, maxCooltime, polishing);
+}
+
+void UITitleGameStart::GameStart() {
+    Memory& memory = Memory::Instance();
+    if (memory.GameMode == GameMode::T)
+        if (auto tests = UITitleTestButtons::Current) tests->GetNode().Destroy();
+    t_main->HideDownloadData();
+    MainSystem::Instance().InitHarvestCount();
+    memory.localDB.InitCollectionRewardList();
+    UIControl::SetEnableSystem(false);
+    // The first pot comes with the first steps: who has none has not finished them.
+    const bool firsttuto = !MainSystem::GetCoolTime(CooltimeType::Pot_1);
+    SceneLoadManager::Instance().LoadScene(firsttuto ? "3_tutorial" : "4_main");
+}
+
+// One of the voices that the settings name, separated by commas.
+void UITitleGameStart::PlayStartVoice() {
+    const Memory& memory = Memory::Instance();
+    const std::string names = memory.localDB.SettingLoad("title_start_voice");
+    if (names == "-" || MainSystem::Instance().LoadLocal_String(SaveKeyName::SET_START_VOICE).value_or("1") != "1")
+        return;
+    const std::vector<std::string_view> all = engine::Split(names, ',');
+    const auto chosen = static_cast<size_t>(theRandom.Int(0, static_cast<int>(all.size()) - 1));
+    auto clip = memory.Asset_TitleSound.find(std::string(engine::Trim(all[chosen])));
+    if (clip != memory.Asset_TitleSound.end()) SoundSystem::Instance().PlaySE_VoiceClip(clip->second);
+}
+
+// --- What the title shows
+
+void UITitleGameStart::ChangeUI_StartGame(bool isStart) {
+    showPanel_GameStarting->SetActive(isStart);
+    hidePanel_GameStarting->SetActive(!isStart);
+}
+
+void UITitleGameStart::ShowLoadingNumber(int& step, int maxStep, int textID) {
+    t_main->ShowDownloadData(step++, maxStep, textID);
+}
+
+void UITitleGameStart::BackToTitle() {
+    failed = true;
+    t_main->HideDownloadData();
+    ChangeUI_StartGame(false);
+}
+
+void UITitleGameStart::Fail_GameStartConnect() {
+    UIControl::CloseLoading();
+    BackToTitle();
+    UIControl::MessageBox(SoundIndex::Alert, Text(38), Text(3));
+}

@@ -1,0 +1,176 @@
+#include "startup/UITitleMain.h"
+
+#include "core/Above.h"
+#include "core/AtTitle.h"
+#include "core/MainSystem.h"
+#include "core/PublicManager.h"
+#include "core/QorExtensions.h"
+#include "core/WebViewManager.h"
+#include "engine/scene/Scenes.h"
+#include "engine/ui/Layouts.h"
+#include "startup/ClientVersion.h"
+#include "startup/UILogoSprite.h"
+#include "startup/UINotice.h"
+#include "startup/UITermsAgree.h"
+#include "startup/WebImageDownLoader.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UITitleMain> kind("UITitleMain");
+static const engine::SceneEntry scene("2_title", [](Node& root) { engine::theLayouts.Build("UITitleMain", root); });
+
+namespace {
+
+const LocalDB& Data() { return Memory::Instance().localDB; }
+
+// A click that sounds, then opens the page that a setting names.
+std::function<void()> PageOf(const char* setting) {
+    return [setting] {
+        Sounds::PlaySE_ID(SoundIndex::Touch);
+        WebViewManager::OpenUrl(Data().SettingLoad(setting));
+    };
+}
+
+// Stored at the last start; "0" for a new player.
+std::string StoredBackground(bool isDay) {
+    const std::string key =
+        MainSystem::EncryptString(isDay ? SaveKeyName::LOCAL_TITLE_BG_KEY_DAY : SaveKeyName::LOCAL_TITLE_BG_KEY_NIGHT);
+    const std::string id = MainSystem::DecryptString(Load::LoadString(key));
+    return id.empty() ? "0" : id;
+}
+
+} // namespace
+
+void UITitleMain::Fields(FieldList& f) {
+    f("loginButton", loginButton)("obj_bg", obj_bg)("titleLogo", titleLogo);
+    f("connectServer", connectServer)("connectServerText", connectServerText);
+    f("connectServerGauge", connectServerGauge);
+    f("ClientVersionObj", ClientVersionObj)("ContentVersionObj", ContentVersionObj);
+    f("noticeButton", noticeButton)("communityButton", communityButton)("contactButton", contactButton);
+    f("helpButton", helpButton)("startVoiceButton", startVoiceButton)("ToggleStartVoice", ToggleStartVoice);
+    f("UserIllustPanel", UserIllustPanel)("UserIllustImage", UserIllustImage);
+}
+
+void UITitleMain::Created() {
+    obj_bg->GetNode().SetScale(0);
+    UserIllustPanel->SetScale(0);
+    connectServer->SetActive(false);
+    loginButton->OnClick([] { UIControl::Open_AccountMain(Scenes::Title); });
+    startVoiceButton->OnClick([this] { OnClickStartVoiceOnOff(); });
+    for (Button* button : communityButton) button->OnClick(PageOf("notice_site_url"));
+    for (Button* button : helpButton) button->OnClick(PageOf("HelpURL"));
+    for (Button* button : contactButton) button->OnClick([this] { OnClickContact(); });
+    for (Button* button : noticeButton)
+        button->OnClick([] {
+            Sounds::PlaySE_ID(SoundIndex::Touch);
+            UIControl::Open_Notice(true);
+        });
+
+    UIControl::SetEnableSystem(true);
+    theStage.background = Color(0, 0, 0);
+
+    const Memory& memory = Memory::Instance();
+    ClientVersionObj->SetText(Format(Data().TextLoad(20), {ClientVersion()}));
+    ContentVersionObj->SetText(Format(Data().TextLoad(243), {Data().SettingLoad("Version_contents")}));
+    if (memory.UserData.accountType != AccountType::GUEST) loginButton->GetNode().SetScale(0);
+
+    const bool speaks = Data().SettingLoad("title_start_voice") != "-";
+    startVoiceButton->GetNode().SetActive(speaks);
+    isStartVoice =
+        speaks && MainSystem::Instance().LoadLocal_String(SaveKeyName::SET_START_VOICE).value_or("1") == "1";
+    ToggleStartVoice->SetActive(isStartVoice);
+}
+
+void UITitleMain::Started() {
+    const bool isDay = MainSystem::IsDay();
+    PlayMusic(isDay);
+    ShowPicture(isDay);
+
+    for (Button* button : noticeButton) button->GetNode().SetActive(!Memory::Instance().ReviewMode);
+    for (Button* button : communityButton)
+        button->GetNode().SetActive(Data().SettingLoad("notice_site_open") != "0");
+
+    if (!UITermsAgree::IsAgreed())
+        UIControl::Open_TermsAgree(false, Bound(this, [this] { CheckNotice(); }));
+    else
+        CheckNotice();
+}
+
+void UITitleMain::PlayMusic(bool isDay) {
+    Memory& memory = Memory::Instance();
+    memory.MainBGM_Play_ID = isDay ? SoundSystem::GardenDay : SoundSystem::GardenNight;
+    auto own = memory.Asset_TitleSound.find(Data().SettingLoad("title_bgm"));
+    if (own != memory.Asset_TitleSound.end()) {
+        memory.MainBGM_Prev = -1;
+        return SoundSystem::Instance().PlayBGM_Main(own->second);
+    }
+    memory.MainBGM_Prev = memory.MainBGM_Play_ID;
+    SoundSystem::Instance().PlayBGM_Main(memory.MainBGM_Play_ID);
+}
+
+void UITitleMain::ShowPicture(bool isDay) {
+    constexpr int illustEnd = 1000;
+    const int illust = Load::LoadInt(SaveKeyName::SET_TITLE_ILLUST);
+    if (illust > 0 && illust < illustEnd) {
+        const std::string file = std::string(Data().GetIllustData(std::to_string(illust))["file_name"]) + ".png";
+        const std::string url = Memory::Instance().serverUrl_Illust + file +
+                                "?RKey=" + std::to_string(theRandom.Int(0, 99'999));
+        return PublicManager::Instance().m_WebImageLoader->LoadCache(
+            file, url, Bound(this, [this](const SpritePtr& picture) { OnCompleteLoadTexture(picture); }));
+    }
+    // The garden that every player begins with is the valley that is painted here already.
+    const std::string skin = StoredBackground(isDay);
+    if (skin == "0" || skin == PublicManager::skinDefaultData.GetSkinDefaultDataID(SkinType::GardenBG)) return;
+    AtTitle::LoadGardenBackground(skin, isDay, Bound(this, [this](const SpritePtr& picture) {
+        if (!picture) return;
+        obj_bg->SetSprite(picture);
+        engine::TweenScale(obj_bg->GetNode(), {1, 1}, QorExtensions::tweenTime);
+    }));
+}
+
+void UITitleMain::OnCompleteLoadTexture(const SpritePtr& picture) {
+    if (!picture) return UserIllustPanel->Destroy();
+    UserIllustImage->SetSprite(picture);
+    QorExtensions::ShowWin_Scale(*UserIllustPanel);
+}
+
+// --- News, then the name of the game. Whatever fails on the way, the name appears.
+
+void UITitleMain::CheckNotice() {
+    if (Memory::Instance().ReviewMode) return StartTitleSequence();
+    NoticeLoader::Instance().GetNoticeData(Bound(this, [this](bool ok, const NoticeLoader::Notices& notices) {
+        OnNoticeDataLoadComplete(ok, notices);
+    }));
+}
+
+void UITitleMain::OnNoticeDataLoadComplete(bool ok, const NoticeLoader::Notices& notices) {
+    const bool nothing = !ok || (notices.images.empty() && notices.lines.empty());
+    if (nothing || UINotice::IsDoneForToday(notices.noticeVersion)) return StartTitleSequence();
+    UIControl::Open_Notice(false, Bound(this, [this] { StartTitleSequence(); }));
+}
+
+void UITitleMain::StartTitleSequence() { titleLogo->StartTitleLogo(); }
+
+// --- The line of the start
+
+void UITitleMain::ShowDownloadData(int no, int max, int txt) {
+    connectServer->SetActive(true);
+    connectServerText->SetText(Format(Data().TextLoad(txt), {no, max}));
+    connectServerGauge->Set(static_cast<float>(no) / static_cast<float>(std::max(1, max)));
+}
+
+void UITitleMain::HideDownloadData() { connectServer->SetActive(false); }
+
+// --- Buttons
+
+void UITitleMain::OnClickContact() {
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    MainSystem::ContactUS(Data().SettingLoad("question_send_url"), false);
+}
+
+void UITitleMain::OnClickStartVoiceOnOff() {
+    isStartVoice = !isStartVoice;
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    ToggleStartVoice->SetActive(isStartVoice);
+    MainSystem::Instance().SaveLocal_String(SaveKeyName::SET_START_VOICE, isStartVoice ? "1" : "0");
+}

@@ -1,0 +1,135 @@
+#include "startup/UITitleTestButtons.h"
+
+#include "core/Above.h"
+#include "core/GameServiceManager.h"
+#include "core/LocalStore.h"
+#include "core/MainSystem.h"
+#include "core/PublicManager.h"
+#include "core/PushNotificationManager.h"
+#include "core/QorDataAssetManager.h"
+#include "core/QorExtensions.h"
+#include "core/SceneLoadManager.h"
+#include "core/ScreenShotManager.h"
+#include "core/TapjoyManager.h"
+#include "core/WebViewManager.h"
+#include "engine/platform/Device.h"
+#include "engine/store/Files.h"
+#include "engine/ui/Layouts.h"
+#include "startup/AccountForm.h"
+#include "startup/ClientVersion.h"
+#include "startup/UICameraFrame.h"
+#include "ui/UIControl.h"
+
+using namespace AccountForm;
+
+static const Kind<UITitleTestButtons> kind("UITitleTestButtons");
+
+namespace {
+
+std::string TestPicture() {
+    auto bytes = engine::ReadFile(QorDataAssetManager::Instance().builtIn / "title/title_wobrin.png");
+    return bytes ? std::string(bytes->begin(), bytes->end()) : "";
+}
+
+void PushTest() {
+    PushNotificationManager::Instance().SetLocalPush(PushType::FLOWER, "test", "test push", 10);
+}
+
+void TapjoyTest() {
+    const auto& ads = PublicManager::configData.Ads[static_cast<size_t>(Memory::Instance().ConfigSettingIndex())];
+    TapjoyManager::Instance().Tapjoy_ShowPlacement(ads.Tapjoy_PlacementID_Offerwall);
+}
+
+void ShareTest() {
+    const std::string link = Memory::Instance().localDB.SettingLoad("UpdateLink_ANDROID");
+    PublicManager::Instance().m_ScreenShot->ShareScreenShot(TestPicture(), Format(Text(456), {link}), nullptr);
+}
+
+void SaveImageTest() {
+    Sounds::PlaySE_ID(SoundIndex::Camera_Shutter);
+    PublicManager::Instance().m_ScreenShot->SaveScreenShot(TestPicture(), [](bool saved) {
+        saved ? Tell(556, SoundIndex::Success) : Tell(557);
+    });
+}
+
+// The choice is kept, and looked at by every start.
+void ReConnectServer() {
+    const GameConfigData& config = PublicManager::configData;
+    UIControl::ConfirmTypeTwoBtn(QorExtensions::ToReplaceNewline(config.ConnectSelectText),
+                                 config.ConnectSelectTestServer, config.ConnectSelectDevServer,
+                                 [&config](ConfirmList answer) {
+                                     if (answer == ConfirmList::Result3) return;
+                                     const bool development = answer == ConfirmList::Result2;
+                                     Save::SaveBool("DevelopmentPath", development);
+                                     Memory::Instance().UseConfiguration(config);
+                                     UICameraFrame::SetActiveDevelopmentSymbol(development);
+                                     SceneLoadManager::Instance().RestartGame();
+                                 });
+}
+
+void GameServiceLogin() {
+    GameServiceManager::Instance().GetIDToken(
+        [](const GameServiceManager::Token& token) {
+            for (const auto& [name, value] : token) Log("game service gives " + name);
+        },
+        TellWords);
+}
+
+void TestHelp() {
+    const std::string code = Memory::Instance().svkey;
+    WebViewManager::OpenUrl(Memory::Instance().localDB.SettingLoad("HelpURL") +
+                            Format("?user_num={0}&device_ver={1}&app_ver={2}",
+                                   {code.empty() ? "Guest" : code, MainSystem::EscapeURL(engine::theDevice.System()),
+                                    MainSystem::EscapeURL(ClientVersion())}));
+}
+
+// Not in a message box or a question: their texts go to the log.
+void ShowUserKey() { UIControl::InputWin("User Key", Memory::Instance().userkey, "", Text(3)); }
+
+void ResetUserKey() {
+    UIControl::Confirm("Reset local data and restart.", "Reset", [](bool confirmed) {
+        if (!confirmed) return;
+        MainSystem::Instance().DeleteUserData();
+        SceneLoadManager::Instance().RestartGame();
+    });
+}
+
+struct Tool {
+    const char* name;
+    void (*use)();
+};
+constexpr Tool all[] = {
+    {"Notification", PushTest},
+    {"Offerwall", TapjoyTest},
+    {"Share", ShareTest},
+    {"Save picture", SaveImageTest},
+    {"Servers", ReConnectServer},
+    {"Leaderboards", [] { GameServiceManager::Instance().ShowLeaderboardUI(); }},
+    {"Game service", GameServiceLogin},
+    {"Help page", TestHelp},
+    {"Day and night", [] { UIControl::Open_TimeSetter(); }},
+    {"User key", ShowUserKey},
+    {"Reset device", ResetUserKey},
+};
+
+} // namespace
+
+void UITitleTestButtons::Fields(FieldList& f) { f("openButton", openButton)("tools", tools)("buttons", buttons); }
+
+void UITitleTestButtons::Created() {
+    Current = Ref(this);
+    tools->SetActive(false);
+    openButton->OnClick([this] { tools->SetActive(!tools->Active()); });
+}
+
+void UITitleTestButtons::Started() {
+    if (Memory::Instance().GameMode == GameMode::R) return GetNode().Destroy();
+    for (const Tool& tool : all) {
+        auto& button = engine::theLayouts.Build<Button>("widgets/TestButton", *buttons);
+        button.label->SetText(tool.name);
+        button.OnClick([use = tool.use] {
+            Sounds::PlaySE_ID(SoundIndex::Touch);
+            use();
+        });
+    }
+}

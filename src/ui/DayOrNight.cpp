@@ -1,0 +1,12 @@
+#include "ui/DayOrNight.h"
+
+#include "core/MainSystem.h"
+
+static const Kind<DayOrNight> kind("DayOrNight");
+
+void DayOrNight::Fields(FieldList& f) { f("day", day)("night", night); }
+
+void DayOrNight::Created() {
+    day->SetActive(MainSystem::IsDay());
+    night->SetActive(!day->Active());
+}

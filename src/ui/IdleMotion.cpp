@@ -1,0 +1,42 @@
+#include "ui/IdleMotion.h"
+
+#include <numbers>
+
+static const Kind<IdleMotion> kind("IdleMotion");
+
+void IdleMotion::Fields(FieldList& f) {
+    f("breath", breath)("sway", sway)("period", period)("turn", turn);
+    f("hop", hop)("hopEvery", hopEvery)("begin", begin);
+}
+
+void IdleMotion::Started() {
+    place = GetNode().Position();
+    scale = GetNode().Scale();
+    passed = begin;
+}
+
+void IdleMotion::Update() {
+    passed += theClock.Delta();
+    Node& node = GetNode();
+    if (turn != 0) return node.SetRotation(std::fmod(passed * turn, 360.f));
+
+    constexpr float circle = 2 * std::numbers::pi_v<float>;
+    const float wave = std::sin(passed / period * circle);
+    float stretch = breath * wave;
+    if (hop > 0) {
+        // Crouches, leaps, and lands softly.
+        constexpr float crouch = 0.18f, flight = 0.42f, landing = 0.2f;
+        const float at = std::fmod(passed, hopEvery);
+        const float up = (at - crouch) / flight;
+        const float height = up > 0 && up < 1 ? 4 * up * (1 - up) : 0;
+        node.SetPosition(place + Vec2{0, hop * height});
+        if (at < crouch)
+            stretch = -0.12f * std::sin(at / crouch * circle / 4);
+        else if (up < 1)
+            stretch = 0.08f * (1 - height);
+        else if (at < crouch + flight + landing)
+            stretch = -0.1f * std::sin((at - crouch - flight) / landing * circle / 2);
+    }
+    node.SetScale(Vec2{scale.x * (1 - stretch), scale.y * (1 + stretch)});
+    if (sway != 0) node.SetRotation(sway * std::sin(passed / period * circle / 2));
+}
