@@ -6,7 +6,6 @@
 #include "engine/input/Input.h"
 #include "engine/platform/Device.h"
 #include "engine/ui/Layouts.h"
-#include "engine/ui/SafeAreaFitter.h"
 #include "ui/System_MiniAlert.h"
 #include "ui/UIBasePanel.h"
 #include "ui/UIBaseScene.h"
@@ -20,7 +19,7 @@ std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 Node& Layer(Node& parent, const char* name, int order) {
     Node& layer = parent.AddChild(name);
-    layer.Add<engine::SafeAreaFitter>(); // backgrounds reach beyond by an inset below 0
+    layer.SetAnchors({0, 0}, {1, 1});
     layer.sortingOrder = order;
     return layer;
 }

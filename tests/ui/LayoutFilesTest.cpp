@@ -4,7 +4,8 @@
 namespace {
 
 TEST_F(UiFixture, EveryLayoutFileBinds) {
-    ASSERT_TRUE(engine::theSprites.Load(CONTENT_OUT "/app/ui.vbdl"));
+    for (const char* pictures : {"ui.vbdl", "fx.vbdl"})
+        ASSERT_TRUE(engine::theSprites.Load(std::filesystem::path(CONTENT_OUT "/app") / pictures));
     for (const std::string& file : engine::theLayouts.Files()) {
         engine::theLayouts.errors = 0;
         Node& built = engine::theLayouts.Build(file, theStage.SceneRoot());

@@ -128,6 +128,8 @@ void UiLab::Created() {
             std::vector<ConditionData::Condition>{
                 {Type::GnarCollectCount, 0, 10}, {Type::SprinklerLevel, 0, 5}, {Type::GnarCollectCount, 0, 0}});
     });
+    Add("Hours",
+        [this] { UIControl::Open_TimeSetter([this](bool changed) { Say(changed ? "other hours" : "same hours"); }); });
     Add("SeedOdds",
         [] { UIControl::Open_ProbInfoSeedList(GameSystem::Instance().probInfo->GetSeedlistForRandom("0")); });
     Add("Notify", [=, this] { UIControl::Notify(Text(55), [this] { Say("toast gone"); }); });
