@@ -36,6 +36,7 @@ struct GameServerTest : testing::Test {
     void Start() {
         server = std::make_unique<GameServer>(SERVER_PROGRAM, CONTENT_OUT, folder.string());
         http = Connect();
+        Skip(0); // time passes only when a test says so
     }
     void Skip(int seconds) { server->Do("now " + std::to_string(clock += seconds)); }
     std::unique_ptr<httplib::Client> Connect() const {
@@ -78,6 +79,5 @@ struct GameServerTest : testing::Test {
         EXPECT_EQ(sqlite3_exec(db, sql.c_str(), nullptr, nullptr, nullptr), SQLITE_OK) << sqlite3_errmsg(db);
         sqlite3_close(db);
         Start();
-        Skip(0);
     }
 };
