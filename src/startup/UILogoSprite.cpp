@@ -3,17 +3,14 @@
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
 #include "ui/AtlasImageAnimator.h"
-#include "ui/ColorAnimationSprite.h"
 
 static const Kind<UILogoSprite> kind("UILogoSprite");
 
 void UILogoSprite::Fields(FieldList& f) {
     f("logoClip", logoClip)("defaultLogo", defaultLogo)("anniversaryTitle", anniversaryTitle);
-    f("titleStartSprite", titleStartSprite);
 }
 
 void UILogoSprite::Started() {
-    titleStartSprite->SetColor(titleStartSprite->fromColor);
     anniversaryTitle->SetActive(false);
     logoClip->GetNode().SetScale(0);
     defaultLogo->SetScale(0);
@@ -23,12 +20,7 @@ void UILogoSprite::StartTitleLogo() {
     const Memory& memory = Memory::Instance();
     const std::string name = memory.localDB.SettingLoad("title_logo", "Title");
     Log("Title Sprite Name : " + name);
-    if (name == "anniversary") {
-        titleStartSprite->startDelay = 7;
-        titleStartSprite->Play();
-        return anniversaryTitle->SetActive(true);
-    }
-    titleStartSprite->Play();
+    if (name == "anniversary") return anniversaryTitle->SetActive(true);
     Node* logo = defaultLogo;
     if (const auto& clips = memory.Asset_title_clip; clips && clips->Find(name)) {
         logoClip->library = clips;

@@ -2,10 +2,8 @@
 #include "core/Game.h"
 
 class AtlasImageAnimator;
-class ColorAnimationSprite;
 
-// The name of the game on the title, and the start button that appears with it. The logo may be a clip of the title's
-// content, or one for an anniversary.
+// The name of the game on the title: a picture, a clip of the title's content, or one for an anniversary.
 class UILogoSprite : public Component {
 public:
     void Fields(FieldList& f) override;
@@ -17,5 +15,4 @@ private:
     AtlasImageAnimator* logoClip = nullptr;
     Node* defaultLogo = nullptr; // in the player's language
     Node* anniversaryTitle = nullptr;
-    ColorAnimationSprite* titleStartSprite = nullptr;
 };

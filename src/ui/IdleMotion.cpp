@@ -37,6 +37,6 @@ void IdleMotion::Update() {
         else if (at < crouch + flight + landing)
             stretch = -0.1f * std::sin((at - crouch - flight) / landing * circle / 2);
     }
-    node.SetScale(Vec2{scale.x * (1 - stretch), scale.y * (1 + stretch)});
+    if (breath > 0 || hop > 0) node.SetScale(Vec2{scale.x * (1 - stretch), scale.y * (1 + stretch)});
     if (sway != 0) node.SetRotation(sway * std::sin(passed / period * circle / 2));
 }
