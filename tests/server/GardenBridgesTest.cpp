@@ -8,6 +8,7 @@
 #include "core/Rules.h"
 #include "core/SeedHeart.h"
 #include "engine/net/Http.h"
+#include "engine/ui/Layouts.h"
 #include "net/AccountServerBridge.h"
 #include "net/CombineLabServerBridge.h"
 #include "net/CooltimeServerBridge.h"
@@ -33,6 +34,7 @@ protected:
     void SetUp() override {
         Rules::SetUp();
         theClock.Step(0.05f, noon);
+        engine::theLayouts.Open(CONTENT_OUT "/app/ui");
         players = folder / "players";
         server = std::make_unique<GameServer>(SERVER_PROGRAM, CONTENT_OUT, players.string());
         server->Do("now " + std::to_string(noon / 1000));
