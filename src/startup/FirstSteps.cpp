@@ -25,7 +25,8 @@ private:
         for (CooltimeType pot : pots) {
             if (!good || MainSystem::GetCoolTime(pot)) continue;
             Answer<bool> made;
-            ServerBridges::tutorial.SetPotCoolTime(pot, [made] { made(true); }, [made] { made(false); });
+            ServerBridges::tutorial.SetPotCoolTime(
+                pot, [made] { made(true); }, [made] { made(false); });
             good = co_await made;
         }
         if (good)

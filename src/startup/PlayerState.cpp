@@ -1,7 +1,7 @@
 #include "startup/PlayerState.h"
 
-#include "core/AtTitle.h"
 #include "core/Above.h"
+#include "core/AtTitle.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "net/BadgeServerBridge.h"

@@ -25,8 +25,9 @@ void UIAccount::Created() {
     cancelButton->OnClick([this] { Close(); });
     qorvaneAccountButton->OnClick([this] { OnClickLoginQorvane(); });
     loginKeyButton->OnClick([this] { OnClickLoginLoginKey(); });
-    const std::initializer_list<std::pair<Button*, AccountType>> outside = {
-        {GPGSButton, AccountType::GOOGLE_PLAY}, {GCButton, AccountType::GAME_CENTER}, {appleButton, AccountType::APPLE_ID}};
+    const std::initializer_list<std::pair<Button*, AccountType>> outside = {{GPGSButton, AccountType::GOOGLE_PLAY},
+                                                                            {GCButton, AccountType::GAME_CENTER},
+                                                                            {appleButton, AccountType::APPLE_ID}};
     for (auto [button, type] : outside) {
         button->OnClick([this, type = type] { OnClickOutside(type); });
         button->GetNode().SetActive(type != AccountType::GAME_CENTER && OutsideAccount::Offers(type));
@@ -49,13 +50,13 @@ void UIAccount::OnClose() {
 void UIAccount::OnClickLoginQorvane() {
     Sounds::PlaySE_ID(SoundIndex::Touch);
     UIControl::Confirm(Text(Here(179, 205)), Text(3), Bound(this, [this](bool confirmed) {
-        if (!confirmed) return;
-        ForceClose();
-        if (sceneType == Scenes::Title)
-            UIControl::Open_AccountResetPass();
-        else
-            UIControl::Open_AccountCreate(false);
-    }));
+                           if (!confirmed) return;
+                           ForceClose();
+                           if (sceneType == Scenes::Title)
+                               UIControl::Open_AccountResetPass();
+                           else
+                               UIControl::Open_AccountCreate(false);
+                       }));
 }
 
 void UIAccount::OnClickLoginLoginKey() {
@@ -82,13 +83,12 @@ void UIAccount::OnClickOutside(AccountType type) {
 
 void UIAccount::Use(AccountType type, AccountServerBridge::BenderData account) {
     if (sceneType == Scenes::Title) {
-        if (auto start = UITitleGameStart::Current)
-            start->LoginWithBender(std::move(account), type, nullptr, nullptr);
+        if (auto start = UITitleGameStart::Current) start->LoginWithBender(std::move(account), type, nullptr, nullptr);
         return ForceClose();
     }
     ServerBridges::account.RegistAccountWithBender(std::move(account), type, Bound(this, [this] {
-        if (Action linked = callbackOnRegist) linked();
-        UIControl::CloseLoading();
-        ForceClose();
-    }));
+                                                       if (Action linked = callbackOnRegist) linked();
+                                                       UIControl::CloseLoading();
+                                                       ForceClose();
+                                                   }));
 }

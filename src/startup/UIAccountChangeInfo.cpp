@@ -47,11 +47,11 @@ void UIAccountChangeInfo::OnClickChangePassword() {
     if (!Accept({NewPasswordFault(password, pwInput_2->Text())})) return;
     UIControl::ShowLoading();
     ServerBridges::account.ChangePassword(password, Bound(this, [this](SimpleResult& reply) {
-        UIControl::CloseLoading();
-        if (!reply.is_success) return;
-        Tell(3027, SoundIndex::Success);
-        Close();
-    }));
+                                              UIControl::CloseLoading();
+                                              if (!reply.is_success) return;
+                                              Tell(3027, SoundIndex::Success);
+                                              Close();
+                                          }));
 }
 
 void UIAccountChangeInfo::OnClickChangeQuestionAnswer() {

@@ -14,9 +14,9 @@
 using namespace AccountForm;
 
 static const Kind<UIAccountCreate> kind("UIAccountCreate");
-static const Opens<UIAccountCreate> opener(UIControl::Open_AccountCreate,
-                                           static_cast<void (UIAccountCreate::*)(bool, UIAccountCreate::Receiver)>(
-                                               &UIAccountCreate::Show));
+static const Opens<UIAccountCreate> opener(
+    UIControl::Open_AccountCreate,
+    static_cast<void (UIAccountCreate::*)(bool, UIAccountCreate::Receiver)>(&UIAccountCreate::Show));
 
 void UIAccountCreate::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
@@ -58,8 +58,8 @@ void UIAccountCreate::OnClickRegistAccount() {
 void UIAccountCreate::RegistAccount() {
     UIControl::ShowLoading();
     if (!isNewStart)
-        return ServerBridges::account.RegistAccount(userID, password, question, answer,
-                                                    Bound(this, [this](int result) { OnCompleteRegistAccount(result); }));
+        return ServerBridges::account.RegistAccount(
+            userID, password, question, answer, Bound(this, [this](int result) { OnCompleteRegistAccount(result); }));
     const Memory& memory = Memory::Instance();
     Receiver create = std::exchange(onCreateNewAccount, nullptr);
     std::map<std::string, std::string> form = {{"id", userID},

@@ -83,18 +83,20 @@ void UIAccountCreateTitle::OnClickQorvane() {
     if (!IsNameReady()) return;
     inputnickname = nickNameInput->Text();
     UIControl::Confirm(Text(333), Text(3), Bound(this, [this](bool confirmed) {
-        if (!confirmed) return;
-        auto create = [this](AccountServerBridge::BenderData form) { StartWith(AccountType::QORVANE, std::move(form)); };
-        UIControl::Open_AccountCreate(true, Bound(this, create));
-    }));
+                           if (!confirmed) return;
+                           auto create = [this](AccountServerBridge::BenderData form) {
+                               StartWith(AccountType::QORVANE, std::move(form));
+                           };
+                           UIControl::Open_AccountCreate(true, Bound(this, create));
+                       }));
 }
 
 void UIAccountCreateTitle::OnClickGuest() {
     if (!IsNameReady()) return;
     inputnickname = nickNameInput->Text();
     UIControl::Confirm(Text(334), Text(3), Bound(this, [this](bool confirmed) {
-        if (confirmed) StartWith(AccountType::GUEST, {});
-    }));
+                           if (confirmed) StartWith(AccountType::GUEST, {});
+                       }));
 }
 
 void UIAccountCreateTitle::OnClickOutside(AccountType type) {

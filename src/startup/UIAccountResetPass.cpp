@@ -63,12 +63,12 @@ void UIAccountResetPass::OnClickButtonChangePassword() {
     if (!Accept({userID.empty() ? 17 : engine::Utf16Length(userID) < 4 ? 192 : 0})) return;
     UIControl::ShowLoading();
     ServerBridges::account.LoadUserQuestion(userID, Bound(this, [this](SimpleResult& reply) {
-        UIControl::CloseLoading();
-        if (!reply.is_success) return Tell(191);
-        ShowStep(Step_2_Answer);
-        answerInput->SetTextSilently("");
-        label_question->SetText(reply.result_text);
-    }));
+                                                UIControl::CloseLoading();
+                                                if (!reply.is_success) return Tell(191);
+                                                ShowStep(Step_2_Answer);
+                                                answerInput->SetTextSilently("");
+                                                label_question->SetText(reply.result_text);
+                                            }));
 }
 
 void UIAccountResetPass::OnClickButtonConfirmAnswer() {
@@ -76,13 +76,13 @@ void UIAccountResetPass::OnClickButtonConfirmAnswer() {
     if (!Accept({answer.empty() ? 194 : 0})) return;
     UIControl::ShowLoading();
     ServerBridges::account.CheckUserQuestionAnswer(userID, answer, Bound(this, [this](SimpleResult& reply) {
-        UIControl::CloseLoading();
-        if (!reply.is_success) return Tell(213);
-        temporaryUuid = reply.result_text;
-        ShowStep(Step_3_Reset);
-        resetPasswordInput_1->SetTextSilently("");
-        resetPasswordInput_2->SetTextSilently("");
-    }));
+                                                       UIControl::CloseLoading();
+                                                       if (!reply.is_success) return Tell(213);
+                                                       temporaryUuid = reply.result_text;
+                                                       ShowStep(Step_3_Reset);
+                                                       resetPasswordInput_1->SetTextSilently("");
+                                                       resetPasswordInput_2->SetTextSilently("");
+                                                   }));
 }
 
 void UIAccountResetPass::OnClickButtonResetPassword() {
@@ -90,9 +90,9 @@ void UIAccountResetPass::OnClickButtonResetPassword() {
     if (!Accept({NewPasswordFault(password, resetPasswordInput_2->Text())})) return;
     UIControl::ShowLoading();
     ServerBridges::account.ChangePassword(userID, temporaryUuid, password, Bound(this, [this](SimpleResult& reply) {
-        UIControl::CloseLoading();
-        if (!reply.is_success) return;
-        Tell(214, SoundIndex::Success);
-        Close();
-    }));
+                                              UIControl::CloseLoading();
+                                              if (!reply.is_success) return;
+                                              Tell(214, SoundIndex::Success);
+                                              Close();
+                                          }));
 }

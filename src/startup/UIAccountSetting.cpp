@@ -57,9 +57,9 @@ void UIAccountSetting::UpdateContents() {
     const UserData& user = Memory::Instance().UserData;
     const AccountType type = user.accountType;
     const std::initializer_list<std::tuple<AccountType, Node*, int>> kinds = {
-        {AccountType::GUEST, accountGuest, 3014},          {AccountType::FACEBOOK, nullptr, 3015},
-        {AccountType::QORVANE, accountQorvane, 3016},      {AccountType::APPLE_ID, accountApple, 8010},
-        {AccountType::GOOGLE_PLAY, accountGPGS, 8021},     {AccountType::GAME_CENTER, accountGameCenter, 8022}};
+        {AccountType::GUEST, accountGuest, 3014},      {AccountType::FACEBOOK, nullptr, 3015},
+        {AccountType::QORVANE, accountQorvane, 3016},  {AccountType::APPLE_ID, accountApple, 8010},
+        {AccountType::GOOGLE_PLAY, accountGPGS, 8021}, {AccountType::GAME_CENTER, accountGameCenter, 8022}};
     lblAccountInfo->SetText(Text(3014));
     for (auto [each, badge, text] : kinds) {
         if (badge) badge->SetActive(each == type);
@@ -90,13 +90,13 @@ void UIAccountSetting::OnClickUnRegistAccount() {
     if (Memory::Instance().UserData.accountType == AccountType::GUEST) return;
     Sounds::PlaySE_ID(SoundIndex::Touch);
     UIControl::Confirm(Text(3024), Text(3), Bound(this, [this](bool confirmed) {
-        if (!confirmed) return;
-        UIControl::ShowLoading();
-        ServerBridges::account.UnregistAccount(Bound(this, [this] {
-            UpdateContents();
-            UIControl::CloseLoading();
-        }));
-    }));
+                           if (!confirmed) return;
+                           UIControl::ShowLoading();
+                           ServerBridges::account.UnregistAccount(Bound(this, [this] {
+                               UpdateContents();
+                               UIControl::CloseLoading();
+                           }));
+                       }));
 }
 
 // --- The key for another device

@@ -49,8 +49,8 @@ void UINotice::Show(bool forceShow, Action handler) {
     isForceShow = forceShow;
     resultHandler = std::move(handler);
     dontDisplayToday->SetActive(!forceShow);
-    NoticeLoader::Instance().GetNoticeData(Bound(
-        this, [this](bool ok, const NoticeLoader::Notices& notices) { OnNoticeDataLoadComplete(ok, notices); }));
+    NoticeLoader::Instance().GetNoticeData(
+        Bound(this, [this](bool ok, const NoticeLoader::Notices& notices) { OnNoticeDataLoadComplete(ok, notices); }));
 }
 
 void UINotice::OnNoticeDataLoadComplete(bool ok, const NoticeLoader::Notices& notices) {

@@ -59,9 +59,9 @@ void UINoticeSlot::LoadNoticeImage() {
         return loader.LoadCache(file, url,
                                 Bound(this, [this](const SpritePtr& picture) { LoadTextureComplete(picture); }));
     loader.LoadToSave(file, url, Bound(this, [this, key, held](const SpritePtr& picture) {
-        if (picture) Save::SaveString(key, held);
-        LoadTextureComplete(picture);
-    }));
+                          if (picture) Save::SaveString(key, held);
+                          LoadTextureComplete(picture);
+                      }));
 }
 
 void UINoticeSlot::LoadTextureComplete(const SpritePtr& picture) {
@@ -82,8 +82,7 @@ void UINoticeSlot::Open(const NoticeLoader::NoticeData& notice) {
     if (!notice.useInfo) return WebViewManager::OpenUrl(notice.linkURL);
     const Memory& memory = Memory::Instance();
     const std::string format =
-        notice.linkURL +
-        memory.localDB.SettingLoad("question_addon_url", "?user_num={0}&device_ver={1}&app_ver={2}");
+        notice.linkURL + memory.localDB.SettingLoad("question_addon_url", "?user_num={0}&device_ver={1}&app_ver={2}");
     WebViewManager::OpenUrl(Format(format, {memory.svkey, MainSystem::EscapeURL(engine::theDevice.System()),
                                             MainSystem::EscapeURL(ClientVersion())}));
 }

@@ -28,10 +28,10 @@ void UITitleBanner::Started() {
     const std::string url = memory.serverUrl_Logo + name;
     Log("title banner: " + url);
     PublicManager::Instance().m_WebImageLoader->Load(url, Bound(this, [this](const SpritePtr& picture) {
-        if (!picture) return;
-        TitleBannerImage->SetSprite(picture);
-        engine::TweenScale(*TitleBanner, {1, 1}, 0.5f);
-    }));
+                                                         if (!picture) return;
+                                                         TitleBannerImage->SetSprite(picture);
+                                                         engine::TweenScale(*TitleBanner, {1, 1}, 0.5f);
+                                                     }));
 }
 
 void UITitleBanner::OnClickBannerLink() {

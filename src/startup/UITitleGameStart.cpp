@@ -100,7 +100,8 @@ Task UITitleGameStart::CheckBlock() {
         TellBlocked();
         co_return;
     }
-    static constexpr std::array parts = {&UITitleGameStart::LoadState, &UITitleGameStart::CreateMissingCooltimes, &UITitleGameStart::MoveLocalData};
+    static constexpr std::array parts = {&UITitleGameStart::LoadState, &UITitleGameStart::CreateMissingCooltimes,
+                                         &UITitleGameStart::MoveLocalData};
     for (auto part : parts) {
         Task work = (this->*part)();
         co_await work;
@@ -140,7 +141,8 @@ Task UITitleGameStart::CreateMissingCooltimes() {
         if (MainSystem::GetCoolTime(type)) continue;
         ShowLoadingNumber(shown, maxCooltime, polishing);
         Answer<bool> created;
-        ServerBridges::cooltime.SetCoolTime(type, [created] { created(true); }, [created] { created(false); });
+        ServerBridges::cooltime.SetCoolTime(
+            type, [created] { created(true); }, [created] { created(false); });
         if (!co_await created) {
             BackToTitle();
             co_return;

@@ -32,7 +32,8 @@ bool IsZero(pugi::xml_node reply, const char* name) {
 } // namespace
 
 Task UITitleGameStart::MoveLocalData() {
-    static constexpr std::array parts = {&UITitleGameStart::MoveBadges, &UITitleGameStart::MoveTowerList, &UITitleGameStart::MoveTowerSkins};
+    static constexpr std::array parts = {&UITitleGameStart::MoveBadges, &UITitleGameStart::MoveTowerList,
+                                         &UITitleGameStart::MoveTowerSkins};
     for (auto part : parts) {
         Task work = (this->*part)();
         co_await work;

@@ -76,8 +76,7 @@ void UITitleMain::Created() {
 
     const bool speaks = Data().SettingLoad("title_start_voice") != "-";
     startVoiceButton->GetNode().SetActive(speaks);
-    isStartVoice =
-        speaks && MainSystem::Instance().LoadLocal_String(SaveKeyName::SET_START_VOICE).value_or("1") == "1";
+    isStartVoice = speaks && MainSystem::Instance().LoadLocal_String(SaveKeyName::SET_START_VOICE).value_or("1") == "1";
     ToggleStartVoice->SetActive(isStartVoice);
 }
 
@@ -87,8 +86,7 @@ void UITitleMain::Started() {
     ShowPicture(isDay);
 
     for (Button* button : noticeButton) button->GetNode().SetActive(!Memory::Instance().ReviewMode);
-    for (Button* button : communityButton)
-        button->GetNode().SetActive(Data().SettingLoad("notice_site_open") != "0");
+    for (Button* button : communityButton) button->GetNode().SetActive(Data().SettingLoad("notice_site_open") != "0");
 
     if (!UITermsAgree::IsAgreed())
         UIControl::Open_TermsAgree(false, Bound(this, [this] { CheckNotice(); }));
@@ -113,8 +111,8 @@ void UITitleMain::ShowPicture(bool isDay) {
     const int illust = Load::LoadInt(SaveKeyName::SET_TITLE_ILLUST);
     if (illust > 0 && illust < illustEnd) {
         const std::string file = std::string(Data().GetIllustData(std::to_string(illust))["file_name"]) + ".png";
-        const std::string url = Memory::Instance().serverUrl_Illust + file +
-                                "?RKey=" + std::to_string(theRandom.Int(0, 99'999));
+        const std::string url =
+            Memory::Instance().serverUrl_Illust + file + "?RKey=" + std::to_string(theRandom.Int(0, 99'999));
         return PublicManager::Instance().m_WebImageLoader->LoadCache(
             file, url, Bound(this, [this](const SpritePtr& picture) { OnCompleteLoadTexture(picture); }));
     }
@@ -122,10 +120,10 @@ void UITitleMain::ShowPicture(bool isDay) {
     const std::string skin = StoredBackground(isDay);
     if (skin == "0" || skin == PublicManager::skinDefaultData.GetSkinDefaultDataID(SkinType::GardenBG)) return;
     AtTitle::LoadGardenBackground(skin, isDay, Bound(this, [this](const SpritePtr& picture) {
-        if (!picture) return;
-        obj_bg->SetSprite(picture);
-        engine::TweenScale(obj_bg->GetNode(), {1, 1}, QorExtensions::tweenTime);
-    }));
+                                      if (!picture) return;
+                                      obj_bg->SetSprite(picture);
+                                      engine::TweenScale(obj_bg->GetNode(), {1, 1}, QorExtensions::tweenTime);
+                                  }));
 }
 
 void UITitleMain::OnCompleteLoadTexture(const SpritePtr& picture) {
@@ -138,9 +136,8 @@ void UITitleMain::OnCompleteLoadTexture(const SpritePtr& picture) {
 
 void UITitleMain::CheckNotice() {
     if (Memory::Instance().ReviewMode) return StartTitleSequence();
-    NoticeLoader::Instance().GetNoticeData(Bound(this, [this](bool ok, const NoticeLoader::Notices& notices) {
-        OnNoticeDataLoadComplete(ok, notices);
-    }));
+    NoticeLoader::Instance().GetNoticeData(
+        Bound(this, [this](bool ok, const NoticeLoader::Notices& notices) { OnNoticeDataLoadComplete(ok, notices); }));
 }
 
 void UITitleMain::OnNoticeDataLoadComplete(bool ok, const NoticeLoader::Notices& notices) {

@@ -31,9 +31,7 @@ std::string TestPicture() {
     return bytes ? std::string(bytes->begin(), bytes->end()) : "";
 }
 
-void PushTest() {
-    PushNotificationManager::Instance().SetLocalPush(PushType::FLOWER, "test", "test push", 10);
-}
+void PushTest() { PushNotificationManager::Instance().SetLocalPush(PushType::FLOWER, "test", "test push", 10); }
 
 void TapjoyTest() {
     const auto& ads = PublicManager::configData.Ads[static_cast<size_t>(Memory::Instance().ConfigSettingIndex())];
@@ -47,9 +45,8 @@ void ShareTest() {
 
 void SaveImageTest() {
     Sounds::PlaySE_ID(SoundIndex::Camera_Shutter);
-    PublicManager::Instance().m_ScreenShot->SaveScreenShot(TestPicture(), [](bool saved) {
-        saved ? Tell(556, SoundIndex::Success) : Tell(557);
-    });
+    PublicManager::Instance().m_ScreenShot->SaveScreenShot(
+        TestPicture(), [](bool saved) { saved ? Tell(556, SoundIndex::Success) : Tell(557); });
 }
 
 // The choice is kept, and looked at by every start.

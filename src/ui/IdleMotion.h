@@ -9,13 +9,13 @@ public:
     void Update() override;
 
 private:
-    float breath = 0;       // share by which it grows and sinks, from its pivot
-    float sway = 0;         // degrees to each side
-    float period = 2.4f;    // seconds of one breath
-    float turn = 0;         // degrees a second
-    float hop = 0;          // how high it jumps
-    float hopEvery = 5;     // seconds
-    float begin = 0;        // seconds that have passed already, so that neighbours move each in their own time
+    float breath = 0;        // share by which it grows and sinks, from its pivot
+    float sway = 0;          // degrees to each side
+    float period = 2.4f;     // seconds of one breath
+    float turn = 0;          // degrees a second
+    float hop = 0;           // how high it jumps
+    float hopEvery = 5;      // seconds
+    float begin = 0;         // seconds that have passed already, so that neighbours move each in their own time
     Vec2 place, scale{1, 1}; // at rest
     float passed = 0;
 };

@@ -214,7 +214,7 @@ void Driver::Tap(Node& node) {
 
 void Driver::Step(int frames) {
     for (int i = 0; i < frames && !theApp.Quitting(); ++i) {
-        theHttp.Settle(0.5f);
+        theHttp.Settle(5);
         if (beforeFrame) beforeFrame();
         theApp.Frame();
     }

@@ -147,7 +147,7 @@ void TextInput::Show() {
     size_t caretAt = CodePointCount(std::string_view(shown).substr(0, cursor + composing.size()));
     if (password) {
         std::string dots;
-        for (size_t i = CodePointCount(shown); i > 0; --i) dots += "•";
+        for (size_t i = CodePointCount(shown); i > 0; --i) dots += "●";
         shown = dots;
     }
     bool focused = theInput.Focused() == this;
