@@ -3,6 +3,7 @@
 
 #include "Machines.h"
 #include "Page.h"
+#include "engine/text/Numbers.h"
 #include "net/Pages.h"
 #include "net/records/CooltimeRecords.h"
 
@@ -69,7 +70,42 @@ GainMoneyForCoolTimeResult GainMoney(Request& request) {
         .id = timer, .item_id = item, .endtime = wait, .gain_money = coins, .current_money = request.player.Coins()};
 }
 
+// From the mascot's pocket, for a watched video: coins or stars, as much as the table lets it hold.
+GainStarForCoolTimeResult GainGift(Request& request) {
+    const auto row = [&](const std::string& name) { return request.data.Find(DBNames::VIDREEL, "id", name)["value"]; };
+    constexpr auto timer = CooltimeType::RewardVideoRandom;
+    const int coins = request.Count("gain_money"), stars = request.Count("gain_star");
+    const bool inStars = row("Wobring_admob_R_type") == "2";
+    const int gift = inStars ? stars : coins;
+    bool offered = false;
+    auto within = [&](std::string_view least, std::string_view most) {
+        offered =
+            offered || (gift >= engine::ParseInt(least).value_or(0) && gift <= engine::ParseInt(most).value_or(0));
+    };
+    const int ranges = engine::ParseInt(row("Wobrin_admob_reward_count")).value_or(0);
+    for (int i = 1; i <= ranges; ++i) { // "50~100=70"
+        const std::string_view range = row("Wobrin_admob_reward" + std::to_string(i));
+        const size_t middle = range.find('~'), end = range.find('=');
+        if (middle < end && end != range.npos)
+            within(range.substr(0, middle), range.substr(middle + 1, end - middle - 1));
+    }
+    if (ranges <= 0) within(row("Wobring_admob_R_min"), row("Wobring_admob_R_max"));
+    if (!offered || (inStars ? coins : stars) != 0) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    if (!Machines::IsReady(request, timer)) throw Refusal{ErrorNumber::NEED_SYNC_COOLTIME};
+    const int wait = engine::ParseInt(row("Wobrin_admob_Cooltime")).value_or(0);
+    request.player.Add(Owned::Currency, inStars ? 2 : 1, gift);
+    request.player.SetTimer({timer, 1, request.now, request.now + wait});
+    return {.id = Number(timer),
+            .item_id = 1,
+            .endtime = wait,
+            .gain_star = stars,
+            .gain_money = coins,
+            .current_star = request.player.Stars()};
+}
+
 GainStarForCoolTimeResult GainStar(Request& request) {
+    if (Timer(request, "id") == CooltimeType::RewardVideoRandom && request.form.Has("gain_money"))
+        return GainGift(request);
     const int timer = request.Int("id"), item = request.Int("item_id"), stars = request.Count("gain_star");
     const int wait = Take(request, Timer(request, "id"), item, {Currency, 2, stars});
     return {.id = timer, .item_id = item, .endtime = wait, .gain_star = stars, .current_star = request.player.Stars()};
@@ -89,7 +125,7 @@ GainMaterialForCoolTimeResult GainMaterial(Request& request) {
 
 const Page pages[] = {
     {Pages::ajax_GainMoneyForCoolTime, {"id", "item_id", "endtime", "gain_money"}, GainMoney},
-    {Pages::ajax_GainStarForCoolTime, {"id", "item_id", "endtime", "gain_star"}, GainStar},
+    {Pages::ajax_GainStarForCoolTime, {"id", "item_id", "endtime", "gain_money?", "gain_star"}, GainStar},
     {Pages::ajax_GainInventoryForCooltime, {"item_id", "item_count", "cooltime_id", "endtime"}, GainInventory},
     {Pages::ajax_GainMaterialForCooltime, {"material_id", "material_count", "cooltime_id", "endtime"}, GainMaterial},
 };

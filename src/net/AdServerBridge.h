@@ -1,0 +1,20 @@
+#pragma once
+#include "net/ServerBridge.h"
+#include "net/records/RewardRecords.h"
+
+// What a watched video brings: presents of the mascot, a shorter exploration, another flower in the rotation pot. Call
+// it when the video has ended. But for the flower, the loading cover and words after a refusal are the caller's.
+class AdServerBridge : public ServerBridge {
+public:
+    // How many videos today and when the next, into Memory's Ads_ fields.
+    void GetAdsState(Action onComplete, Action onFailConnect);
+    // The mascot's fixed present, and the one drawn from his pocket. Both are given and shown here.
+    void GetVidReelReward(Action callback, Action onFailed);
+    void GetAdmobReward(Action callback, Action onFailed);
+    // The caller applies the reply.
+    void ReduceVezezuWithAd(std::function<void(response_explore_reduce_time_commercial&)> callback, Action onFailed);
+    // Closes the loading cover; a refusal tells the player and calls `onFailed`.
+    void ChangeFlowerWithAds(int flowerID, Action onComplete, Action onFailed);
+
+    void Fail_Connect(int result, const std::string& message) override;
+};

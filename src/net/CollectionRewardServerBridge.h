@@ -1,0 +1,16 @@
+#pragma once
+#include "core/CollectionRecords.h"
+#include "net/ServerBridge.h"
+#include "net/records/RewardRecords.h"
+
+// Rewards for completed sets of the collection.
+class CollectionRewardServerBridge : public ServerBridge {
+public:
+    // Which were taken, into Memory's LoadCollectionReward. A refusal closes the loading cover and tells the player.
+    void GetCollectionQuestList(Action callback, Action onFailed);
+    // The caller hears of refusals too: he closes the loading cover, gives the reward and notes it as taken.
+    void GetCollectionReward(const CollectionRewardData& data,
+                             std::function<void(RequestCompleteCollectQuestResponse&)> callback);
+
+    void Fail_Connect(int result, const std::string& message) override;
+};

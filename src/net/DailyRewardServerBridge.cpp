@@ -1,0 +1,277 @@
+#include "net/DailyRewardServerBridge.h"
+
+#include "core/Above.h"
+#include "core/AtTitle.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "core/ServerClock.h"
+#include "net/Pages.h"
+#include "net/ServerBridges.h"
+#include "net/records/SocialRecords.h"
+#include "ui/UIControl.h"
+
+static DailyRewardServerBridge bridge;
+DailyRewardServerBridge& ServerBridges::dailyReward = bridge;
+static const Fills atTitle[] = {
+    {AtTitle::GetDailyRewardCommonList,
+     [](Action done, Action failed) { bridge.GetDailyRewardCommonList(done, failed); }},
+    {AtTitle::GetDailyRewardEventState,
+     [](Action done, Action failed) { bridge.GetDailyRewardEventState(done, failed); }},
+    {AtTitle::GetDailyRewardNewbieState,
+     [](Action done, Action failed) { bridge.GetDailyRewardNewbieState(done, failed); }},
+};
+
+struct DailyRewardServerBridge::Calendar {
+    RewardDataList LocalDB::*view;
+    const char *statePage, *resetPage, *receivePage;
+    const char* mailTitle;
+    int mailText;
+
+    RewardDataList& View() const { return Memory::Instance().localDB.*view; }
+    // In days; newcomers choose among several presents on some.
+    int Length() const {
+        const RewardDataList& list = View();
+        return view == &LocalDB::LoginReward_Newbie ? list.maxRewardCount : static_cast<int>(list.rewardList.size());
+    }
+    void Check() const;
+};
+
+const DailyRewardServerBridge::Calendar DailyRewardServerBridge::event{
+    &LocalDB::LoginReward_Event,       Pages::ajax_GetStateEventLoginReward,
+    Pages::ajax_ResetEventLoginReward, Pages::ajax_ReceiveEventLoginReward,
+    "Event Login {0} Day(s)",          4001};
+const DailyRewardServerBridge::Calendar DailyRewardServerBridge::newbie{
+    &LocalDB::LoginReward_Newbie,       Pages::ajax_GetStateNewbieLoginReward,
+    Pages::ajax_ResetNewbieLoginReward, Pages::ajax_ReceiveNewbieLoginReward,
+    "New Gardener {0} Day(s)",          4002};
+
+namespace {
+
+using enum LoginRewardState;
+
+void Set(RewardDataList& list, LoginRewardState state) {
+    list.todayState = state;
+    const DateTime today = DateTime::Now().Date();
+    list.nextTime = state == CanGetIt ? today : today.AddDays(1);
+}
+
+void Answer(const Action& callback) {
+    if (callback) callback();
+}
+
+void Tell(SoundIndex sound, const std::string& text, Action then = {}) {
+    UIControl::MessageBox(sound, text, Memory::Instance().localDB.TextLoad(3), std::move(then), AlertType::Default, "");
+}
+
+Form PlayerFirst() {
+    Form form;
+    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
+    return form;
+}
+
+} // namespace
+
+void DailyRewardServerBridge::Fail_Connect(int result, const std::string& message) {
+    Log(Format("{0} / {1}", {result, message}));
+    UIControl::CloseLoading();
+}
+
+Action DailyRewardServerBridge::UntilReload(Action callback) const {
+    return [this, callback = std::move(callback), asked = reloads] {
+        if (callback && asked == reloads) callback();
+    };
+}
+
+// --- Common
+
+void DailyRewardServerBridge::GetDailyRewardCommonList(Action callback, Action onFailed) {
+    Requester().RequestForStructured<LoginRewardInfoList>(
+        Pages::ajax_GetLoginRewardInfoList, PlayerFirst(),
+        [callback = UntilReload(std::move(callback)), onFailed](const LoginRewardInfoList& reply) {
+            RewardDataList& common = Memory::Instance().localDB.LoginReward_Common;
+            if (reply.result) {
+                common.isEnableRewardSystem = false;
+                return Answer(onFailed);
+            }
+            common.rewardList.clear();
+            for (const auto& day : reply.loginRewardList) {
+                DataRow row = DataRow::New();
+                row.Set("text_day", Format("{0} Day", {day.loginDay}));
+                row.Set("reward_id", std::to_string(day.itemID));
+                row.Set("reward_type", std::to_string(day.itemType));
+                row.Set("reward_count", std::to_string(day.itemCount));
+                common.rewardList.push_back(std::move(row));
+            }
+            common.isEnableRewardSystem = !common.rewardList.empty();
+            callback();
+        });
+}
+
+void DailyRewardServerBridge::GetDailyRewardCommonState(Action callback, Action onFailed) {
+    Requester().RequestForStructured<Replies::LoginRewardState>(
+        Pages::ajax_GetLoginRewardState, PlayerFirst(),
+        [callback = UntilReload(std::move(callback)), onFailed](const Replies::LoginRewardState& reply) {
+            if (reply.result) return Answer(onFailed);
+            RewardDataList& common = Memory::Instance().localDB.LoginReward_Common;
+            const bool now = reply.leftNextLoginRewardSecond < 1;
+            common.isLoop = true;
+            // After the last day the next is the first again, yet today all are taken.
+            common.lastReceiveDay = !now && reply.nextLoginRewardDay <= 1 ? static_cast<int>(common.rewardList.size())
+                                                                          : reply.nextLoginRewardDay - 1;
+            Set(common, now ? CanGetIt : AlreadyReceived);
+            callback();
+        });
+}
+
+void DailyRewardServerBridge::ReceiveDailyRewardCommon(int nowDay, const std::string& reward_type,
+                                                       const std::string& reward_id, const std::string& reward_count,
+                                                       std::function<void(RewardItemInfo)> callback, Action onFailed) {
+    Form form = Form::OfPlayer();
+    form("rewardLoginDay", nowDay)("rewardItemType", reward_type)("rewardItemID", reward_id);
+    form("rewardItemCount", reward_count);
+    Requester().RequestForStructured<LoginRewardAcquireResponse>(
+        Pages::ajax_AcquireLoginReward, std::move(form),
+        [=, this, asked = reloads](const LoginRewardAcquireResponse& reply) {
+            if (reply.result) return Answer(onFailed);
+            RewardDataList& common = Memory::Instance().localDB.LoginReward_Common;
+            common.lastReceiveDay = reply.rewardLoginDay;
+            common.receiveDatetime = ServerClock::Now().DayCode();
+            Set(common, AlreadyReceived);
+            if (callback && asked == reloads)
+                callback(
+                    {static_cast<RewardItemType>(reply.rewardItemType), reply.rewardItemID, reply.rewardItemCount});
+        });
+}
+
+// --- Event and newcomers
+
+void DailyRewardServerBridge::Calendar::Check() const {
+    RewardDataList& list = View();
+    if (list.lastReceiveDay == 0) {
+        list.todayState = CanGetIt;
+        return;
+    }
+    Set(list, ServerClock::Now().DayCode() == list.receiveDatetime ? AlreadyReceived : CanGetIt);
+    if (list.lastReceiveDay >= static_cast<int>(list.rewardList.size())) {
+        list.isEnableRewardSystem = false;
+        list.todayState = AlreadyReceived;
+    }
+}
+
+void DailyRewardServerBridge::CheckDailyRewardEventState() { event.Check(); }
+void DailyRewardServerBridge::CheckDailyRewardNewbieState() { newbie.Check(); }
+
+template <class State, class Reset>
+void DailyRewardServerBridge::GetState(const Calendar& calendar, Action callback, Action onFailed) {
+    Requester().RequestForStructured<State>(
+        calendar.statePage, Form::OfPlayer(),
+        [&calendar, callback = UntilReload(std::move(callback)), onFailed](const State& reply) {
+            if (reply.ReasonsForError) return Answer(onFailed);
+            RewardDataList& list = calendar.View();
+            list.receiveDatetime = reply.receive_date.DayCode();
+            list.lastReceiveDay = reply.day;
+            list.isEnableRewardSystem = reply.day < calendar.Length();
+            calendar.Check();
+            if (list.rewardVersion == reply.version) return callback();
+            Form form = Form::OfPlayer();
+            form("version", list.rewardVersion);
+            Requester().RequestForStructured<Reset>(calendar.resetPage, std::move(form),
+                                                    [=, &calendar](const Reset& r) {
+                                                        if (r.ReasonsForError) return Answer(onFailed);
+                                                        RewardDataList& anew = calendar.View();
+                                                        anew.lastReceiveDay = 0;
+                                                        anew.isEnableRewardSystem = calendar.Length() > 0;
+                                                        anew.todayState = CanGetIt;
+                                                        callback();
+                                                    });
+        });
+}
+
+void DailyRewardServerBridge::GetDailyRewardEventState(Action callback, Action onFailed) {
+    GetState<response_GetStateEvetLoginReard, response_ResetEventLoginReward>(event, std::move(callback),
+                                                                              std::move(onFailed));
+}
+
+void DailyRewardServerBridge::GetDailyRewardNewbieState(Action callback, Action onFailed) {
+    GetState<response_GetStateNewbieLoginReward, response_ResetNewbieLoginReward>(newbie, std::move(callback),
+                                                                                  std::move(onFailed));
+}
+
+template <class Receipt>
+void DailyRewardServerBridge::Receive(const Calendar& calendar, int nowDay, std::string type, std::string id,
+                                      std::string count, Action callback, Action onFailed) {
+    Form form = Form::OfPlayer();
+    form("reward_item_type", std::move(type))("reward_item_id", std::move(id))("reward_item_count", std::move(count));
+    form("mail_title", Format(calendar.mailTitle, {nowDay}));
+    form("mail_message", Format(Memory::Instance().localDB.TextLoad(calendar.mailText), {nowDay}));
+    Requester().RequestForStructured<Receipt>(
+        calendar.receivePage, std::move(form),
+        [&calendar, callback = UntilReload(std::move(callback)), onFailed](const Receipt& reply) {
+            if (reply.ReasonsForError) return Answer(onFailed);
+            RewardDataList& list = calendar.View();
+            list.lastReceiveDay = reply.day;
+            list.receiveDatetime = reply.receive_date.DayCode();
+            Set(list, AlreadyReceived);
+            Tell(SoundIndex::Success, Memory::Instance().localDB.TextLoad(4000), [] { MainScene::CheckMailCount(); });
+            MainScene::ShowUserInfo();
+            callback();
+        });
+}
+
+void DailyRewardServerBridge::ReceiveDailyRewardEvent(int nowDay, const std::string& rewardType,
+                                                      const std::string& rewardID, const std::string& rewardCount,
+                                                      Action callback, Action onFailed) {
+    Receive<response_ReveiveEventLoginReward>(event, nowDay, rewardType, rewardID, rewardCount, std::move(callback),
+                                              std::move(onFailed));
+}
+
+void DailyRewardServerBridge::ReceiveDailyRewardNewbie(int nowDay, RewardItemType rewardType, int rewardID,
+                                                       int rewardCount, Action callback, Action onFailed) {
+    Receive<response_ReceiveNewbieLoginReward>(newbie, nowDay, std::to_string(Number(rewardType)),
+                                               std::to_string(rewardID), std::to_string(rewardCount),
+                                               std::move(callback), std::move(onFailed));
+}
+
+void DailyRewardServerBridge::CheckReloadRewardState(Action onComplete, Action onFailed) {
+    if (Memory::Instance().localDB.LoginReward_Common.nextTime > DateTime::Now().Date()) return Answer(onFailed);
+    ++reloads;
+    Action last = [this, onComplete] { GetDailyRewardNewbieState(onComplete, onComplete); };
+    Action second = [this, last] { GetDailyRewardEventState(last, last); };
+    GetDailyRewardCommonState(second, second);
+}
+
+// --- Passes
+
+void DailyRewardServerBridge::GetDailyRewardVIPState(int vipID, const RewardItemInfo& item1,
+                                                     const RewardItemInfo& item2, Action callback, Action onFailed) {
+    UIControl::ShowLoading();
+    Form form = Form::OfPlayer();
+    form("subscription_type", vipID);
+    auto add = [&form](const std::string& number, const RewardItemInfo& item) {
+        const bool none = item.type == RewardItemType::None;
+        form("reward_type_" + number, Number(item.type))("reward_id_" + number, none ? 0 : item.id);
+        form("reward_count_" + number, none ? 0 : item.count);
+    };
+    add("1", item1);
+    add("2", item2);
+    const std::string title = Memory::Instance().localDB.VipLocalData[vipID]["Title"];
+    Requester().RequestForStructured<response_request_daily_reward_for_vip>(
+        Pages::ajax_RequestDailyRewardForVIP, std::move(form), [=](const response_request_daily_reward_for_vip& reply) {
+            UIControl::CloseLoading();
+            Memory& memory = Memory::Instance();
+            if (reply.error) {
+                const int text = reply.error == ErrorNumber::RECEIVED_REWARD_ALREADY ? 1116
+                                 : reply.error == ErrorNumber::NOT_A_SUBSCRIBER      ? 1115
+                                                                                     : 38;
+                Tell(SoundIndex::Alert, Format(memory.localDB.TextLoad(text), {title}));
+                return Answer(onFailed);
+            }
+            memory.VIP_Data.UpdateRewardReceiveTime(reply.subscription_type, reply.reward_last_update);
+            MainSystem::UpdateRewardItem(static_cast<RewardItemType>(reply.reward_type_1), reply.reward_id_1,
+                                         reply.reward_count_1);
+            MainSystem::UpdateRewardItem(static_cast<RewardItemType>(reply.reward_type_2), reply.reward_id_2,
+                                         reply.reward_count_2);
+            Tell(SoundIndex::Success, memory.localDB.TextLoad(696));
+            Answer(callback);
+        });
+}

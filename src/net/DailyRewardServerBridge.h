@@ -1,0 +1,54 @@
+#pragma once
+#include "core/RewardDataList.h"
+#include "core/RewardItemInfo.h"
+#include "net/ServerBridge.h"
+#include "net/records/RewardRecords.h"
+
+// Presents for coming back: the common calendar, which never ends, those of an event and of newcomers, whose presents
+// come by mail, and the two of each day for holders of a pass. The calendars are LocalDB's LoginReward_ views. But for
+// the pass, the loading cover and words after a refusal are the caller's.
+class DailyRewardServerBridge : public ServerBridge {
+public:
+    // --- Common
+    void GetDailyRewardCommonList(Action callback, Action onFailed);
+    void GetDailyRewardCommonState(Action callback, Action onFailed);
+    // The caller gives the reward that the answer names.
+    void ReceiveDailyRewardCommon(int nowDay, const std::string& reward_type, const std::string& reward_id,
+                                  const std::string& reward_count, std::function<void(RewardItemInfo)> callback,
+                                  Action onFailed);
+
+    // --- Event and newcomers. A new version of the calendar starts the player again at its first day.
+    void GetDailyRewardEventState(Action callback, Action onFailed);
+    void GetDailyRewardNewbieState(Action callback, Action onFailed);
+    void ReceiveDailyRewardEvent(int nowDay, const std::string& rewardType, const std::string& rewardID,
+                                 const std::string& rewardCount, Action callback, Action onFailed);
+    void ReceiveDailyRewardNewbie(int nowDay, RewardItemType rewardType, int rewardID, int rewardCount, Action callback,
+                                  Action onFailed);
+    // What today has to offer, by what is known already.
+    void CheckDailyRewardEventState();
+    void CheckDailyRewardNewbieState();
+
+    // After midnight reads all three states anew, then calls `onComplete` whatever came of it; otherwise `onFailed` at
+    // once.
+    void CheckReloadRewardState(Action onComplete, Action onFailed);
+
+    // --- Passes. Gives both rewards and tells the player.
+    void GetDailyRewardVIPState(int vipID, const RewardItemInfo& item1, const RewardItemInfo& item2, Action callback,
+                                Action onFailed);
+
+    void Fail_Connect(int result, const std::string& message) override;
+
+private:
+    struct Calendar;
+    static const Calendar event, newbie;
+
+    template <class State, class Reset>
+    void GetState(const Calendar& calendar, Action callback, Action onFailed);
+    template <class Receipt>
+    void Receive(const Calendar& calendar, int nowDay, std::string type, std::string id, std::string count,
+                 Action callback, Action onFailed);
+
+    // Callers from before midnight are not called any more: what waits for them begins anew.
+    Action UntilReload(Action callback) const;
+    int reloads = 0;
+};

@@ -1,0 +1,135 @@
+#include "net/QuestServerBridge.h"
+
+#include "core/Above.h"
+#include "core/AtTitle.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/QuestSystem.h"
+#include "engine/task/Task.h"
+#include "net/Pages.h"
+#include "net/ServerBridges.h"
+#include "net/records/RewardRecords.h"
+#include "ui/UIControl.h"
+
+static QuestServerBridge bridge;
+QuestServerBridge& ServerBridges::quest = bridge;
+static const Fills atTitle(AtTitle::InitQuestInfo, [](Action done, Action) { bridge.InitQuestInfo(std::move(done)); });
+
+void QuestServerBridge::Load(Action callback, Action onfailed) {
+    Requester().RequestForStructured<response_daily_quest_data>(
+        Pages::ajax_QuestGetInfo, Form::OfPlayer(), [=](const response_daily_quest_data& reply) {
+            if (!reply.response_result) {
+                QuestData& quests = Memory::Instance().Quest;
+                for (size_t i = 0; i < reply.quests.size(); ++i)
+                    quests.SetQuestState(static_cast<QuestType>(i + 1), reply.quests[i].value,
+                                         reply.quests[i].receive_reward, reply.quests[i].receive_vip_reward);
+                quests.SetTotalRewardState(reply.complete_receive_reward, reply.complete_receive_count,
+                                           reply.complete_receive_vip_reward, reply.complete_receive_vip_count);
+                quests.validDate = reply.valid_date;
+                GameSystem::Instance().quest->IsGetQuestInfo = true;
+            }
+            if (const Action& answer = reply.response_result ? onfailed : callback) answer();
+        });
+}
+
+void QuestServerBridge::InitQuestInfo(Action callback) { Load(callback, callback); }
+
+void QuestServerBridge::GetQuestInfo(Action callback, Action onfailed) {
+    UIControl::ShowLoading();
+    const QuestSystem& quests = *GameSystem::Instance().quest;
+    if (quests.IsToday() && quests.IsGetQuestInfo) {
+        if (callback) callback();
+        return UIControl::CloseLoading();
+    }
+    Load(std::move(callback), [onfailed = std::move(onfailed)] {
+        UIControl::CloseLoading();
+        if (onfailed) onfailed();
+    });
+}
+
+void QuestServerBridge::IncreaseQuestValue(QuestType questType, int value, Action callback, Action) {
+    Memory& memory = Memory::Instance();
+    if (!memory.QUEST_System_Enable ||
+        memory.Quest.GetQuestState(questType).value >= memory.Quest.QuestValueLimit(questType)) {
+        if (callback) callback();
+        return;
+    }
+    Form form = Form::OfPlayer();
+    form("quest_number", Number(questType))("update_value", value);
+    Requester().RequestForStructured<response_daily_quest_update_quest_value>(
+        Pages::ajax_QuestUpdateValue, std::move(form),
+        [=, this](const response_daily_quest_update_quest_value& reply) {
+            if (reply.response_result)
+                SetErrorList(questType, value);
+            else
+                Memory::Instance().Quest.UpdateQuestValue(questType, reply.update_value);
+            Update_QuestAlertIcon();
+            if (callback) callback();
+        },
+        true);
+}
+
+engine::Task QuestServerBridge::cor_RetryAllFailedQuestUpdates(std::function<void(int)> onComplete) {
+    // What is refused again joins the end and waits for the next time.
+    const int count = static_cast<int>(tempIncreaseList.size());
+    for (int sent = 0; sent < count && !tempIncreaseList.empty(); ++sent) {
+        const auto [questType, value] = tempIncreaseList.front();
+        auto answered = std::make_shared<bool>(false);
+        IncreaseQuestValue(questType, value, [answered] { *answered = true; });
+        while (!*answered) co_await engine::NextFrame();
+        tempIncreaseList.pop_front();
+    }
+    if (onComplete) onComplete(count);
+}
+
+bool QuestServerBridge::IsOff(const Action& callback) {
+    UIControl::ShowLoading();
+    if (Memory::Instance().QUEST_System_Enable) return false;
+    UIControl::CloseLoading();
+    if (callback) callback();
+    return true;
+}
+
+void QuestServerBridge::Refused(const Action& onFailed) {
+    Fail_Connect(999, "error");
+    UIControl::CloseLoading();
+    if (onFailed) onFailed();
+}
+
+void QuestServerBridge::ReceiveQuestReward(int questSlot, bool isVIP, const RewardItemInfo& rewardItem, Action callback,
+                                           Action onFailed) {
+    if (IsOff(callback)) return;
+    Form form = Form::OfPlayer();
+    form("quest_number", questSlot)("vip", isVIP ? 1 : 0)("reward_item_type", Number(rewardItem.type));
+    form("reward_item_id", rewardItem.id)("reward_item_count", rewardItem.count);
+    Requester().RequestForStructured<response_daily_quest_receive_reward_for_quest>(
+        Pages::ajax_QuestReceiveReward, std::move(form),
+        [=, this](const response_daily_quest_receive_reward_for_quest& reply) {
+            if (reply.response_result) return Refused(onFailed);
+            QuestData::QuestState& state = Memory::Instance().Quest.GetQuestState(static_cast<QuestType>(questSlot));
+            (reply.vip == 1 ? state.rewardVIP : state.reward) = 1;
+            MainSystem::RewardItemMessageBox(static_cast<RewardItemType>(reply.reward_item_type), reply.reward_item_id,
+                                             reply.reward_item_count, "", [] { MainScene::ShowUserInfo(); });
+            if (callback) callback();
+        });
+}
+
+void QuestServerBridge::ReceiveCompleteReward(bool isVIP, const RewardItemInfo& rewardItem, Action callback,
+                                              Action onFailed) {
+    if (IsOff(callback)) return;
+    Form form = Form::OfPlayer();
+    form("vip", isVIP ? 1 : 0)("reward_item_type", Number(rewardItem.type))("reward_item_id", rewardItem.id);
+    form("reward_item_count", rewardItem.count);
+    Requester().RequestForStructured<response_daily_quest_completely_receive_reward>(
+        Pages::ajax_QuestReceiveRewardTotal, std::move(form),
+        [=, this](const response_daily_quest_completely_receive_reward& reply) {
+            if (reply.response_result) return Refused(onFailed);
+            QuestData& quests = Memory::Instance().Quest;
+            quests.SetTotalRewardState(reply.complete_receive_reward, reply.complete_receive_count,
+                                       reply.complete_receive_vip_reward, reply.complete_receive_vip_count);
+            quests.validDate = reply.valid_date;
+            MainSystem::RewardItemMessageBox(rewardItem.type, rewardItem.id, rewardItem.count, "",
+                                             [] { MainScene::ShowUserInfo(); });
+            if (callback) callback();
+        });
+}

@@ -1,0 +1,40 @@
+#pragma once
+#include "core/Call.h"
+#include "core/RewardItemInfo.h"
+#include "net/ServerBridge.h"
+
+namespace engine {
+class Task;
+}
+
+// The daily quests' progress and rewards.
+class QuestServerBridge : public ServerBridge {
+public:
+    // Reads today's progress into Memory's Quest. The first is for the start, and calls back also after a refusal. The
+    // second asks only when it has to; it shows the loading cover, which the caller closes in his callback.
+    void InitQuestInfo(Action callback);
+    void GetQuestInfo(Action callback, Action onfailed);
+
+    // Call it just before what counts, and do that in the callback, which comes whatever the server says. What it
+    // refused is kept and sent again by the task below.
+    void IncreaseQuestValue(QuestType questType, int value, Action callback, Action onfailed = {});
+    // Sends what was refused once more, in its order; then tells how many there were.
+    engine::Task cor_RetryAllFailedQuestUpdates(std::function<void(int)> onComplete);
+
+    // Show the loading cover. The reward is given and shown here; a refusal closes the cover.
+    void ReceiveQuestReward(int questSlot, bool isVIP, const RewardItemInfo& rewardItem, Action callback,
+                            Action onFailed);
+    void ReceiveCompleteReward(bool isVIP, const RewardItemInfo& rewardItem, Action callback, Action onFailed);
+
+    // The quest button's mark: a reward waits.
+    static inline Call<void()> Update_QuestAlertIcon{"QuestServerBridge::Update_QuestAlertIcon"};
+
+private:
+    void Load(Action callback, Action onfailed);
+    void SetErrorList(QuestType questType, int value) { tempIncreaseList.push_back({questType, value}); }
+    // The answer to both receipts when nothing is asked, or refused.
+    static bool IsOff(const Action& callback);
+    void Refused(const Action& onFailed);
+
+    std::deque<std::pair<QuestType, int>> tempIncreaseList;
+};

@@ -1,0 +1,48 @@
+#include "net/ShareSNSServerBridge.h"
+
+#include "core/AtTitle.h"
+#include "core/Memory.h"
+#include "net/DataSlotList.h"
+#include "net/Pages.h"
+#include "net/ServerBridges.h"
+#include "net/records/SocialRecords.h"
+
+static ShareSNSServerBridge bridge;
+ShareSNSServerBridge& ServerBridges::shareSNS = bridge;
+static const Fills atTitle(AtTitle::GetSNSSharedState,
+                           [](Action done, Action failed) { bridge.GetSNSSharedState(done, failed); });
+
+void ShareSNSServerBridge::GetSNSSharedState(Action callback, Action onFailed) {
+    Form form;
+    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
+    Requester().RequestForStructured<RewardSystemAcquiredList>(
+        Pages::ajax_GetRewardSystemAcquiredList, std::move(form), [=](const RewardSystemAcquiredList& reply) {
+            if (reply.result) {
+                if (onFailed) onFailed();
+                return;
+            }
+            auto flags = [&](RewardRecordType type) {
+                for (const auto& record : reply.recordChunkTable)
+                    if (record.recordType == Number(type)) return BitUtil::ToList(record.chunkList);
+                return std::vector<bool>();
+            };
+            Memory& memory = Memory::Instance();
+            memory.SNSResultNormal = flags(RewardRecordType::TwitterShareGnarletNormal);
+            memory.SNSResultRare = flags(RewardRecordType::TwitterShareGnarletRare);
+            memory.SNSResultMix = flags(RewardRecordType::TwitterShareGnarletMix);
+            if (callback) callback();
+        });
+}
+
+void ShareSNSServerBridge::GetSNSShardReward(GnarType gnarletType, const std::string& gnarletID,
+                                             std::function<void(int)> callback) {
+    Form form;
+    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
+    if (gnarletType >= GnarType::Normal && gnarletType <= GnarType::Mix)
+        form("reward_record_type", Number(gnarletType) + Number(RewardRecordType::TwitterShareGnarletNormal));
+    form("reward_record_id", gnarletID);
+    Requester().RequestNoneData(Pages::ajax_RequestRewardOnRewardSystem, std::move(form),
+                                [callback](int result, const std::string&) {
+                                    if (callback) callback(result);
+                                });
+}
