@@ -16,8 +16,21 @@ namespace engine {
 
 App theApp;
 
+// SDL also counts drivers that show nobody anything.
+static bool HasScreen() {
+    SDL_LogSetAllPriority(SDL_LOG_PRIORITY_CRITICAL); // whoever calls says what is wrong
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
+    std::string_view driver = SDL_GetCurrentVideoDriver();
+    return driver != "offscreen" && driver != "dummy" && driver != "evdev" && SDL_GetNumVideoDisplays() > 0;
+}
+
 bool App::Open(const Options& options) {
     mode = options.mode;
+    if (mode == Renderer::Mode::Window && !HasScreen()) {
+        Error("there is no screen to open a window on");
+        SDL_Quit();
+        return false;
+    }
     int width = options.width, height = options.height;
     if (width <= 0 || height <= 0) {
         width = static_cast<int>(options.reference.x);
