@@ -239,7 +239,13 @@ def growing():
     yield "pot_locked", sign(HONEY, "lock")
 
 
+def board():
+    """Hangs on two ropes and carries the sprinkler."""
+    return svg(290, 62, [rect(7, 7, 276, 44, WOOD, 18, INK, LINE), rect(24, 15, 190, 7, shade(WOOD, .35), 3), stroke("M40 36 H120 M170 36 H250", shade(WOOD, -.2), 5)])
+
+
 def pictures():
+    yield "ui", "hanging_board", board()
     for n, art in pots():
         yield "skins", "pot_%d" % n, art
     for n, art in round_pots():

@@ -1,0 +1,20 @@
+#pragma once
+#include "core/Game.h"
+
+// Fetches what a harvest needs, so that nobody waits for it then: the pictures of all that grows, and the voices of all
+// that the planted seeds can bring.
+class AssetbundleControl : public Component {
+public:
+    void Created() override;
+    void Destroyed() override;
+    // Under the loading cover; the newest run alone takes it down.
+    void SetAssetBundleFxAndHarvestVoice();
+
+private:
+    void CollectNames();
+    void CheckGnarFxAsset(int ofRun, size_t index);
+    void CheckVoiceHarvestAsset(int ofRun, size_t index);
+
+    std::vector<std::string> set_fx_list, set_voice_list;
+    int run = 0;
+};

@@ -1,0 +1,110 @@
+#include "garden/EffectControl.h"
+
+#include "core/Above.h"
+#include "engine/ui/Layouts.h"
+#include "garden/FxGachaWait.h"
+#include "garden/GardenFlower.h"
+#include "startup/ResAssetManager.h"
+#include "ui/FxItemAnimation.h"
+#include "ui/SoundSystem.h"
+
+static const Fills harvested(MainScene::Fx_GetGnarlet, [](Ref<GardenFlower> flower, const std::string& picture) {
+    if (flower) EffectControl::Instance().Fx_GetGnarlet(flower->flowerSprite->GetNode().WorldPosition(), picture);
+});
+
+namespace {
+
+constexpr int overBars = 15;
+
+} // namespace
+
+void EffectControl::Created() {
+    MonoSingleton::Created();
+    Node& layer = GetNode();
+    layer.SetAnchors({0, 0}, {1, 1});
+    layer.SetPosition({});
+    layer.SetSizeDelta({});
+    layer.touchable = false;
+    layer.sortingOrder = overBars;
+    for (Harvested& each : effectPool) {
+        each.dust = &Make("widgets/fx_HarvestFlower", {});
+        each.creature = Make("widgets/fx_GnarletGet", {}).Get<Image>();
+        each.dust->SetActive(false);
+        each.creature->GetNode().SetActive(false);
+    }
+}
+
+Node& EffectControl::Make(const char* layout, Vec2 place) {
+    Node& made = engine::theLayouts.Build(layout, GetNode());
+    made.SetWorldPosition(place);
+    return made;
+}
+
+void EffectControl::Fx_GetGnarlet(Vec2 root, const std::string& picture) {
+    counter = (counter + 1) % effectPool.size();
+    Harvested& next = effectPool[counter];
+    next.dust->SetActive(false);
+    next.dust->SetWorldPosition(root);
+    next.dust->SetActive(true);
+
+    Node& creature = next.creature->GetNode();
+    engine::theTweens.Kill(creature);
+    creature.SetActive(false);
+    creature.SetWorldPosition(root);
+    creature.alpha = 1;
+    creature.SetActive(true);
+    TweenAlpha(creature, 0, 0.25f).Delay(0.95f);
+    next.picture = picture;
+    next.creature->SetSprite(SpritePtr());
+    ResAssetManager::Instance().LoadGnarletFx(picture, Bound(this, [&next, picture](const SpritePtr& sprite) {
+                                                  if (next.picture == picture) next.creature->SetSprite(sprite);
+                                              }));
+}
+
+void EffectControl::Fx_GnarletOff() {
+    for (Harvested& each : effectPool) each.creature->GetNode().SetActive(false);
+}
+
+void EffectControl::Fx_WeedPull(Vec2 root) { Make("widgets/fx_WeedPull", root); }
+
+void EffectControl::Fx_PointNumber(const std::string& number, Node& parent) {
+    Ref<Label>& next = fx_NumbersList[fx_NumberIndex];
+    fx_NumberIndex = (fx_NumberIndex + 1) % fx_NumbersList.size();
+    if (!next) next = engine::theLayouts.Build("widgets/fx_PointNumber", parent).Get<Label>();
+    Node& node = next->GetNode();
+    engine::theTweens.Kill(node);
+    next->SetText(number);
+    node.SetParent(parent, false);
+    node.SetAsLastSibling();
+    node.SetLocalPosition({});
+    node.SetActive(true);
+    TweenMoveY(node, 60, 1).Then([&node] { node.SetActive(false); });
+}
+
+void EffectControl::Fx_GetItem(RewardItemType type, int itemID, int count, Vec2 start, FxDestinationType destination) {
+    Make("widgets/fx_ItemGet", start).Get<FxItemAnimation>()->StartFx(type, itemID, count, destination);
+}
+
+void EffectControl::Fx_Rain() { Make("widgets/fx_SprinklerRain", {0, 500}); }
+
+void EffectControl::Fx_WaterCanUse(const Node& over) {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Item_Use);
+    Make("widgets/fx_WaterCan", over.WorldPosition() + Vec2{0, -20});
+}
+
+void EffectControl::Fx_ReduceTimeItem(Vec2 place) {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Item_Use);
+    Make("widgets/fx_ReduceTime", place);
+}
+
+void EffectControl::Fx_ChangedFlower(const Node& flower) {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Item_Use);
+    Make("widgets/fx_ChangeFlower", flower.WorldPosition() + Vec2{0, 20});
+}
+
+void EffectControl::Fx_OpenNewPot(Vec2 place) { Make("widgets/fx_NewPotOpen", place); }
+
+void EffectControl::Fx_GachaWait(GachaFx look, Rewards rewards, std::function<void(Rewards)> done, Node* parent) {
+    Node& dial = engine::theLayouts.Build("widgets/fx_GachaWait", parent ? *parent : GetNode());
+    dial.Get<FxGachaWait>()->ShowFxGacha(look, std::move(rewards), std::move(done));
+}

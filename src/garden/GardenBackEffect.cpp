@@ -1,0 +1,12 @@
+#include "garden/GardenBackEffect.h"
+
+#include "engine/store/Preferences.h"
+
+static const Kind<GardenBackEffect> kind("GardenBackEffect");
+
+void GardenBackEffect::UpdateContents() { SetEffect(engine::thePreferences.GetInt("GARDEN_BACKEFFECT", 0)); }
+
+void GardenBackEffect::SetEffect(int number) {
+    for (int i = 0; i < static_cast<int>(gardenEffects.size()); ++i)
+        gardenEffects[static_cast<size_t>(i)]->SetActive(i == number || (number == 0 && i == 2));
+}

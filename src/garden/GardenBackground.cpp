@@ -1,0 +1,82 @@
+#include "garden/GardenBackground.h"
+
+#include "core/MainSystem.h"
+#include "core/PublicManager.h"
+#include "core/QorExtensions.h"
+#include "engine/ui/Layouts.h"
+#include "engine/ui/ParticleView.h"
+#include "garden/GardenSkinController.h"
+#include "garden/GardenTable.h"
+#include "ui/SoundSystem.h"
+
+static const Kind<GardenBackground> kind("GardenBackground");
+
+void GardenBackground::Fields(FieldList& f) {
+    f("view", view)("obj_bg", obj_bg)("obj_bg_L", obj_bg_L)("obj_bg_R", obj_bg_R)("gardenTable", gardenTable);
+    f("fxTransform", fxTransform)("Fx_Garden_Sunshine", Fx_Garden_Sunshine)("Fx_Garden_BugFly", Fx_Garden_BugFly);
+}
+
+void GardenBackground::ChangeBackground() {
+    gardenTable->UpdateContents();
+    if (!obj_bg->GetSprite()) view->alpha = 0;
+
+    Memory& memory = Memory::Instance();
+    const bool isDay = MainSystem::IsDay();
+    memory.MainBGM_Play_ID = isDay ? SoundSystem::GardenDay : SoundSystem::GardenNight;
+    const std::string id = memory.Skin(Memory::SkinPlace::GARDEN_BG, isDay);
+    const std::string usual = memory.localDB.SettingLoad(isDay ? "main_fx_day" : "main_fx_night");
+    ShowFx(isDay, MainFxNameFromGardenID(id, isDay ? "fx_day" : "fx_night", usual));
+    PublicManager::Instance().skinController->UpdateSkin_GardenBackground(
+        id, isDay, false, Bound(this, [this](const SpritePtr& sprite) {
+            for (Image* part : {obj_bg, obj_bg_L, obj_bg_R}) part->SetSprite(sprite);
+            TweenAlpha(*view, 1, 0.3f);
+        }));
+    if (memory.MainBGM_Play_ID == memory.MainBGM_Prev) return;
+    SoundSystem::Instance().PlayBGM_Main(memory.MainBGM_Play_ID);
+    memory.MainBGM_Prev = memory.MainBGM_Play_ID;
+}
+
+std::string GardenBackground::MainFxNameFromGardenID(std::string_view itemID, std::string_view column,
+                                                     const std::string& byDefault) {
+    const DataRow skin = Memory::Instance().localDB.SkinData.FindSkin(SkinType::GardenBG, itemID);
+    return skin[column] == "-" ? byDefault : skin[column];
+}
+
+void GardenBackground::ShowFx(bool isDay, const std::string& name) {
+    const auto& effects = Memory::Instance().MainFxList;
+    const auto found = effects.find(name);
+    auto removeOld = [this] {
+        if (setMainFx) setMainFx->Destroy();
+        setMainFx = nullptr;
+    };
+    if (found == effects.end()) {
+        removeOld();
+        Fx_Garden_Sunshine->SetActive(isDay);
+        Fx_Garden_BugFly->SetActive(!isDay);
+        Node& own = isDay ? *Fx_Garden_Sunshine : *Fx_Garden_BugFly;
+        nowPlayParticleName = own.name;
+        GetEmitter(own);
+    } else if (name != nowPlayParticleName) {
+        removeOld();
+        Fx_Garden_Sunshine->SetActive(false);
+        Fx_Garden_BugFly->SetActive(false);
+        const std::string file = "fx/" + name;
+        engine::theLayouts.Provide(file, found->second);
+        setMainFx = &engine::theLayouts.Build(file, *fxTransform);
+        nowPlayParticleName = name;
+        GetEmitter(*setMainFx);
+    }
+    FxParticleCount(QorExtensions::ToSingle(MainSystem::Instance().LoadLocal_String("SET_PARTICLE_COUNT", "1")));
+}
+
+void GardenBackground::GetEmitter(Node& effect) {
+    ems = effect.AllBelow<engine::ParticleView>();
+    auto [rates, first] = emsOriginalRateValue.try_emplace(nowPlayParticleName);
+    if (!first) return;
+    for (engine::ParticleView* emitter : ems) rates->second.push_back(emitter->particles.style.rate);
+}
+
+void GardenBackground::FxParticleCount(float factor) {
+    const std::vector<float>& rates = emsOriginalRateValue[nowPlayParticleName];
+    for (size_t i = 0; i < ems.size() && i < rates.size(); ++i) ems[i]->particles.style.rate = rates[i] * factor;
+}

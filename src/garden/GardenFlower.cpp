@@ -1,0 +1,262 @@
+#include "garden/GardenFlower.h"
+
+#include "core/CollectionReward.h"
+#include "core/Daily.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "engine/ui/Layouts.h"
+#include "garden/EffectControl.h"
+#include "garden/UISpriteSystem.h"
+#include "net/GardenFlowerServerBridge.h"
+#include "net/ServerBridges.h"
+#include "startup/ResAssetManager.h"
+#include "ui/SoundSystem.h"
+#include "ui/Storage.h"
+#include "ui/UIControl.h"
+#include "ui/UITimeShow.h"
+
+static const Kind<GardenFlower> kind("GardenFlower");
+
+namespace {
+
+constexpr const char* weed = "0";
+constexpr int ripe = 4;
+constexpr Vec2 plantSize{130, 190}, creatureSize{160, 160};
+constexpr int rotationHelp = 22;
+
+} // namespace
+
+void GardenFlower::Fields(FieldList& f) {
+    f("flowerSprite", flowerSprite)("flowerButton", flowerButton)("timeBadge", timeBadge);
+    f("_time_bg", _time_bg)("_time_show", _time_show)("_time_value", _time_value);
+}
+
+void GardenFlower::Created() {
+    flowerButton->OnClick([this] { OnClickFlower(); });
+    waitFX = &engine::theLayouts.Build("widgets/fx_FlowerWait", GetNode());
+    waitFX->SetActive(false);
+}
+
+void GardenFlower::Started() { LoadFlower(); }
+
+void GardenFlower::Enabled() {
+    if (retrySync) Start(RetrySyncFlower()); // it ended when the garden was left
+}
+
+// --- Growth
+
+DataRow GardenFlower::Gnarlet() const {
+    return Memory::Instance().localDB.GetGnarletData(flowerData->rareType, flowerData->gnarletID);
+}
+
+void GardenFlower::LoadFlower() {
+    const FlowerData* stored = MainSystem::LoadFlowerData(flowerID);
+    flowerData = stored ? std::optional(*stored) : std::nullopt;
+    growComplete = false;
+    flowerSprite->GetNode().SetActive(flowerData.has_value());
+    timeBadge->SetActive(false);
+    if (!flowerData) return;
+
+    SetGnarletID = flowerData->gnarletID;
+    if (flowerData->rareType == GnarType::Normal || flowerData->rareType == GnarType::Rare)
+        SetGnarRare = flowerData->rareType == GnarType::Rare;
+    growTime = static_cast<float>(flowerData->totalTime);
+    dTime = flowerData->endTime;
+    rTime = dTime.SecondsSince(DateTime::Now());
+    if (SetGnarletID != weed) {
+        std::string seedTimeSprite = "time_seed_rotation";
+        if (!isRotationFlower) {
+            const LocalDB& data = Memory::Instance().localDB;
+            const DataRow gnarlet = Gnarlet();
+            const bool organic = QorExtensions::ToInt(gnarlet["group"]) >= 3000;
+            const DataRow seed = organic ? data.GetOrganicSeedByItemID(gnarlet["group"])
+                                         : data.GetSeedByItemID(gnarlet["group"]);
+            seedTimeSprite = Format("time_{0}", {seed["sprite"]});
+        }
+        const auto& icons = Memory::Instance().IconAtlas;
+        _time_bg->SetSprite(icons ? icons->Find(seedTimeSprite) : nullptr);
+        prevTimeshow = -1;
+        if (rTime >= 0) ShowTimeIcon();
+    }
+    ShowFlowerSprite(true);
+}
+
+void GardenFlower::Update() {
+    if (growComplete || !flowerData) return;
+    rTime = dTime.SecondsSince(DateTime::Now());
+    if (rTime < 0) {
+        timeBadge->SetActive(false);
+        growComplete = true;
+    } else {
+        ShowTimeIcon();
+    }
+    ShowFlowerSprite(false);
+}
+
+std::pair<int, TimeShow> GardenFlower::TimeLeft(double secondsLeft) {
+    constexpr int hour = 3600;
+    if (secondsLeft >= hour) return {static_cast<int>(secondsLeft / hour), TimeShow::H};
+    return {static_cast<int>(secondsLeft / 60) + 1, TimeShow::M};
+}
+
+void GardenFlower::ShowTimeIcon() {
+    if (SetGnarletID == weed) return;
+    const auto [number, unit] = TimeLeft(rTime);
+    const int shown = unit == TimeShow::H ? -1 - number : number;
+    if (shown == prevTimeshow) return;
+    if (prevTimeshow == -1) timeBadge->SetActive(true);
+    prevTimeshow = shown;
+    _time_show->SetTime(unit);
+    _time_value->SetText(std::to_string(number));
+}
+
+int GardenFlower::GrowLevel(double secondsLeft, float growTime) {
+    const float share = std::floor(static_cast<float>(secondsLeft)) / std::floor(growTime) * ripe;
+    if (!std::isfinite(share)) return 0;
+    return std::clamp(3 - static_cast<int>(std::floor(std::clamp(share, -9.f, 9.f))), 0, ripe);
+}
+
+void GardenFlower::ShowFlowerSprite(bool onForce) {
+    if (!flowerData) return;
+    nowGrowLevel = growComplete ? ripe : GrowLevel(rTime, growTime);
+    const FlowerType type =
+        SetGnarletID == weed ? FlowerType::Japcho : static_cast<FlowerType>(Number(flowerData->rareType));
+    ChangeSprite(type, nowGrowLevel, onForce);
+}
+
+void GardenFlower::ChangeSprite(FlowerType type, int step, bool onForce) {
+    if (!onForce && type == prevFlowerType && step == prevFlowerStep) return;
+    const bool grown = !onForce && step > prevFlowerStep;
+    prevFlowerType = type;
+    prevFlowerStep = step;
+    Node& plant = flowerSprite->GetNode();
+    plant.SetPivot({0.5f, 0.05f});
+    plant.SetSize(plantSize);
+    flowerSprite->SetSprite(UISpriteSystem::GetSpriteFlower(type, step));
+    if (step == ripe && type != FlowerType::Japcho) ShowCreature();
+    if (grown) Sprout();
+}
+
+// Whoever has ripened stands in the pot in person; until the picture is there, its flower does.
+void GardenFlower::ShowCreature() {
+    ResAssetManager::Instance().LoadGnarletFx(
+        Gnarlet()["sprite"], Bound(this, [this, id = SetGnarletID, rare = flowerData->rareType](const SpritePtr& sprite) {
+            if (!sprite || prevFlowerStep != ripe || id != SetGnarletID || rare != flowerData->rareType) return;
+            Node& plant = flowerSprite->GetNode();
+            plant.SetPivot({0.5f, 0.08f});
+            plant.SetSize(creatureSize);
+            flowerSprite->SetSprite(sprite);
+        }));
+}
+
+// Springs out of the earth.
+void GardenFlower::Sprout() {
+    Node& plant = flowerSprite->GetNode();
+    engine::theTweens.Kill(plant);
+    plant.SetScale({1.15f, 0.4f});
+    TweenScale(plant, {1, 1}, 0.5f).Ease(Ease::OutBack);
+}
+
+bool GardenFlower::isSelectFlower() const {
+    return flowerData && !growComplete && rTime - 10 > 0 && flowerData->rareType == GnarType::Normal;
+}
+
+// --- Touch
+
+bool GardenFlower::ShowRotationHelp(Action then) {
+    const std::string seen = "TUTO_ID_" + std::to_string(rotationHelp);
+    if (!isRotationFlower || SetGnarletID != "1" || Storage::Load(seen, 0) != 0) return false;
+    UIControl::Open_Tutorial(rotationHelp, [seen, then = std::move(then)](int) {
+        Storage::Save(seen, 1);
+        then();
+    });
+    return true;
+}
+
+void GardenFlower::OnClickFlower() {
+    if (!flowerData || ShowRotationHelp(Bound(this, &GardenFlower::OnClickFlower))) return;
+    if (!growComplete || !TouchedEnable) return ShowFlowerInfo();
+    TouchedEnable = false;
+    Harvest();
+}
+
+void GardenFlower::ShowFlowerInfo() {
+    UIControl::Open_GardenFlowerInfo(this, flowerID, isRotationFlower);
+    UIControl::ShowEventFocus(*GetNode().Parent(), GetNode().WorldPosition() + Vec2{0, 150});
+}
+
+// --- Harvest
+
+void GardenFlower::ShowWaiting(bool on) {
+    Node& plant = flowerSprite->GetNode();
+    engine::theTweens.Kill(plant);
+    engine::theTweens.Kill(*waitFX);
+    plant.SetScale(1);
+    waitFX->SetActive(on);
+    if (!on) return;
+    // It is pulled until it comes out; the mark is for slow connections only.
+    TweenScale(plant, {0.88f, 1.16f}, 0.08f).Loops(-1);
+    waitFX->alpha = 0;
+    TweenAlpha(*waitFX, 1, 0.2f).Delay(0.5f);
+}
+
+void GardenFlower::Harvest() {
+    if (waitFX->Active()) return;
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch_Flower);
+    ShowWaiting(true);
+    Daily::IncreaseQuestValue(QuestType::HarvestGnarlet, 1, Bound(this, &GardenFlower::SendHarvest), Bound(this, [this] {
+                                  TouchedEnable = true;
+                                  ShowWaiting(false);
+                              }));
+}
+
+void GardenFlower::SendHarvest() {
+    const Cooltime pot =
+        MainSystem::GetCoolTime(Memory::pot_id[static_cast<size_t>(potID)]).value_or(Cooltime());
+    ServerBridges::gardenFlower.HarvestFlower(
+        this, flowerID, isRotationFlower, pot,
+        Bound(this, [this](HarvestResult_v2& reply, const std::string&) { OnCompleteHarvestFlower(reply); }),
+        Bound(this, &GardenFlower::OnFailedHarvestFlower));
+}
+
+void GardenFlower::OnCompleteHarvestFlower(const HarvestResult_v2& reply) {
+    GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
+    ShowWaiting(false);
+    if (GetNode().ActiveInTree()) {
+        const Vec2 place = GetNode().WorldPosition();
+        if (reply.harvest_id <= 0)
+            EffectControl::Instance().Fx_WeedPull(place);
+        else if (reply.inc_money > 0)
+            EffectControl::Instance().Fx_GetItem(RewardItemType::Currency, Number(CurrnecyType::Coin), reply.inc_money,
+                                                 place + Vec2{0, 110}, FxDestinationType::Coin);
+    }
+    TouchedEnable = true;
+    LoadFlower();
+    Sprout();
+}
+
+void GardenFlower::OnFailedHarvestFlower() {
+    ShowWaiting(false);
+    SyncFlower();
+}
+
+void GardenFlower::SyncFlower() {
+    retrySync = false;
+    ServerBridges::gardenFlower.SyncFlower(this, flowerID, Bound(this, [this] {
+                                               const LocalDB& data = Memory::Instance().localDB;
+                                               UIControl::MessageBox(SoundIndex::Alert, data.TextLoad(105),
+                                                                     data.TextLoad(3));
+                                               TouchedEnable = true;
+                                               ShowWaiting(false);
+                                           }),
+                                           Bound(this, [this] {
+                                               retrySync = true;
+                                               if (GetNode().ActiveInTree()) Start(RetrySyncFlower());
+                                           }));
+}
+
+Task GardenFlower::RetrySyncFlower() {
+    co_await Seconds(5);
+    SyncFlower();
+}

@@ -1,0 +1,106 @@
+#include "garden/GardenLadybugReward.h"
+
+#include "core/Daily.h"
+#include "core/MainSystem.h"
+#include "core/PublicControl.h"
+#include "core/TableRows.h"
+#include "garden/EffectControl.h"
+#include "garden/UIMainTop.h"
+#include "net/GardenLadybugServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<GardenLadybugReward> kind("GardenLadybugReward");
+
+namespace {
+
+// The name of what the player has no room for, "" when it can be taken.
+std::optional<std::string> Refused(const DataRow& row) {
+    const LocalDB& data = Memory::Instance().localDB;
+    const int id = row.Int("item_id");
+    switch (static_cast<RewardItemType>(row.Int("item_type"))) {
+    case RewardItemType::Currency:
+        return {};
+    case RewardItemType::InventoryItem:
+        if (id != data.TicketItem.Watercan.itemID || !MainSystem::isLimitWatercanItem(0)) return {};
+        return data.InventoryItems[id]["name"];
+    case RewardItemType::MaterialItem:
+        if (MainSystem::GetMaterialCount(id) < std::stoi(data.SettingLoad("combine_getmate_limit", "0"))) return {};
+        return data.Materials[id]["name"];
+    default:
+        return "";
+    }
+}
+
+} // namespace
+
+std::optional<RewardItemInfo> GardenLadybugReward::GetRewardLadybug(std::string_view ladybugID,
+                                                                    std::string& notTakenItemName) {
+    const DataRows rewards = Select(OptionalTableRows("db_ladybug_reward"), "ladybug_id", ladybugID);
+    if (std::ranges::none_of(rewards, [](const DataRow& row) { return row.Int("prob") > 0 && !Refused(row); }))
+        return {};
+    for (;;) {
+        const DataRow drawn = MainSystem::GetProbData(rewards, "prob");
+        const auto refused = Refused(drawn);
+        if (!refused)
+            return RewardItemInfo{static_cast<RewardItemType>(drawn.Int("item_type")), drawn.Int("item_id"),
+                                  drawn.Int("item_count")};
+        if (notTakenItemName.empty()) notTakenItemName = *refused;
+    }
+}
+
+void GardenLadybugReward::GetReward(CooltimeType timer, const DataRow& ladybug, Action done) {
+    std::string notTaken;
+    const auto reward = GetRewardLadybug(ladybug["id"], notTaken);
+    if (!notTaken.empty()) UIControl::Notify(Format(Memory::Instance().localDB.TextLoad(605), {notTaken}));
+    if (!reward) return done();
+    auto fetch = Bound(this, [=, this, reward = *reward] { Fetch(timer, ladybug, reward, done); });
+    Daily::IncreaseQuestValue(QuestType::TouchedLadybug, 1, fetch, fetch);
+}
+
+void GardenLadybugReward::Fly(SoundIndex sound, RewardItemType type, int id, int count, FxDestinationType to) {
+    SoundSystem::Instance().PlaySE_ID(sound);
+    EffectControl::Instance().Fx_GetItem(type, id, count, GetNode().WorldPosition(), to);
+}
+
+void GardenLadybugReward::Fetch(CooltimeType timer, const DataRow& ladybug, const RewardItemInfo& reward,
+                                const Action& done) {
+    GardenLadybugServerBridge& bridge = ServerBridges::gardenLadyBug;
+    auto show = [](int coins, int stars) {
+        if (!PublicControl::menu_Top) return;
+        if (coins) PublicControl::menu_Top->ShowUserInfoTypeCoinValue(coins);
+        if (stars) PublicControl::menu_Top->ShowUserInfoTypeStarValue(stars);
+    };
+    if (reward.type == RewardItemType::MaterialItem)
+        return bridge.GetMaterialItem(timer, ladybug, reward,
+                                      Bound(this, [this, done](GainMaterialForCoolTimeResult& reply) {
+                                          Fly(SoundIndex::Kill_Ladybug_1, RewardItemType::MaterialItem,
+                                              reply.material_id, reply.material_count, FxDestinationType::Item);
+                                          done();
+                                      }),
+                                      done);
+    if (reward.type == RewardItemType::InventoryItem)
+        return bridge.GetInventoryItem(timer, ladybug, reward,
+                                       Bound(this, [this, done](GainInventoryForCoolTimeResult& reply) {
+                                           Fly(SoundIndex::Kill_Ladybug_1, RewardItemType::InventoryItem,
+                                               reply.item_id, reply.item_count, FxDestinationType::Item);
+                                           done();
+                                       }),
+                                       done);
+    const int coin = Number(CurrnecyType::Coin);
+    bridge.GetCurrencyWithQueue(timer, ladybug, reward,
+                                Bound(this, [=, this](GainMoneyForCoolTimeResult& reply) {
+                                    Fly(SoundIndex::Kill_Ladybug_1, RewardItemType::Currency, coin, reply.gain_money,
+                                        FxDestinationType::Coin);
+                                    show(reply.gain_money, 0);
+                                    done();
+                                }),
+                                Bound(this, [=, this](GainStarForCoolTimeResult& reply) {
+                                    Fly(SoundIndex::Kill_Ladybug_2, RewardItemType::Currency, reward.id, reward.count,
+                                        reward.id == coin ? FxDestinationType::Coin : FxDestinationType::Star);
+                                    show(reply.gain_money, reply.gain_star);
+                                    done();
+                                }),
+                                done);
+}

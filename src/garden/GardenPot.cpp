@@ -1,0 +1,174 @@
+#include "garden/GardenPot.h"
+
+#include "core/Above.h"
+#include "core/MainSystem.h"
+#include "core/PublicControl.h"
+#include "core/PublicManager.h"
+#include "core/QorExtensions.h"
+#include "garden/EffectControl.h"
+#include "garden/GardenFlower.h"
+#include "garden/GardenPotBuy.h"
+#include "garden/MainSceneControl.h"
+#include "garden/UISpriteSystem.h"
+#include "net/GardenPotServerBridge.h"
+#include "net/ServerBridges.h"
+#include "startup/ContentVersionChecker.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<GardenPot> kind("GardenPot");
+
+namespace {
+
+constexpr int placesInPot = 4; // as the server numbers them, from 1 on in the rotation pot
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+
+} // namespace
+
+void GardenPot::Fields(FieldList& f) {
+    f("Pot_id", Pot_id)("isRotationPot", isRotationPot)("flower", flowers)("potButton", potButton);
+    f("potPanel", potPanel)("potSprite", potSprite)("harvest_icon", harvest_icon)("focusTarget", focusTarget);
+    f("badges", badges).Maybe("buyPanel", buyPanel);
+}
+
+void GardenPot::Created() {
+    potButton->OnClick([this] { TouchedPot(); });
+}
+
+CooltimeType GardenPot::TimerType() const { return Memory::pot_id[static_cast<size_t>(Pot_id)]; }
+
+const std::vector<GardenFlower*>& GardenPot::InitGardenPot() {
+    const LocalDB& data = Memory::Instance().localDB;
+    if (isRotationPot) {
+        if (data.RotationSeeds.empty() || data.SettingLoad("use_rotation_pot") != "TRUE") GetNode().SetScale(0);
+    } else if (buyPanel) {
+        buyPanel->UpdateBuyPanel(Pot_id, [this] { TouchedPotBuy(); });
+    }
+    for (size_t i = 0; i < flowers.size(); ++i) {
+        GardenFlower& flower = *flowers[i];
+        flower.potID = Pot_id;
+        flower.flowerIndex = static_cast<int>(i);
+        flower.flowerID = Pot_id * placesInPot + flower.flowerIndex + 1;
+        flower.isRotationFlower = isRotationPot;
+        flower.timeBadge->SetParent(*badges);
+    }
+    return flowers;
+}
+
+void GardenPot::StartCheck() {
+    Log(Format("화분을 체크 {0}", {Number(TimerType())}));
+    PotImageInit();
+    potData = MainSystem::GetCoolTime(TimerType());
+    check_start = potData.has_value();
+    if (!check_start) ShowMark(false, false);
+}
+
+void GardenPot::PotImageInit() {
+    const Memory& memory = Memory::Instance();
+    const SkinType type = isRotationPot ? SkinType::RotationPot : SkinType::Pot;
+    DataRow skin = memory.localDB.SkinData.FindSkin(type, memory.SKIN_POT(MainSystem::IsDay(), Pot_id));
+    // An undressed garden names the long pot for all six.
+    if (!skin) skin = memory.localDB.SkinData.FindSkin(type, PublicManager::skinDefaultData.GetSkinDefaultDataID(type));
+    const SpritePtr sprite = memory.SkinsAtlas ? memory.SkinsAtlas->Find(skin["sprite"]) : nullptr;
+    potSprite->SetSprite(sprite);
+    if (buyPanel) buyPanel->potSprite->SetSprite(sprite);
+}
+
+void GardenPot::PotOpen(bool isOpen) {
+    potPanel->SetScale(isOpen ? 1 : 0);
+    if (buyPanel) buyPanel->GetNode().SetActive(!isOpen);
+}
+
+// --- What the mark says
+
+bool GardenPot::CheckFlowerGrowComplete() const {
+    return std::ranges::any_of(flowers, [](const GardenFlower* flower) { return flower->growComplete; });
+}
+
+bool GardenPot::Fades() const {
+    return potData && (potData->seedType == SeedType::RandomSeed || potData->seedType == SeedType::EventSeed);
+}
+
+void GardenPot::ShowMark(bool on, bool expired) {
+    if (on) harvest_icon->SetSprite(UISpriteSystem::HavestStateOfPots(expired ? UISpriteSystem::Expired
+                                                                              : UISpriteSystem::Ready));
+    harvest_icon->GetNode().SetActive(on);
+}
+
+void GardenPot::Update() {
+    if (!check_start) return;
+    if (Fades() && potData->endTime <= DateTime::Now()) {
+        check_start = false;
+        return ShowMark(true, true);
+    }
+    const bool ready = CheckFlowerGrowComplete();
+    if (ready != harvest_icon->GetNode().Active()) ShowMark(ready, false);
+}
+
+// --- Touch
+
+void GardenPot::TouchedPot() {
+    if (!flowers.empty() && flowers[0]->ShowRotationHelp(Bound(this, &GardenPot::TouchedPot))) return;
+    potData = MainSystem::GetCoolTime(TimerType());
+    if (Fades() && potData->endTime <= DateTime::Now()) return UIControl::Open_ShopSeed(Pot_id, "0", false);
+    PublicManager::Instance().m_ContentVersionChecker->CheckContentVersion(
+        true, Bound(this, [this](bool, CheckResult, const std::string&) { CheckedVersion(); }));
+}
+
+void GardenPot::CheckedVersion() {
+    if (CheckFlowerGrowComplete()) {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        return HarvestAllRun();
+    }
+    UIControl::Open_GardenPotInfo(this, isRotationPot);
+    UIControl::ShowEventFocus(*focusTarget, focusTarget->WorldPosition());
+}
+
+void GardenPot::HarvestAllRun() {
+    if (isHarvestRun) return;
+    harvestFlowerIndex = 0;
+    isHarvestRun = true;
+    Start(HarvestAll());
+}
+
+void GardenPot::Enabled() {
+    if (isHarvestRun) Start(HarvestAll()); // it paused when the garden was left
+}
+
+Task GardenPot::HarvestAll() {
+    for (; harvestFlowerIndex < flowers.size(); ++harvestFlowerIndex) {
+        if (flowers[harvestFlowerIndex]->growComplete) flowers[harvestFlowerIndex]->OnClickFlower();
+        co_await Seconds(0.2f);
+    }
+    isHarvestRun = false;
+}
+
+// --- A new pot
+
+void GardenPot::TouchedPotBuy() {
+    const LocalDB& data = Memory::Instance().localDB;
+    const std::string type = data.SettingLoad(Format("pot{0}_open_price_type", {Pot_id}), "0");
+    const std::string value = data.SettingLoad(Format("pot{0}_open_price_value", {Pot_id}), "0");
+    UIControl::ConfirmCurrency(Format(Text(49), {Pot_id}), Text(3), QorExtensions::ToCurrency(type),
+                               QorExtensions::ToInt(value),
+                               Bound(this, [this](bool confirmed, ConfirmList, const ConfirmMoneyData& price) {
+                                   OnConfirmBuyItem(confirmed, price);
+                               }));
+}
+
+void GardenPot::OnConfirmBuyItem(bool confirmed, const ConfirmMoneyData& price) {
+    if (!confirmed) return;
+    const int currency = Number(price.currencyType);
+    if (MainSystem::GetCurrency(currency) < price.currencyValue)
+        return UIControl::ConfirmToGoShop(Text(currency + 30), Text(3), currency);
+    UIControl::ShowLoading();
+    ServerBridges::gardenPot.BuyPot(price, Bound(this, [this] {
+                                        UIControl::CloseLoading();
+                                        PublicControl::m_SceneControl->UpdatePotOpenState();
+                                        MainScene::ShowUserInfo();
+                                        EffectControl::Instance().Fx_OpenNewPot(potSprite->GetNode().WorldPosition());
+                                        PotOpen(true);
+                                    }),
+                                    Pot_id);
+}

@@ -1,0 +1,28 @@
+#include "garden/GardenPotBuy.h"
+
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+
+static const Kind<GardenPotBuy> kind("GardenPotBuy");
+
+void GardenPotBuy::Fields(FieldList& f) {
+    f("lockedPot", potSprite)("buyPanelText", buyPanelText);
+    f("buyPriceIcon", buyPriceIcon)("buyPriceText", buyPriceText);
+}
+
+void GardenPotBuy::Created() {
+    GetNode().Get<Button>()->OnClick([this] {
+        if (onClieck) onClieck();
+    });
+}
+
+void GardenPotBuy::UpdateBuyPanel(int potID, Action onClickBuyPanel) {
+    onClieck = std::move(onClickBuyPanel);
+    const Memory& memory = Memory::Instance();
+    const LocalDB& data = memory.localDB;
+    buyPanelText->SetText(Format(data.TextLoad(48), {potID}));
+    const auto type = QorExtensions::ToCurrency(data.SettingLoad(Format("pot{0}_open_price_type", {potID}), "0"));
+    if (memory.IconAtlas)
+        buyPriceIcon->SetSprite(memory.IconAtlas->Find(MainSystem::GetIconFromPriceType(Number(type), false)));
+    buyPriceText->SetText(data.SettingLoad(Format("pot{0}_open_price_value", {potID}), "0"));
+}

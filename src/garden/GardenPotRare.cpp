@@ -1,0 +1,29 @@
+#include "garden/GardenPotRare.h"
+
+#include "core/Memory.h"
+#include "garden/EffectControl.h"
+#include "garden/GardenFlower.h"
+#include "garden/GardenPot.h"
+#include "garden/SeedSystem.h"
+
+static const Kind<GardenPotRare> kind("GardenPotRare");
+
+void GardenPotRare::Init(GardenPot& pot, const DataRow& seed) {
+    thePot = &pot;
+    SeedDB = seed;
+}
+
+void GardenPotRare::SetRareSystemUse() {
+    NextRareGnarletID = SeedSystem::GetRareGnarletId(SeedDB);
+    const DataRow rare = Memory::Instance().localDB.GetGnarletData(GnarType::Rare, NextRareGnarletID);
+    NextRareGnarletName = Format("{0} {1}", {rare["character_title"], rare["character_name"]});
+    Log("GetRareGnarlet ID : " + NextRareGnarletID + ", Name : " + NextRareGnarletName);
+}
+
+void GardenPotRare::OnChangeFlowerToRareOrHigher(int flowerIndex) {
+    if (!thePot || flowerIndex < 0 || flowerIndex >= static_cast<int>(thePot->flowers.size())) return;
+    GardenFlower& flower = *thePot->flowers[static_cast<size_t>(flowerIndex)];
+    flower.TouchedEnable = true;
+    flower.LoadFlower();
+    EffectControl::Instance().Fx_ChangedFlower(flower.GetNode());
+}

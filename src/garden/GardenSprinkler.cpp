@@ -1,0 +1,146 @@
+#include "garden/GardenSprinkler.h"
+
+#include "core/MainSystem.h"
+#include "core/PublicControl.h"
+#include "core/PublicManager.h"
+#include "core/PushNotificationManager.h"
+#include "engine/ui/ParticleView.h"
+#include "garden/EffectControl.h"
+#include "garden/GardenSkinController.h"
+#include "garden/MainSceneControl.h"
+#include "net/ServerBridges.h"
+#include "net/WaterSprinklerServerBridge.h"
+#include "startup/ContentVersionChecker.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<GardenSprinkler> kind("GardenSprinkler");
+
+namespace {
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+} // namespace
+
+void GardenSprinkler::Fields(FieldList& f) {
+    f("rainButton", rainButton)("sprinkler", sprinkler)("sprinklerTR", sprinklerTR);
+    f("sprinklerSprite", sprinklerSprite)("fx_sprinker", fx_sprinker);
+}
+
+void GardenSprinkler::Created() {
+    rainButton->OnClick([this] { OnClickRain(); });
+}
+
+void GardenSprinkler::ShowSprinkler() {
+    StopPulse();
+    sprinkler->SetActive(true);
+    LoadGardenSprinkler();
+    isShow = true;
+}
+
+void GardenSprinkler::HideSprinkler() {
+    sprinkler->SetActive(false);
+    engine::theTweens.Pause(*sprinklerTR, true);
+    isShow = false;
+}
+
+void GardenSprinkler::StopPulse() {
+    nowFull = false;
+    engine::theTweens.Kill(*sprinklerTR);
+    sprinklerTR->SetScale(1);
+    fx_sprinker->particles.emitting = false;
+}
+
+void GardenSprinkler::Update() {
+    if (isShow && !nowFull) ShowRainTime();
+}
+
+void GardenSprinkler::LoadGardenSprinkler() {
+    resetOk = false;
+    loadRainTime = MainSystem::GetCoolTime(CooltimeType::Sprinker);
+    sprinkler->SetScale(loadRainTime ? 1 : 0);
+    if (!loadRainTime) return;
+    sprinklerDB = Memory::Instance().localDB.GardenItemData.DataWithID[loadRainTime->itemID];
+    UpdateSprinklerSkin();
+    StopPulse();
+    ShowRainTime();
+}
+
+void GardenSprinkler::UpdateSprinklerSkin() {
+    const bool isDay = MainSystem::IsDay();
+    const Memory& memory = Memory::Instance();
+    PublicManager::Instance().skinController->UpdateSkin_Sprinkler(
+        memory.Skin(Memory::SkinPlace::SPRINKLER, isDay), isDay, false, [this, &memory](const std::string& picture) {
+            if (memory.SkinsAtlas) sprinklerSprite->SetSprite(memory.SkinsAtlas->Find(picture));
+        });
+}
+
+void GardenSprinkler::ShowRainTime() {
+    if (!loadRainTime || loadRainTime->endTime > DateTime::Now()) return;
+    resetOk = nowFull = true;
+    engine::theTweens.Kill(*sprinklerTR);
+    sprinklerTR->SetScale(1);
+    TweenScale(*sprinklerTR, {1.1f, 1.1f}, 2).Ease(Ease::InOutQuad).Loops(-1);
+    fx_sprinker->particles.emitting = true;
+}
+
+void GardenSprinkler::OnClickRain() {
+    if (inUse) return;
+    inUse = true;
+    PublicManager::Instance().m_ContentVersionChecker->CheckContentVersion(
+        true, Bound(this, [this](bool, CheckResult, const std::string&) {
+            SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+            if (!resetOk) {
+                inUse = false;
+                return UIControl::Open_GardenSprinkler(Bound(this, &GardenSprinkler::LoadGardenSprinkler));
+            }
+            if (PublicControl::m_SceneControl->IsSprinklerAvailable()) {
+                UIControl::ShowLoading();
+                return UseSprinkler();
+            }
+            inUse = false;
+            UIControl::MessageBox(SoundIndex::Alert, Text(464), Text(3));
+        }));
+}
+
+void GardenSprinkler::UseSprinkler() {
+    ServerBridges::waterSprinkler.UseSprinkler(
+        sprinklerDB, Bound(this, [this](ReduceTimeResult& reply) {
+            inUse = false;
+            PublicControl::m_SceneControl->LoadAllFlower();
+            if (!reply.is_success) return;
+            PushNotificationManager::Instance().SetLocalPush(PushType::SPRINKLER, Text(631), Text(632),
+                                                             reply.next_sprinkler_time);
+            ResetCoolTimeData();
+        }),
+        Bound(this, &GardenSprinkler::OnFailedUseSprinkler));
+}
+
+void GardenSprinkler::ResetCoolTimeData() {
+    MainSystem::ResetSprinkerCoolTime(CooltimeType::Sprinker, loadRainTime->itemID);
+    LoadGardenSprinkler();
+    UIControl::CloseLoading();
+    RainFx();
+}
+
+void GardenSprinkler::OnFailedUseSprinkler() {
+    inUse = false;
+    PublicControl::m_SceneControl->SyncCooltimeData();
+    nowFull = false;
+}
+
+void GardenSprinkler::RainFx() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Complete_Flower);
+    EffectControl::Instance().Fx_Rain();
+}
+
+void GardenSprinkler::UseSprinkerFindNew() {
+    ServerBridges::waterSprinkler.UseSprinkerFindNew(
+        sprinklerDB, Bound(this, [this](ReduceTimeResult& reply) {
+            PublicControl::m_SceneControl->LoadAllFlower();
+            UIControl::CloseLoading();
+            if (reply.is_success)
+                RainFx();
+            else
+                UIControl::MessageBox(SoundIndex::Alert, Text(38), Text(3));
+        }),
+        Bound(this, &GardenSprinkler::OnFailedUseSprinkler));
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include "core/PlayerRecords.h"
+
+struct ReduceTimeResult;
+
+namespace engine {
+class ParticleView;
+}
+
+// Waters everything that grows at once, and then has to fill up again. It swells and drips when it is ready.
+class GardenSprinkler : public Component {
+public:
+    void Fields(FieldList& f) override;
+    void Created() override;
+    void Started() override { ShowSprinkler(); }
+    void Update() override;
+
+    void ShowSprinkler();
+    void HideSprinkler();
+    void LoadGardenSprinkler(); // after its timer or level may have changed
+    void UpdateSprinklerSkin();
+    void UseSprinkerFindNew(); // the free one, for a new find; the loading cover is up
+    bool IsShow() const { return isShow; }
+
+private:
+    void ShowRainTime();
+    void StopPulse();
+    void OnClickRain();
+    void UseSprinkler();
+    void ResetCoolTimeData();
+    void OnFailedUseSprinkler();
+    void RainFx();
+
+    Button* rainButton = nullptr;
+    Node* sprinkler = nullptr;   // all there is to see of it
+    Node* sprinklerTR = nullptr; // what swells
+    Image* sprinklerSprite = nullptr;
+    engine::ParticleView* fx_sprinker = nullptr;
+    std::optional<Cooltime> loadRainTime;
+    DataRow sprinklerDB; // its level
+    bool resetOk = false; // it is full
+    bool nowFull = false; // and shows it
+    bool isShow = false;
+    bool inUse = false; // a tap is being worked on
+};

@@ -1,0 +1,17 @@
+#pragma once
+#include "core/Game.h"
+
+// The shelves that the pots stand on. They sway with the garden as it comes into view, or stay fixed, as the player
+// likes it.
+class GardenTable : public Component {
+public:
+    void Fields(FieldList& f) override;
+    void UpdateContents(); // after the option, the skin or the time of day has changed
+    void SetTableFixed(bool fix);
+    void SetTableSprite();
+
+private:
+    std::vector<Node*> TableScroll, TableFixed;
+    std::vector<Image*> tableSprite, tableSprite_Fixed;
+    bool tableFixed = false;
+};

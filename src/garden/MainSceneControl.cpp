@@ -1,0 +1,250 @@
+#include "garden/MainSceneControl.h"
+
+#include "core/Above.h"
+#include "core/Daily.h"
+#include "core/IGAWorksManager.h"
+#include "core/MainSystem.h"
+#include "core/PublicControl.h"
+#include "core/PublicManager.h"
+#include "core/ServerClock.h"
+#include "core/TapjoyManager.h"
+#include "engine/platform/CrashLog.h"
+#include "engine/scene/Scenes.h"
+#include "engine/store/Preferences.h"
+#include "engine/ui/Layouts.h"
+#include "garden/AssetbundleControl.h"
+#include "garden/GardenBackEffect.h"
+#include "garden/GardenBackground.h"
+#include "garden/GardenFlower.h"
+#include "garden/GardenPot.h"
+#include "garden/GardenSprinkler.h"
+#include "garden/UIWobrinGarden.h"
+#include "net/CooltimeServerBridge.h"
+#include "net/ServerBridges.h"
+#include "net/UserDataServerBridge.h"
+#include "startup/EventManager.h"
+#include "ui/UIControl.h"
+
+static const Kind<MainSceneControl> kind("MainSceneControl");
+static const engine::SceneEntry scene("4_main", [](Node& root) { engine::theLayouts.Build("MainSceneControl", root); });
+
+namespace {
+
+const Ref<MainSceneControl>& Garden() { return PublicControl::m_SceneControl; }
+
+const Fills syncTimers(MainScene::SyncCooltimeData, [] {
+    if (Garden()) Garden()->SyncCooltimeData();
+});
+const Fills flowerIds(MainScene::FlowerIds, [] {
+    std::vector<int> ids;
+    if (Garden())
+        for (const GardenFlower* flower : Garden()->GetAllFlower()) ids.push_back(flower->flowerID);
+    return ids;
+});
+const Fills loadFlower(MainScene::LoadFlower, [](Ref<GardenFlower> flower) {
+    if (flower) flower->LoadFlower();
+});
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+
+} // namespace
+
+void MainSceneControl::Fields(FieldList& f) {
+    f("Base_uiMainTop", Base_uiMainTop)("GardenWobrin", gardenWobrin)("GardenWobrinRT", GardenWobrinRT);
+    f("Base_GardenWobrinTop", Base_GardenWobrinTop)("GardenBackground", gardenBackground);
+    f("gardenBackEffect", gardenBackEffect)("GardenSprinkler", gardenSprinkler);
+    f("GardenSprinklerRT", GardenSprinklerRT)("Base_GardenSprinklerTop", Base_GardenSprinklerTop);
+    f("GardenPot", gardenPot)("GardenLadyBug", gardenLadyBug)("shelf", shelves);
+}
+
+void MainSceneControl::Created() {
+    PublicControl::m_SceneControl = this;
+    potList = gardenPot->AllBelow<GardenPot>();
+    for (GardenPot* pot : potList) {
+        const std::vector<GardenFlower*>& flowers = pot->InitGardenPot();
+        flowerList.insert(flowerList.end(), flowers.begin(), flowers.end());
+    }
+}
+
+void MainSceneControl::Started() {
+    const Memory& memory = Memory::Instance();
+    Resized();
+    UIControl::SetEnableSystem(true);
+    TapjoyManager::Instance().Tapjoy_SetUserID(memory.userkey);
+    engine::theCrashLog.SetUser(memory.userkey);
+    IGAWorksManager::Instance().InitAdpopcorn();
+    UpdateGnarletCount(Bound(this, &MainSceneControl::CheckDailyLoginState));
+    PublicControl::m_SceneAssetControl->SetAssetBundleFxAndHarvestVoice();
+    if (!engine::thePreferences.GetBool(SaveKeyName::TUTO_COMPLETE))
+        engine::thePreferences.SetBool(SaveKeyName::TUTO_COMPLETE, true);
+    RefreshGarden();
+    UpdatePotOpenState();
+    UpdateServerTime(Bound(this, &MainSceneControl::CheckEventContents));
+}
+
+void MainSceneControl::Destroyed() {
+    if (PublicControl::m_SceneControl == this) PublicControl::m_SceneControl = nullptr;
+}
+
+// --- Places on the screen
+
+// On higher screens the shelves move apart, and keep to the ground.
+void MainSceneControl::Resized() {
+    const float more = std::max(0.f, GetNode().Size().y - theStage.Reference().y) / 2;
+    for (size_t i = 0; i < shelves.size(); ++i) {
+        const float share = 0.3f + 0.7f * static_cast<float>(i) / static_cast<float>(std::max<size_t>(1, shelves.size() - 1));
+        const Vec2 at = shelves[i]->Position();
+        shelves[i]->SetPosition({at.x, -52 - 322 * static_cast<float>(i) - more * share});
+    }
+}
+
+void MainSceneControl::PinBelow(Node& panel, const Node& top, const Node& rest) {
+    const float y = std::max(top.WorldPosition().y, rest.WorldPosition().y);
+    const Vec2 place{panel.WorldPosition().x, y - panel.Size().y * (1 - panel.Pivot().y)};
+    const Vec2 now = panel.WorldPosition();
+    if (place.x != now.x || place.y != now.y) panel.SetWorldPosition(place);
+}
+
+void MainSceneControl::LateUpdate() {
+    if (gardenSprinkler->IsShow()) PinBelow(*GardenSprinklerRT, *Base_uiMainTop, *Base_GardenSprinklerTop);
+    if (gardenWobrin->IsShow()) PinBelow(*GardenWobrinRT, *Base_uiMainTop, *Base_GardenWobrinTop);
+}
+
+// --- Shown anew
+
+void MainSceneControl::ShowGardenComponents(bool show) {
+    if (show) {
+        gardenWobrin->ShowWobrin();
+        gardenSprinkler->ShowSprinkler();
+    } else {
+        gardenWobrin->HideWobrin();
+        gardenSprinkler->HideSprinkler();
+    }
+    gardenPot->SetActive(show);
+    gardenLadyBug->SetScale(show ? 1 : 0);
+}
+
+void MainSceneControl::RefreshGarden() {
+    gardenBackground->ChangeBackground();
+    gardenBackEffect->UpdateContents();
+    for (GardenPot* pot : potList) pot->StartCheck();
+    gardenSprinkler->UpdateSprinklerSkin();
+    gardenWobrin->ShowWobrin();
+}
+
+void MainSceneControl::UpdateServerTime(Action resultHandler) {
+    PublicManager::Instance().serverClock->SyncServerTime(
+        Bound(this, [this, then = std::move(resultHandler)](bool, const DateTime&) {
+            // Meanwhile another screen may have been opened.
+            if (gardenPot->Active()) RefreshGarden();
+            if (then) then();
+        }));
+}
+
+void MainSceneControl::UpdateGnarletCount(Action onComplete) {
+    ServerBridges::userData.UpdateUserProperty(std::move(onComplete));
+}
+
+void MainSceneControl::CheckEventContents() {
+    const int day = ServerClock::Now().DayCode();
+    if (day == today) return;
+    today = day;
+    EventManager::Instance().GetEventListFromServer({});
+}
+
+void MainSceneControl::SyncCooltimeData() {
+    UIControl::ShowLoading();
+    ServerBridges::cooltime.SyncCooltime(
+        [] {
+            UIControl::CloseLoading();
+            UIControl::MessageBox(SoundIndex::Alert, Text(105), Text(3));
+        },
+        [] {
+            UIControl::CloseLoading();
+            UIControl::MessageBox(SoundIndex::Alert, Text(270), Text(3), nullptr, AlertType::Restart);
+        },
+        false);
+}
+
+// --- Days
+
+void MainSceneControl::CheckDailyLoginState() {
+    Daily::GetDailyRewardCommonState(Bound(this, &MainSceneControl::OnCompleteCheckDailyLoginState),
+                                     Bound(this, &MainSceneControl::CheckLoginRewardNewbie));
+}
+
+void MainSceneControl::OnCompleteCheckDailyLoginState() {
+    Memory& memory = Memory::Instance();
+    const bool shown = memory.IsRewardEventShownToday(EventTypeCode::DailyLogin);
+    const LoginRewardState state = memory.localDB.LoginReward_Common.todayState;
+    Log(Format("뉴비 보상창 체크 shown:{0}, todayState:{1}", {shown, Number(state)}));
+    if (shown || state != LoginRewardState::CanGetIt) return CheckLoginRewardNewbie();
+    Daily::InitQuestInfo(Bound(this, [this, &memory] {
+        memory.ResetTreasureGnarlet = true;
+        UIControl::Open_DailyRewardCommonForceReceive(Bound(this, &MainSceneControl::CheckLoginRewardNewbie));
+    }));
+}
+
+void MainSceneControl::CheckLoginRewardNewbie() {
+    const Memory& memory = Memory::Instance();
+    const RewardDataList& reward = memory.localDB.LoginReward_Newbie;
+    const bool shown = memory.IsRewardEventShownToday(EventTypeCode::NewbieDailyLogin);
+    Log(Format("뉴비 보상창 체크 shown:{0}, version:{1}, enable:{2}, todayState:{3}",
+               {shown, reward.rewardVersion, reward.isEnableRewardSystem, Number(reward.todayState)}));
+    if (!shown && reward.rewardVersion != 0 && reward.isEnableRewardSystem &&
+        reward.todayState == LoginRewardState::CanGetIt)
+        UIControl::Open_DailyReward(EventTypeCode::NewbieDailyLogin, 0, {});
+}
+
+void MainSceneControl::CheckRewardStateAll() {
+    Log("모든 리워드 상태를 체크 해봄");
+    Daily::CheckReloadRewardState(Bound(this, [this] {
+                                      Log("날짜가 변경 되었기 때문에 상태를 전부 로드 해버렸다");
+                                      OnCompleteCheckDailyLoginState();
+                                  }),
+                                  [] { Log("날짜는 변경되지 않았다."); });
+}
+
+void MainSceneControl::CheckDayChangeState(Action onComplete, Action onFailed) {
+    Log("서버에서 날짜 변경 체크. 로그인 보상을 토대로.");
+    Daily::GetDailyRewardCommonState(
+        [then = std::move(onComplete)] {
+            // A reward that waits to be taken means that a new day has begun.
+            if (Memory::Instance().localDB.LoginReward_Common.todayState == LoginRewardState::CanGetIt)
+                Daily::InitQuestInfo(then);
+            else if (then)
+                then();
+        },
+        std::move(onFailed));
+}
+
+// --- Pots and flowers
+
+void MainSceneControl::UpdatePotOpenState() {
+    for (GardenPot* pot : potList) {
+        pot->StartCheck();
+        if (!pot->isRotationPot) pot->PotOpen(pot->potData.has_value());
+    }
+}
+
+void MainSceneControl::StartCheckUpdatePot(int potID) { GetPot(potID).StartCheck(); }
+
+std::vector<GardenPot*> MainSceneControl::GetOpenPotList() const {
+    std::vector<GardenPot*> open;
+    for (GardenPot* pot : potList)
+        if (!pot->isRotationPot && MainSystem::GetCoolTime(pot->TimerType())) open.push_back(pot);
+    return open;
+}
+
+GardenPot& MainSceneControl::GetPot(int potID) const {
+    auto found = std::ranges::find(potList, potID, &GardenPot::Pot_id);
+    return found == potList.end() ? *potList.front() : **found;
+}
+
+bool MainSceneControl::IsSprinklerAvailable() const {
+    return std::ranges::any_of(flowerList, [](const GardenFlower* flower) { return !flower->growComplete; });
+}
+
+void MainSceneControl::LoadAllFlower() {
+    for (GardenFlower* flower : flowerList) flower->LoadFlower();
+}

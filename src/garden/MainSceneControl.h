@@ -1,0 +1,65 @@
+#pragma once
+#include "core/Game.h"
+
+class GardenBackEffect;
+class GardenBackground;
+class GardenFlower;
+class GardenPot;
+class GardenSprinkler;
+class UIWobrinGarden;
+
+// The garden: six pots with what grows in them, the mascot, the sprinkler and the view. Begins the player's day, and
+// shows everything anew when he comes back or something has changed elsewhere.
+class MainSceneControl : public Component {
+public:
+    void Fields(FieldList& f) override;
+    void Created() override;
+    void Started() override;
+    void LateUpdate() override;
+    void Resized() override;
+    void Destroyed() override;
+
+    void ShowGardenComponents(bool show); // off while a full screen lies over them
+    // Asks for the server's time, and shows the garden as it is at this hour.
+    void UpdateServerTime(Action resultHandler = {});
+    void UpdateGnarletCount(Action onComplete = {});
+    void CheckEventContents(); // events, once a day of the server
+    // All timers anew, after the server refused one; tells the player.
+    void SyncCooltimeData();
+
+    void CheckRewardStateAll(); // back in the garden: is it another day?
+    // For screens that need today's quests.
+    void CheckDayChangeState(Action onComplete, Action onFailed);
+
+    void UpdatePotOpenState();
+    void StartCheckUpdatePot(int potID);
+    std::vector<GardenPot*> GetOpenPotList() const; // those that take a chosen seed
+    GardenPot& GetPot(int potID) const;
+    bool IsSprinklerAvailable() const; // something grows
+    void LoadAllFlower();
+    const std::vector<GardenFlower*>& GetAllFlower() const { return flowerList; }
+
+    GardenBackground* gardenBackground = nullptr;
+    GardenBackEffect* gardenBackEffect = nullptr;
+    GardenSprinkler* gardenSprinkler = nullptr;
+    UIWobrinGarden* gardenWobrin = nullptr;
+
+private:
+    void RefreshGarden();
+    void CheckDailyLoginState();
+    void OnCompleteCheckDailyLoginState();
+    void CheckLoginRewardNewbie();
+    static void PinBelow(Node& panel, const Node& top, const Node& rest);
+
+    Node* Base_uiMainTop = nullptr; // the top bar's lower edge
+    Node* GardenWobrinRT = nullptr;
+    Node* Base_GardenWobrinTop = nullptr;
+    Node* GardenSprinklerRT = nullptr;
+    Node* Base_GardenSprinklerTop = nullptr;
+    Node* gardenPot = nullptr; // holds all pots
+    Node* gardenLadyBug = nullptr;
+    std::vector<Node*> shelves; // from the upper one down
+    std::vector<GardenPot*> potList;
+    std::vector<GardenFlower*> flowerList;
+    int today = 0; // the day whose events are known
+};

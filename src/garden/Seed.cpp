@@ -1,0 +1,247 @@
+#include "garden/Seed.h"
+
+#include "core/Above.h"
+#include "core/CollectionReward.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/PublicControl.h"
+#include "core/QorExtensions.h"
+#include "garden/AssetbundleControl.h"
+#include "garden/EffectControl.h"
+#include "garden/MainSceneControl.h"
+#include "garden/SeedShop.h"
+#include "garden/SeedSystem.h"
+#include "net/SeedServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+LocalDB& Tables() { return Memory::Instance().localDB; }
+std::string Text(int id) { return Tables().TextLoad(id); }
+
+void Tell(SoundIndex sound, const std::string& text, Action then = {}) {
+    UIControl::MessageBox(sound, text, Text(3), std::move(then));
+}
+
+// Somebody new will grow: their pictures and voices.
+void NewGrowth() {
+    EffectControl::Instance().Fx_GnarletOff();
+    if (PublicControl::m_SceneAssetControl) PublicControl::m_SceneAssetControl->SetAssetBundleFxAndHarvestVoice();
+}
+
+} // namespace
+
+std::shared_ptr<Seed> Seed::Make(int potID, const std::string& seedIndex, bool isEvent, bool purchaseOnly) {
+    const DataRow row = Tables().GetSeedById(seedIndex);
+    if (isEvent) return std::make_shared<EventSeed>(potID, seedIndex, purchaseOnly);
+    if (row["item_id"] == "0") return std::make_shared<RandomSeed>(potID, seedIndex, purchaseOnly);
+    if (MainSystem::GetSeedTypeFromDB(row["seed_type"]) == SeedType::SideSeed)
+        return std::make_shared<SideSeed>(potID, seedIndex, purchaseOnly);
+    return std::make_shared<NormalSeed>(potID, seedIndex, purchaseOnly);
+}
+
+Seed::Seed(int potID, const std::string& seedIndex, bool purchaseOnly, SeedType kind)
+    : potID(potID), m_PurchaseOnly(purchaseOnly), selectSeedIndex(seedIndex), kind(kind),
+      seedDB(Tables().GetSeedById(seedIndex)) {
+    GetCTime();
+}
+
+void Seed::Set(OnShow show, OnUpdateTime update) {
+    onShow = std::move(show);
+    onUpdateTime = std::move(update);
+    if (onShow) onShow(kind);
+}
+
+double Seed::GetCTime() {
+    LoadPotCoolTimeData = MainSystem::GetCoolTime(Memory::pot_id[static_cast<size_t>(potID)]);
+    return LoadPotCoolTimeData ? LoadPotCoolTimeData->endTime.SecondsSince(DateTime::Now()) : 0;
+}
+
+void Seed::Update() {
+    if (!UpdateTime) return;
+    const double left = LoadPotCoolTimeData ? LoadPotCoolTimeData->endTime.SecondsSince(DateTime::Now()) : 0;
+    if (left <= 0) UpdateTime = false;
+    if (onUpdateTime) onUpdateTime(left);
+}
+
+// --- Buying
+
+void Seed::ConfirmPrice(const std::string& text, const std::string& button, Action then) const {
+    UIControl::ConfirmCurrency(text, button, seedDB["buy_type"], seedDB["buy_price"],
+                               [then = std::move(then)](bool confirmed, ConfirmList, const ConfirmMoneyData& price) {
+                                   if (!confirmed) return;
+                                   const int currency = Number(price.currencyType);
+                                   if (MainSystem::GetCurrency(currency) < price.currencyValue)
+                                       return UIControl::ConfirmToGoShop(Text(30 + currency), Text(3), currency);
+                                   then();
+                               });
+}
+
+void Seed::Buy() {
+    ConfirmPrice(Format(Text(46), {Name()}), Text(30), [self = shared_from_this()] {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
+        UIControl::ShowLoading();
+        ServerBridges::seed.BuySeed(
+            self->seedDB, [self] { self->OnCompleteBuySeed(); }, {},
+            [] {
+                MainScene::ShowUserInfo();
+                UIControl::CloseLoading();
+                Tell(SoundIndex::Alert, Text(105));
+            });
+    });
+}
+
+void Seed::OnCompleteBuySeed() {
+    MainScene::ShowUserInfo();
+    UIControl::CloseLoading();
+    GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
+    auto self = shared_from_this();
+    if (m_PurchaseOnly)
+        return Tell(SoundIndex::Success, Format(Text(96), {Name()}),
+                    [self] { self->OnComfirmSeedingNow(ConfirmList::Result2); });
+    UIControl::ConfirmTypeTwoBtn(Format(Text(405), {Name()}), Text(406), Text(407),
+                                 [self](ConfirmList result) { self->OnComfirmSeedingNow(result); });
+}
+
+void Seed::OnComfirmSeedingNow(ConfirmList result) {
+    if (result == ConfirmList::Result1) return PlantSeed();
+    SeedShop::ShowNormalSeed(potID, selectSeedIndex, m_PurchaseOnly);
+}
+
+// --- Planting
+
+void Seed::Planted(int pot, const std::string& name) {
+    UIControl::CloseLoading();
+    MainScene::ShowUserInfo();
+    if (PublicControl::m_SceneControl) PublicControl::m_SceneControl->StartCheckUpdatePot(pot);
+    if (!name.empty()) {
+        Tell(SoundIndex::Success, Format(Text(37), {name}));
+        NewGrowth();
+    }
+    SeedShop::Close();
+}
+
+void Seed::PlantOnPot(int pot) {
+    UIControl::ShowLoading();
+    ServerBridges::seed.PlantSeedOnPot(pot, seedDB,
+                                       [self = shared_from_this(), pot](const ChangeCoolTimeInfoResult& reply) {
+                                           Planted(pot, reply.is_success ? self->Name() : "");
+                                       });
+}
+
+void NormalSeed::BuySeed() { Buy(); }
+
+void NormalSeed::PlantSeedAll() {
+    UIControl::Confirm(Format(Text(599), {Name()}), Text(598), [self = Self<NormalSeed>()](bool confirmed) {
+        if (!confirmed || !PublicControl::m_SceneControl) return;
+        UIControl::ShowLoading();
+        const auto open = PublicControl::m_SceneControl->GetOpenPotList();
+        self->nowOpenPotList.assign(open.begin(), open.end());
+        self->allSeedingStep = 0;
+        self->PlantNext();
+    });
+}
+
+// The loading cover stays until the last pot has answered.
+void NormalSeed::PlantNext() {
+    for (; allSeedingStep < nowOpenPotList.size(); ++allSeedingStep) {
+        GardenPot* pot = nowOpenPotList[allSeedingStep].Get();
+        if (!pot) continue;
+        const bool growsIt = pot->potData && pot->potData->seedType == SeedType::NormalSeed &&
+                             pot->potData->itemID == seedDB["item_id"];
+        if (growsIt) continue;
+        return ServerBridges::seed.PlantSeedOnPot(
+            pot->Pot_id, seedDB, [self = Self<NormalSeed>(), id = pot->Pot_id](const ChangeCoolTimeInfoResult& reply) {
+                if (!reply.is_success) return Planted(id, "");
+                MainScene::ShowUserInfo();
+                if (PublicControl::m_SceneControl) PublicControl::m_SceneControl->StartCheckUpdatePot(id);
+                ++self->allSeedingStep;
+                self->PlantNext();
+            });
+    }
+    UIControl::CloseLoading();
+    SeedShop::Close();
+    Tell(SoundIndex::Success, Format(Text(37), {Name()}));
+    NewGrowth();
+}
+
+// --- Random seeds
+
+void RandomSeed::Set(OnShow show, OnUpdateTime update) {
+    UpdateTime = GetCTime() > 0 || seedDB["seed_type"] != "group";
+    Seed::Set(std::move(show), std::move(update));
+}
+
+void RandomSeed::BuySeed() {
+    if (seedDB["buy_price"] == "0") return PlantSeed();
+    auto name = [this](const char* member) { return Tables().GetSeedByItemID(seedDB[member])["name"]; };
+    std::string text;
+    if (seedDB["seed_type"] == "group")
+        text = Format(Text(480), {name("mid_1"), name("mid_2"), name("mid_3")});
+    else if (seedDB["get_min"] == seedDB["get_max"])
+        text = Format(Text(259), {Name(), seedDB["get_max"]});
+    else
+        text = Format(Text(36), {Name(), seedDB["get_min"], seedDB["get_max"]});
+    UIControl::Confirm(text, Text(30), [self = shared_from_this()](bool confirmed) {
+        if (confirmed) self->PlantSeed();
+    });
+}
+
+void RandomSeed::PlantSeed() {
+    if (potID == 0) return;
+    if (GetCTime() > 0) return Tell(SoundIndex::Alert, Text(97));
+    if (seedDB["buy_price"] == "0") return PlantRandomSeed();
+    ConfirmPrice(Format(Text(47), {Name()}), Text(92), [self = Self<RandomSeed>()] { self->PlantRandomSeed(); });
+}
+
+void RandomSeed::PlantRandomSeed() {
+    constexpr int drawnSeed = 1000; // added to the item id of what was drawn
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
+    UIControl::ShowLoading();
+    ServerBridges::seed.PlantRandomSeed(potID, seedDB, [pot = potID](const ChangeCoolTimeInfoResult& reply) {
+        const DataRow drawn = Tables().GetSeedByItemID(std::to_string(reply.item_id - drawnSeed));
+        Planted(pot, reply.is_success ? std::string(drawn["name"]) : "");
+    });
+}
+
+// --- Event seeds
+
+void EventSeed::PlantSeed() {
+    DataRow planted = seedDB;
+    if (seedDB["random_set"] == "-")
+        planted = SeedSystem::GetRandomSeedID(seedDB.Int("get_min"), seedDB.Int("get_max"));
+    if (!planted) return Tell(SoundIndex::Alert, Text(38));
+    UIControl::ShowLoading();
+    ServerBridges::seed.PlantEventSeed(potID, planted.Int("item_id"), seedDB,
+                                       [self = shared_from_this(), pot = potID,
+                                        name = Name()](const ChangeCoolTimeForEventResult& reply) {
+                                           Planted(pot, reply.result == 0 ? name : "");
+                                       });
+}
+
+// --- Side seeds
+
+void SideSeed::BuySeed() { Buy(); }
+
+void SideSeed::OnCompleteBuySeed() {
+    if (m_PurchaseOnly) return Seed::OnCompleteBuySeed();
+    MainScene::ShowUserInfo();
+    UIControl::CloseLoading();
+    GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
+    OpenSideSeedPotSelect();
+}
+
+void SideSeed::OpenSideSeedPotSelect() {
+    UIControl::Open_SideSeedPlant(seedDB, Format(Text(405), {Name()}), Text(406), Text(407),
+                                  [self = Self<SideSeed>()](ConfirmList result, int pot) {
+                                      self->selectedPotID = pot;
+                                      self->Seed::OnComfirmSeedingNow(result);
+                                  });
+}
+
+void SideSeed::OnComfirmSeedingNow(ConfirmList result) {
+    if (result == ConfirmList::Result1) return OpenSideSeedPotSelect();
+    Seed::OnComfirmSeedingNow(result);
+}

@@ -1,0 +1,97 @@
+#include "garden/SeedSystem.h"
+
+#include "core/Above.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/PartOf.h"
+#include "core/ProbCalc2.h"
+
+static const PartOf<GameSystem, SeedSystem> part(&GameSystem::seedSystem);
+
+namespace {
+
+SeedSystem& Seeds_() { return *GameSystem::Instance().seedSystem; }
+
+const Fills organicCount(Seeds::OrganicUnlockTotalCount, [] { return Seeds_().OrganicUnlockTotalCount; });
+const Fills sideCount(Seeds::SideOwnTotalCount, [] { return Seeds_().SideOwnTotalCount; });
+const Fills countOrganic(Seeds::UpdateOrganicUnlockTotalCount, [] { Seeds_().UpdateOrganicUnlockTotalCount(); });
+const Fills countSide(Seeds::UpdateSideOwnTotalCount, [] { Seeds_().UpdateSideOwnTotalCount(); });
+const Fills drawRandom(Seeds::GetRandomSeedID, SeedSystem::GetRandomSeedID);
+const Fills drawGroup(Seeds::GetGroupSeedID, SeedSystem::GetGroupSeedID);
+
+LocalDB& Tables() { return Memory::Instance().localDB; }
+
+// The seed's normal creatures.
+std::vector<int> Members(const DataRow& seed) {
+    std::vector<int> ids;
+    for (const char* column : {"mid_1", "mid_2", "mid_3"})
+        if (int id = seed.Int(column)) ids.push_back(id);
+    return ids;
+}
+
+} // namespace
+
+void SeedSystem::UpdateOrganicUnlockTotalCount() {
+    OrganicUnlockTotalCount = static_cast<int>(std::ranges::count_if(Tables().OrganicSeedList, [](const DataRow& seed) {
+        return Memory::Instance().LoadOrganicSeedInvenData(seed.Int("item_id")).state ==
+               OrganicSeedState::UnlockComplete;
+    }));
+    Log("유기농 씨앗을 잠금 해제한 숫자 " + std::to_string(OrganicUnlockTotalCount));
+}
+
+void SeedSystem::UpdateSideOwnTotalCount() {
+    SideOwnTotalCount = static_cast<int>(std::ranges::count_if(
+        Tables().SideSeedList, [](const DataRow& seed) { return MainSystem::LoadSeedInven(seed["item_id"]); }));
+    Log("외전 씨앗을 보유한 숫자 " + std::to_string(SideOwnTotalCount));
+}
+
+DataRow SeedSystem::GetRandomSeedID(int min, int max) {
+    DataRows candidates;
+    std::vector<int> numbers, weights;
+    for (int set = min; set <= max; ++set)
+        for (const DataRow& seed : Tables().SeedList)
+            if (seed["random_set"] == std::to_string(set)) {
+                numbers.push_back(static_cast<int>(candidates.size()));
+                candidates.push_back(seed);
+                weights.push_back(seed.Int("random_prob"));
+            }
+    const int drawn = ProbCalc2(numbers, weights).GetIndex();
+    return drawn < 0 ? DataRow() : candidates[static_cast<size_t>(drawn)];
+}
+
+DataRow SeedSystem::GetGroupSeedID(const DataRow& group) {
+    const ProbCalc2 draw({group["mid_1"], group["mid_2"], group["mid_3"]},
+                         {group.Int("mid_prob_1"), group.Int("mid_prob_2"), group.Int("mid_prob_3")});
+    const std::string drawn = draw.GetNext();
+    return drawn.empty() ? DataRow() : Tables().GetSeedByItemID(drawn);
+}
+
+SeedSystem::State SeedSystem::IsCheckState(const DataRow& seed) {
+    const bool rare = seed["rare_count"] != "0", change = seed["change_gnar"] != "0";
+    if (rare == change) return State::Normal;
+    return rare ? State::Get_Rare : State::Change_Flower;
+}
+
+int SeedSystem::GetCheckGnarletCount(const DataRow& seed) {
+    int count = 0;
+    for (int id : Members(seed)) count += MainSystem::GetGnarCount(GnarType::Normal, id);
+    return count;
+}
+
+std::string SeedSystem::GetRareGnarletId(const DataRow& seed) {
+    for (const DataRow& rare : Tables().GetGnarletDataWithFilter(GnarType::Rare, "group", seed["item_id"]))
+        if (rare["get"] != "0" && MainSystem::GetGnarCount(GnarType::Rare, rare["id"]) == 0) return rare["id"];
+    return "0";
+}
+
+SeedSystem::RareState SeedSystem::GetRareState(const DataRow& seed) {
+    if (!std::ranges::all_of(Members(seed), MainSystem::GetGnarMasterCheck)) return RareState::CantAllNormalMaster;
+    if (GetCheckGnarletCount(seed) < seed.Int("rare_count")) return RareState::NotEnoughNormalCount;
+    return GetRareGnarletId(seed) == "0" ? RareState::CompleteAllRare : RareState::UseGetRareSystem;
+}
+
+SeedSystem::RareOrHigherState SeedSystem::GetRareOrHigherState(const DataRow& seed) {
+    if (GetCheckGnarletCount(seed) < seed.Int("change_gnar")) return RareOrHigherState::NotEnoughNormalCount;
+    return std::ranges::any_of(Members(seed), MainSystem::GetGnarMasterCheck) ? RareOrHigherState::Possible
+                                                                              : RareOrHigherState::NoMoreRare;
+}

@@ -1,0 +1,44 @@
+#include "garden/UIWobrinGarden.h"
+
+#include "core/Memory.h"
+#include "core/PublicManager.h"
+#include "core/QorExtensions.h"
+#include "garden/GardenSkinController.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIWobrinGarden> kind("UIWobrinGarden");
+
+void UIWobrinGarden::Fields(FieldList& f) {
+    f("wobrin", wobrin)("wobrinSprite", wobrinSprite)("lineImage", lineImage)("wobrinBodyTR", wobrinBodyTR);
+    f("wobrinButton", wobrinButton)("resetPosition", resetPosition)("showPosition", showPosition);
+}
+
+void UIWobrinGarden::Created() {
+    wobrin->SetLocalPosition(resetPosition);
+    wobrinButton->OnClick([this] { OnClickWobrin(); });
+}
+
+void UIWobrinGarden::ShowWobrin() {
+    wobrin->SetActive(true);
+    if (Memory::Instance().localDB.GetVidReelDB("Wobrin_v2_Use_android") == "0") return;
+    PublicManager::Instance().skinController->UpdateSkin_Wobrin(*wobrinSprite, lineImage, wobrinBodyTR, [this] {
+        ComeDown();
+        isShow = true;
+    });
+}
+
+void UIWobrinGarden::ComeDown() { QorExtensions::MoveTo(*wobrin, showPosition); }
+
+void UIWobrinGarden::HideWobrin() {
+    engine::theTweens.Kill(*wobrin);
+    wobrin->SetLocalPosition(resetPosition);
+    wobrin->SetActive(false);
+    isShow = false;
+}
+
+void UIWobrinGarden::OnClickWobrin() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Kill_Ladybug_2);
+    ComeDown();
+    UIControl::Open_WobrinGardenInfo();
+}
