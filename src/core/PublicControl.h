@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Call.h"
 #include "core/Game.h"
 
 class MainSceneControl;
@@ -15,4 +16,6 @@ struct PublicControl {
     static inline Ref<UIMainTop> menu_Top;
     static inline Ref<UIMainBottom> menu_Bottom;
     static inline Ref<UIMainSub> menu_Sub;
+    // The sprinkler's free use for a new find, with the loading cover up until its answer.
+    static inline Call<void()> UseSprinkerFindNew{"PublicControl::UseSprinkerFindNew"};
 };

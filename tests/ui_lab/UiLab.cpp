@@ -133,6 +133,21 @@ void UiLab::Created() {
     Add("SeedOdds",
         [] { UIControl::Open_ProbInfoSeedList(GameSystem::Instance().probInfo->GetSeedlistForRandom("0")); });
     Add("Notify", [=, this] { UIControl::Notify(Text(55), [this] { Say("toast gone"); }); });
+    // Finds and rewards. A second close, or one more tap, must not answer again.
+    auto closed = [this, times = std::make_shared<int>(0)] { Say(Format("closed {0}", {++*times})); };
+    Add("NewCreature",
+        [=] { UIControl::Open_NewFindGnarlet(NewGnarletType::NewGnarlet, GnarType::Rare, 3, false, closed); });
+    Add("Master",
+        [=] { UIControl::Open_NewFindGnarlet(NewGnarletType::MasterGnarlet, GnarType::Normal, 1, false, closed); });
+    Add("CreatureReward", [=] { UIControl::Open_NewFindReward(RewardItemType::GnarletMix, "2", 1, true, closed); });
+    Add("Coins", [=, this] {
+        UIControl::Open_NewFindReward(RewardItemType::Currency, "1", 1500, true, closed, [this] { Say("skipped"); });
+    });
+    Add("ItemThenSeed", [=] {
+        UIControl::Open_NewFindReward(RewardItemType::InventoryItem, "3", 2, false, [=] {
+            UIControl::Open_NewFindReward(RewardItemType::Seed, "1", 1, false, closed);
+        });
+    });
     Add("Loading", [this] { Start(WaitAWhile()); });
     Add("ComingSoon", [] { UIControl::Open_Staff(); });
     Add("Focus", [this] { UIControl::ShowEventFocus(GetNode(), list->WorldPosition()); });

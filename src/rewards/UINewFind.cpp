@@ -1,0 +1,218 @@
+#include "rewards/UINewFind.h"
+
+#include "core/Above.h"
+#include "core/GameServiceManager.h"
+#include "core/MainSystem.h"
+#include "core/PublicControl.h"
+#include "core/QorExtensions.h"
+#include "startup/ResAssetManager.h"
+#include "ui/AtlasImage.h"
+#include "ui/ScaleAnimationObject.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UINewFind> kind("UINewFind");
+static const Opens<UINewFind> gnarletOpener(UIControl::Open_NewFindGnarlet);
+static const Opens<UINewFind> itemOpener(UIControl::Open_NewFindItem, &UINewFind::ShowWithReward);
+
+namespace {
+
+constexpr float voiceDelay = 0.5f; // seconds after the window stands
+constexpr int youGotIt = 356, countText = 357;
+
+LocalDB& Tables() { return Memory::Instance().localDB; }
+std::string Text(int id) { return Tables().TextLoad(id); }
+
+} // namespace
+
+void UINewFind::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("loadingPanel", loadingPanel)("closeButton", closeButton)("Object_type_title", Object_type_title);
+    f("typeIcon", typeIcon)("typeText", typeText)("Object_background2", Object_background2);
+    f("gnarletImage", gnarletImage)("rewardImage", rewardImage)("gnarletPop", gnarletPop)("rewardPop", rewardPop);
+    f("Object_Fx", Object_Fx)("Object_info_no", Object_info_no)("Object_info_title", Object_info_title);
+    f("Object_info_name", Object_info_name)("shareSNSButton", shareSNSButton)("shareRewardIcon", shareRewardIcon);
+    f("skipButton", skipButton);
+}
+
+void UINewFind::Created() {
+    UIBasePanel::Created();
+    closeButton->OnClick([this] { Close(); });
+    shareSNSButton->OnClick([this] { OnClickShareTwitter(); });
+    skipButton->OnClick([this] { OnClickSkip(); });
+}
+
+Action UINewFind::Renew(Action onClose, Action onSkip) {
+    Release();
+    ++opening;
+    skipEventHandler = std::move(onSkip);
+    for (Node* node : {&closeButton->GetNode(), &skipButton->GetNode(), &shareSNSButton->GetNode(), Object_type_title,
+                       Object_background2, &gnarletPop->GetNode(), &rewardPop->GetNode(), &Object_Fx->GetNode()})
+        node->SetActive(false);
+    gnarletImage->SetSprite(SpritePtr());
+    rewardImage->SetSprite(SpritePtr());
+    SetTexts("", "", "");
+    return std::exchange(resultEventHandler, std::move(onClose));
+}
+
+void UINewFind::SetTexts(std::string no, std::string title, std::string name) {
+    Object_info_no->SetText(std::move(no));
+    Object_info_title->SetText(std::move(title));
+    Object_info_name->SetText(std::move(name));
+}
+
+// --- A creature
+
+void UINewFind::Show(NewGnarletType form, GnarType type, int gnarletId, bool useSprinkler, Action onClose) {
+    Action owed = Renew(std::move(onClose), {});
+    isRunSprinkler = useSprinkler;
+    isGnarletType = true;
+    gnarlet_type = type;
+    gnarlet_id = gnarletId;
+    getDB = Tables().GetGnarletData(type, gnarletId);
+
+    const bool isNew = form == NewGnarletType::NewGnarlet;
+    Object_type_title->SetActive(form != NewGnarletType::RewardInfo);
+    typeIcon->SetSprite(std::string(isNew ? "ui_title_new" : "ui_title_master"));
+    typeText->SetText(Text(isNew ? 9580 : 9581));
+    shareSNSButton->GetNode().SetActive(isNew && Tables().SettingLoad("twitter_post_system_open") == "1");
+    shareRewardIcon->SetActive(!MainSystem::CheckSNSResult(type, gnarletId));
+
+    // What lies behind the window is covered already while the picture is on its way.
+    loadingPanel->SetActive(true);
+    GetNode().alpha = 1;
+    GetNode().touchable = true;
+    ResAssetManager::Instance().LoadGnarlet(std::string(getDB["sprite"]),
+                                            Bound(this, [this, asked = opening](const SpritePtr& sprite) {
+                                                if (asked == opening) SetGnarletResource(sprite);
+                                            }));
+    GameServiceManager::Instance().ReportLeaderBoardScore(GameServiceManager::LeaderboardId::Gnarlet,
+                                                          MainSystem::GetGnarletCollectedCount(true));
+    GameServiceManager::Instance().UnlockAchievement();
+    if (owed) owed();
+}
+
+void UINewFind::SetGnarletResource(const SpritePtr& sprite) {
+    const std::string voice(getDB["voice_detail"]);
+    if (!voice.empty() && voice != "-")
+        ResAssetManager::Instance().LoadVoiceDetail(
+            voice, Bound(this, [this, asked = opening](const ResAssetManager::VoicePtr& clip) {
+                if (asked == opening) voice_clip = clip;
+            }));
+    gnarletImage->SetSprite(sprite);
+    SetTexts(Format(Text(107), {getDB["no"], getDB["category_name"]}), std::string(getDB["character_title"]),
+             std::string(getDB["character_name"]));
+    loadingPanel->SetActive(false);
+    Object_background2->SetActive(true);
+    closeButton->GetNode().SetActive(true);
+    closeButton->GetNode().SetScale(Vec2{1, 1});
+    gnarletPop->GetNode().SetActive(true);
+    gnarletPop->Play();
+    Sounds::PlaySE_ID(SoundIndex::Level_Up);
+    ShowWithCallback([this] { StartFx(); });
+}
+
+// --- Anything else
+
+void UINewFind::ShowWithReward(RewardItemType type, std::string itemId, int count, bool useSkipButton, Action onClose,
+                               Action onSkip) {
+    Action owed = Renew(std::move(onClose), std::move(onSkip));
+    isGnarletType = false;
+    skipButton->GetNode().SetActive(useSkipButton);
+    SetRewardContent(type, itemId, count);
+    loadingPanel->SetActive(false);
+    rewardPop->GetNode().SetActive(true);
+    rewardPop->Play();
+    Sounds::PlaySE_ID(SoundIndex::Level_Up);
+    ShowWithoutSound([this] { StartFx(); });
+    if (owed) owed();
+}
+
+void UINewFind::SetRewardContent(RewardItemType type, const std::string& itemId, int count) {
+    const std::string pieces = Format(Text(countText), {count});
+    auto show = [this](std::string_view icon, std::string no, std::string title, std::string_view name) {
+        rewardImage->SetSprite(Memory::Instance().IconAtlas, std::string(icon));
+        SetTexts(std::move(no), std::move(title), std::string(name));
+    };
+    if (type == RewardItemType::Currency) {
+        if (itemId == "1") return show("icon_coin_04", Text(youGotIt), std::to_string(count), Text(87));
+        if (itemId == "2") return show("icon_star_05", Text(youGotIt), std::to_string(count), Text(88));
+        return SetTexts(Text(youGotIt), std::to_string(count), "");
+    }
+    if (type == RewardItemType::InventoryItem)
+        if (DataRow item = Tables().InventoryItems[itemId])
+            return show(item["icon"], Text(youGotIt), pieces, item["name"]);
+    if (type == RewardItemType::MaterialItem)
+        if (DataRow item = Tables().Materials[itemId])
+            return show(item["icon"], std::string(item["name"]), pieces, Text(youGotIt));
+    if (type == RewardItemType::Seed)
+        if (DataRow seed = Tables().GetSeedByItemID(itemId))
+            return show(seed["sprite"], Text(youGotIt), "", seed["name"]);
+    show(UI_Sprite::ICON_Present, "", Text(youGotIt), "");
+}
+
+// --- Once it stands
+
+void UINewFind::StartFx() {
+    Object_Fx->GetNode().SetActive(true);
+    Object_Fx->PlayWithCallback([this] { Object_Fx->GetNode().SetActive(false); });
+    voiceTask = Start(CorSetVoiceAsset());
+}
+
+Task UINewFind::CorSetVoiceAsset() {
+    co_await Seconds(voiceDelay);
+    closeButton->GetNode().SetScale(Vec2{1, 1});
+    closeButton->GetNode().SetActive(true);
+    if (voice_clip) SoundSystem::Instance().PlaySE_VoiceClip(voice_clip);
+}
+
+void UINewFind::OnClickShareTwitter() {
+    auto shared = Bound(this, [this, asked = opening] {
+        if (asked == opening) shareRewardIcon->SetActive(!MainSystem::CheckSNSResult(gnarlet_type, gnarlet_id));
+    });
+    UIControl::OpenShareSNS(gnarlet_type, std::to_string(gnarlet_id), Object_info_no->Text(), Object_info_title->Text(),
+                            Object_info_name->Text(), gnarletImage->GetSprite(), !shareRewardIcon->Active(), true,
+                            shared);
+}
+
+// --- The end
+
+void UINewFind::Close() { CloseAnd(std::exchange(resultEventHandler, nullptr)); }
+
+void UINewFind::OnClickSkip() {
+    resultEventHandler = nullptr;
+    CloseAnd(std::exchange(skipEventHandler, nullptr));
+}
+
+void UINewFind::CloseAnd(Action then) {
+    resultEventHandler = skipEventHandler = nullptr;
+    ++opening;
+    voiceTask.Stop();
+    Object_Fx->GetNode().SetActive(false);
+    UIBasePanel::Close();
+    if (then) then();
+}
+
+void UINewFind::ForceClose() {
+    resultEventHandler = skipEventHandler = nullptr;
+    ++opening;
+    isRunSprinkler = false; // its garden is being left
+    UIBasePanel::ForceClose();
+}
+
+void UINewFind::OnClose() {
+    closeButton->GetNode().SetActive(false);
+    skipButton->GetNode().SetActive(false);
+    UIBasePanel::OnClose();
+    Release();
+}
+
+void UINewFind::Release() {
+    voiceTask.Stop();
+    voice_clip.reset();
+    if (std::exchange(isGnarletType, false)) {
+        ResAssetManager::Instance().ClearGnarletSprite(std::string(getDB["sprite"]));
+        ResAssetManager::Instance().ClearVoiceDetailList();
+    }
+    if (std::exchange(isRunSprinkler, false)) PublicControl::UseSprinkerFindNew();
+}
