@@ -35,6 +35,11 @@ const Ref<MainSceneControl>& Garden() { return PublicControl::m_SceneControl; }
 const Fills syncTimers(MainScene::SyncCooltimeData, [] {
     if (Garden()) Garden()->SyncCooltimeData();
 });
+const Fills sprinkleForFind(PublicControl::UseSprinkerFindNew, [] {
+    if (!Garden()) return;
+    UIControl::ShowLoading();
+    Garden()->gardenSprinkler->UseSprinkerFindNew();
+});
 const Fills flowerIds(MainScene::FlowerIds, [] {
     std::vector<int> ids;
     if (Garden())
@@ -92,7 +97,8 @@ void MainSceneControl::Destroyed() {
 void MainSceneControl::Resized() {
     const float more = std::max(0.f, GetNode().Size().y - theStage.Reference().y) / 2;
     for (size_t i = 0; i < shelves.size(); ++i) {
-        const float share = 0.3f + 0.7f * static_cast<float>(i) / static_cast<float>(std::max<size_t>(1, shelves.size() - 1));
+        const float share =
+            0.3f + 0.7f * static_cast<float>(i) / static_cast<float>(std::max<size_t>(1, shelves.size() - 1));
         const Vec2 at = shelves[i]->Position();
         shelves[i]->SetPosition({at.x, -52 - 322 * static_cast<float>(i) - more * share});
     }
@@ -198,10 +204,11 @@ void MainSceneControl::CheckLoginRewardNewbie() {
 
 void MainSceneControl::CheckRewardStateAll() {
     Log("모든 리워드 상태를 체크 해봄");
-    Daily::CheckReloadRewardState(Bound(this, [this] {
-                                      Log("날짜가 변경 되었기 때문에 상태를 전부 로드 해버렸다");
-                                      OnCompleteCheckDailyLoginState();
-                                  }),
+    Daily::CheckReloadRewardState(Bound(this,
+                                        [this] {
+                                            Log("날짜가 변경 되었기 때문에 상태를 전부 로드 해버렸다");
+                                            OnCompleteCheckDailyLoginState();
+                                        }),
                                   [] { Log("날짜는 변경되지 않았다."); });
 }
 

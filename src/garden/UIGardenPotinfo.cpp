@@ -1,0 +1,277 @@
+#include "garden/UIGardenPotinfo.h"
+
+#include "core/Above.h"
+#include "core/ConditionCheckSystem.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/ProbInfomationSystem.h"
+#include "core/QorExtensions.h"
+#include "core/WebViewManager.h"
+#include "engine/asset/Atlas.h"
+#include "garden/GardenFlower.h"
+#include "garden/GardenPot.h"
+#include "garden/GardenPotRare.h"
+#include "garden/SeedSystem.h"
+#include "garden/UISpriteSystem.h"
+#include "net/GardenFlowerServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/UIControl.h"
+#include "ui/UIGaugeBar.h"
+#include "ui/UIGnarletIcon.h"
+
+static const Kind<UIGardenPotinfo> kind("UIGardenPotinfo");
+
+namespace {
+
+LocalDB& Tables() { return Memory::Instance().localDB; }
+std::string Text(int id) { return Tables().TextLoad(id); }
+std::string Lines(std::string_view text) { return QorExtensions::ToReplaceNewline(text); }
+void Say(std::string text) { UIControl::MessageBox(SoundIndex::Window_Open, Lines(text), Text(3)); }
+
+void GoToShop(int currency) { UIControl::ConfirmToGoShop(Lines(Text(30 + currency)), Text(3), currency); }
+
+void Look(Button& button, bool open) {
+    button.GetNode().GetOrAdd<Image>().SetSprite(std::string(open ? "button_honey" : "button_grey"));
+}
+
+const Fills opener(UIControl::Open_GardenPotInfo, [](Ref<GardenPot> pot, bool isRotation) {
+    if (isRotation) return ShowComingSoon("Open_GardenPotInfo", [] { UIControl::CloseEventFocus(); });
+    if (pot && MainSystem::GetCoolTime(pot->TimerType())) UIBasePanel::Create<UIGardenPotinfo>().Show(std::move(pot));
+});
+
+} // namespace
+
+void UIGardenPotinfo::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("closeButton", closeButton)("potChangeSkinButton", potChangeSkinButton)("Object_titleTxt", Object_titleTxt);
+    f("Object_Sinsundo_no", Object_Sinsundo_no)("Object_Sinsundo_ok", Object_Sinsundo_ok)("timeText", timeText);
+    f("timeStateText", timeStateText)("timeBar", timeBar)("gnarIcons", gnarIcons)("Object_SeedIcon", Object_SeedIcon);
+    f("Object_SeedGrade", Object_SeedGrade)("Object_Button_Group", Object_Button_Group);
+    f("Object_Disable_Text", Object_Disable_Text)("getRareGnarButton", getRareGnarButton);
+    f("rareOrHigherButton", rareOrHigherButton)("openSeedListButton", openSeedListButton);
+}
+
+void UIGardenPotinfo::Created() {
+    UIBasePanel::Created();
+    gardenPotRare = &GetNode().GetOrAdd<GardenPotRare>();
+    closeButton->OnClick([this] { Close(); });
+    potChangeSkinButton->OnClick([this] {
+        CloseWithoutSound({});
+        UIControl::Open_InteriorSystem(InteriorType::Pot);
+    });
+    getRareGnarButton->OnClick([this] { OnClickGetRareGnarlet(); });
+    rareOrHigherButton->OnClick([this] { OnClickSetRareOrHigherOnFlower(); });
+    for (Button* button : openSeedListButton) button->OnClick([this] { OnClickOpenSeedList(); });
+}
+
+void UIGardenPotinfo::Show(Ref<GardenPot> pot) {
+    thePot = pot;
+    potData = *MainSystem::GetCoolTime(pot->TimerType());
+    ShowSeed();
+    gardenPotRare->Init(*pot, SeedDB);
+    ShowRareButtons();
+    potChangeSkinButton->GetNode().SetActive(Tables().SettingLoad("PotImageChange_System") != "0");
+    ShowGnarlets();
+    ShowFreshness();
+    Show();
+}
+
+void UIGardenPotinfo::Close() {
+    UIControl::CloseEventFocus();
+    UIBasePanel::Close();
+}
+
+void UIGardenPotinfo::CloseWithoutSound(Action onCompleteClose) {
+    UIControl::CloseEventFocus();
+    UIBasePanel::CloseWithoutSound(std::move(onCompleteClose));
+}
+
+// --- The seed and what grows from it
+
+void UIGardenPotinfo::ShowSeed() {
+    const bool organic = potData.seedType == SeedType::OrganicSeed;
+    SeedDB = organic ? Tables().GetOrganicSeedByItemID(potData.itemID) : Tables().GetSeedByItemID(potData.itemID);
+    getAllGnarList =
+        (organic ? Tables().GetGnarletListInOrganicSeed(potData.itemID) : Tables().GetGnarletListInSeed(potData.itemID))
+            .gnarList;
+    const std::string_view grade = SeedDB["seed_grade"];
+    const SeedSpriteType badge = organic                              ? SeedSpriteType::Organic
+                                 : SeedDB["seed_type"] == "side_seed" ? SeedSpriteType::Side
+                                                                      : SeedSpriteType::Normal;
+    const bool graded = organic || (grade != "0" && grade != "-" && !grade.empty());
+    Object_SeedGrade->GetNode().SetActive(graded);
+    if (graded) Object_SeedGrade->SetSprite(UISpriteSystem::GetSeedGradeSprite(badge, grade, true));
+    Object_titleTxt->SetText(Format(Text(83), {MainSystem::ReplaceSeedNameGLB(SeedDB["name"])}));
+    if (auto icons = Memory::Instance().IconAtlas)
+        Object_SeedIcon->SetSprite(icons->Find(std::string(SeedDB["sprite"])));
+}
+
+void UIGardenPotinfo::ShowGnarlets() {
+    for (size_t i = 0; i < gnarIcons.size(); ++i) {
+        const bool used = i < getAllGnarList.size();
+        gnarIcons[i]->GetNode().SetActive(used);
+        if (!used) continue;
+        gnarIcons[i]->Init([this](int index) { OnClickGnarIcon(index); }, static_cast<int>(i), true);
+        ShowIcon(*gnarIcons[i], getAllGnarList[i]);
+    }
+}
+
+void UIGardenPotinfo::ShowIcon(UIGnarletIconCondition& icon, const GnarletInfo& gnarlet) {
+    icon.SetData(gnarlet.gnarID, gnarlet.gnarType);
+    icon.conditionID.clear();
+    icon.SetLockIcon(false);
+    if (MainSystem::GetGnarCount(gnarlet.gnarType, gnarlet.gnarID) > 0)
+        return icon.SetIcon(WebResourceType::GnarletIcon, std::string(gnarlet.gnarData["sprite"]));
+    const bool conditional = MainSystem::CheckGnarletRareCondition(gnarlet.gnarType, gnarlet.gnarData);
+    icon.SetTouchEnable(conditional);
+    if (conditional) {
+        icon.conditionID = gnarlet.gnarData["check_condition"];
+        icon.SetLockIcon(!ConditionCheckSystem::Instance().CheckConditionsWithDB(icon.conditionID));
+    }
+    icon.SetIcon(WebResourceType::GnarletIcon, MainSystem::EmtryIcon(gnarlet.gnarType, conditional));
+}
+
+void UIGardenPotinfo::OnClickGnarIcon(int index) {
+    const UIGnarletIconCondition& icon = *gnarIcons[static_cast<size_t>(index)];
+    if (icon.conditionID.empty()) return UIControl::Open_GnarletDetail(icon.gnarletType, icon.gnarletID);
+    UIControl::Open_Conditionlist(Text(1525), icon.conditionID);
+}
+
+// --- How long the soil stays fresh
+
+void UIGardenPotinfo::ShowFreshness() {
+    const bool wilts = potData.seedType == SeedType::RandomSeed || potData.seedType == SeedType::EventSeed;
+    Object_Sinsundo_ok->SetActive(wilts);
+    Object_Sinsundo_no->GetNode().SetActive(!wilts);
+    Object_Sinsundo_no->SetText(Text(potData.seedType == SeedType::OrganicSeed ? 362 : 81));
+    isUpdateTime = wilts;
+    if (wilts) UpdateTime();
+}
+
+void UIGardenPotinfo::Update() {
+    if (isUpdateTime) UpdateTime();
+}
+
+void UIGardenPotinfo::UpdateTime() {
+    const double left = potData.endTime.SecondsSince(DateTime::Now());
+    const double whole = potData.endTime.SecondsSince(potData.startTime);
+    isUpdateTime = left > 0;
+    timeBar->GetNode().SetActive(isUpdateTime);
+    timeText->GetNode().SetActive(isUpdateTime);
+    timeStateText->SetText(Text(isUpdateTime ? 80 : 82));
+    if (!isUpdateTime) return;
+    timeText->SetText(MainSystem::ConvertSecToDateType(static_cast<int>(left)));
+    timeBar->UpdateBar(whole > 0 ? static_cast<float>(left / whole) : 0);
+}
+
+// --- Rare creatures
+
+void UIGardenPotinfo::ShowRareButtons() {
+    using State = SeedSystem::State;
+    using Rare = SeedSystem::RareState;
+    const State state = SeedSystem::IsCheckState(SeedDB);
+    Object_Button_Group[0]->SetActive(state != State::Normal);
+    Object_Button_Group[1]->SetActive(state == State::Normal);
+    const Rare rare = state == State::Get_Rare ? SeedSystem::GetRareState(SeedDB) : Rare::CantAllNormalMaster;
+    const bool all = rare == Rare::CompleteAllRare;
+    getRareGnarButton->GetNode().SetActive(state == State::Get_Rare && !all);
+    Object_Disable_Text->GetNode().SetActive(state == State::Get_Rare && all);
+    Object_Disable_Text->SetText(Text(416));
+    rareOrHigherButton->GetNode().SetActive(state == State::Change_Flower);
+    if (rare == Rare::UseGetRareSystem) gardenPotRare->SetRareSystemUse();
+    Look(*getRareGnarButton, rare == Rare::UseGetRareSystem);
+    if (state == State::Change_Flower)
+        Look(*rareOrHigherButton, SeedSystem::GetRareOrHigherState(SeedDB) == SeedSystem::RareOrHigherState::Possible);
+}
+
+void UIGardenPotinfo::OnClickGetRareGnarlet() {
+    using Rare = SeedSystem::RareState;
+    const Rare state = SeedSystem::GetRareState(SeedDB);
+    if (state == Rare::CantAllNormalMaster) return Say(Text(411));
+    if (state == Rare::NotEnoughNormalCount)
+        return Say(Format(Text(412), {SeedDB["rare_count"], SeedSystem::GetCheckGnarletCount(SeedDB)}));
+    if (state != Rare::UseGetRareSystem) return;
+    UIControl::ConfirmCurrency(Format(Text(591), {gardenPotRare->NextRareGnarletName}), Text(3),
+                               SeedDB["rare_price_type"], SeedDB["rare_price"],
+                               Bound(this, [this](bool confirmed, ConfirmList, const ConfirmMoneyData& price) {
+                                   if (confirmed) OnConfirmGetRareGnarlet(price);
+                               }));
+}
+
+void UIGardenPotinfo::OnConfirmGetRareGnarlet(const ConfirmMoneyData& price) {
+    if (MainSystem::GetCurrency(price.currencyType) < price.currencyValue) return GoToShop(Number(price.currencyType));
+    UIControl::ShowLoading();
+    ServerBridges::gardenFlower.GetRareGnarlet(
+        price, gardenPotRare->NextRareGnarletID, Bound(this, [this](IncGnarletCurrencyResult& reply) {
+            UIControl::CloseLoading();
+            UIControl::NewFindStack.push_back({GnarType::Rare, reply.gnarlet_id, NewGnarletType::NewGnarlet});
+            MainScene::ShowUserInfo();
+            Close();
+        }));
+}
+
+void UIGardenPotinfo::OnClickSetRareOrHigherOnFlower() {
+    using State = SeedSystem::RareOrHigherState;
+    const State state = SeedSystem::GetRareOrHigherState(SeedDB);
+    if (state == State::Possible) return AskRepotting();
+    if (state == State::NoMoreRare) return Say(Text(634));
+    const std::string caption =
+        Format(Tables().TextLoad(673, Text(412)), {SeedDB["change_gnar"], SeedSystem::GetCheckGnarletCount(SeedDB)});
+    UIControl::ConfirmTypeTwoBtn(Lines(caption), Text(626), Text(3), [](ConfirmList answer) {
+        if (answer == ConfirmList::Result1) WebViewManager::OpenUrl(Tables().SettingLoad("HelpURL_RareAmple"));
+    });
+}
+
+void UIGardenPotinfo::AskRepotting() {
+    auto ask = [this](const RePottingData::Costs& costs, const std::string& step, int remaining) {
+        std::string message = Text(633), odds;
+        if (!step.empty()) message += "/n/n" + Format(Text(671), {step});
+        if (remaining != -1) message += "/n" + Format(Text(672), {remaining});
+        if (Tables().SettingLoad_BoolType("probinfo_replace_rare"))
+            odds = Lines(Format(
+                Text(704), {GameSystem::Instance().probInfo->GnarletProbInfomationString_For_ReplaseRare(SeedDB, 2)}));
+        UIControl::ConfirmMultiUseItems(
+            Lines(message), Text(626), Text(3), std::vector(costs.begin(), costs.end()),
+            Bound(this,
+                  [this](bool confirmed, ConfirmList button, const std::vector<ConfirmUseItemData>& paid) {
+                      if (!confirmed) return;
+                      if (button == ConfirmList::Result1)
+                          return WebViewManager::OpenUrl(Tables().SettingLoad("HelpURL_RareAmple"));
+                      OnConfirmRepotting(paid);
+                  }),
+            odds);
+    };
+    Tables().RepottingData.GetUseItems(SeedDB["seed_grade"], SeedDB["item_id"],
+                                       SeedSystem::GetCheckGnarletCount(SeedDB), ask);
+}
+
+void UIGardenPotinfo::OnConfirmRepotting(const std::vector<ConfirmUseItemData>& costs) {
+    for (const ConfirmUseItemData& cost : costs) {
+        if (cost.itemType == RewardItemType::InventoryItem &&
+            MainSystem::GetItemHaveCount(cost.itemID) < cost.itemCount)
+            return UIControl::MessageBox(SoundIndex::Alert, Text(374), Text(3));
+        if (cost.itemType == RewardItemType::Currency && MainSystem::GetCurrency(cost.itemID) < cost.itemCount)
+            return GoToShop(cost.itemID);
+    }
+    UIControl::Open_GardenFlowerSelect(thePot, Text(635),
+                                       Bound(this, [this, costs](int index) { ChangeFlower(index, costs); }));
+}
+
+void UIGardenPotinfo::ChangeFlower(int flowerIndex, const std::vector<ConfirmUseItemData>& costs) {
+    if (!thePot || flowerIndex < 0 || flowerIndex >= static_cast<int>(thePot->flowers.size())) return;
+    RePottingData::Costs paid;
+    std::copy_n(costs.begin(), std::min(costs.size(), paid.size()), paid.begin());
+    UIControl::ShowLoading();
+    ServerBridges::gardenFlower.ChangeFlowerToRareOrHigher(thePot->flowers[static_cast<size_t>(flowerIndex)]->flowerID,
+                                                           SeedDB, paid, Bound(this, [this, flowerIndex] {
+                                                               UIControl::CloseLoading();
+                                                               MainScene::ShowUserInfo();
+                                                               Close();
+                                                               gardenPotRare->OnChangeFlowerToRareOrHigher(flowerIndex);
+                                                           }));
+}
+
+void UIGardenPotinfo::OnClickOpenSeedList() {
+    CloseWithoutSound({});
+    if (thePot) UIControl::Open_ShopSeed(thePot->Pot_id, "0", false);
+}
