@@ -28,6 +28,9 @@ CREATE TABLE IF NOT EXISTS login_keys ( -- typed on another device, or given to 
 enum Purpose { SignIn = 1, NewPassword = 2 };
 constexpr int triesAllowed = 5, closedSeconds = 60, newPasswordSeconds = 600, usedKeySeconds = 600;
 
+// What players' devices understand as an account that has a garden already.
+constexpr int taken = ErrorNumber::NotExistAccountFromID;
+
 struct Account {
     Player player;
     AccountType type;
@@ -69,7 +72,7 @@ void Link(Request& request, const Player& player, AccountType type, const std::s
     if (id.empty()) throw Refusal{ErrorNumber::Invalid_InputParammeter};
     if (auto there = Find(request, type, id)) {
         if (there->player.id == player.id) return; // sent again
-        throw Refusal{ErrorNumber::IsExistAccountFromID};
+        throw Refusal{taken};
     }
     bool own = type == AccountType::QORVANE;
     if (own && (request.Text("Password").empty() || request.Text("Answer").empty()))
@@ -112,7 +115,7 @@ CreateAccountResult CreateAccount(Request& request) {
         // Sent again after the answer was lost: whoever knows the password gets what he has made.
         if (there && type == AccountType::QORVANE && Check(request, *there, request.Text("Password"), there->password))
             return SignedIn(request, there->player, &CreateAccountResult::service_serial);
-        if (there) throw Refusal{ErrorNumber::IsExistAccountFromID};
+        if (there) throw Refusal{taken};
     }
     std::string nick = request.Text("nick");
     if (nick.empty()) {

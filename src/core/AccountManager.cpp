@@ -38,6 +38,15 @@ void AccountManager::StopUpdateLoginKeyInfo() {
     report = {};
 }
 
+void AccountManager::ForgetLoginKey() {
+    countdown.Stop();
+    loginKey.clear();
+    loginKeyExpireTime = {};
+    Expired = true;
+    MainSystem::Instance().DeleteLocal_String(SaveKeyName::LOGINKEY_KEY);
+    MainSystem::Instance().DeleteLocal_String(SaveKeyName::LOGINKEY_EXPIRE_TIME);
+}
+
 void AccountManager::StartCountdown() {
     countdown.Stop();
     countdown = Start(CountDown());

@@ -18,6 +18,8 @@ public:
     void SetLoginKeyOnGenerate(const response_GetTemporaryLoginKey& result, const Action& callback);
     void LoadLoginKeyLocalData(Countdown callback); // the screen opens
     void StopUpdateLoginKeyInfo();                  // it closes
+    // Somebody has signed in here: the key was used, or is another player's.
+    void ForgetLoginKey();
 
 private:
     void StartCountdown();

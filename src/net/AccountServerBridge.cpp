@@ -75,6 +75,7 @@ void AccountServerBridge::KeepIdentity(const std::string& uuid, int64_t key, uin
     memory.userkey = std::to_string(key);
     memory.svkey = std::to_string(serviceKey);
     MainSystem::Instance().SaveUUID(memory.uuid, memory.userkey, memory.svkey);
+    AccountManager::Instance().ForgetLoginKey();
 }
 
 void AccountServerBridge::CreateAccount(AccountType type, BenderData benderData, Action callback, Action onFailed) {
@@ -146,8 +147,6 @@ void AccountServerBridge::LoginWithLoginkey(const std::string& loginKey, Action 
                 Answer(onFailed);
                 return Box(3030);
             }
-            MainSystem::Instance().DeleteLocal_String(SaveKeyName::LOGINKEY_KEY);
-            MainSystem::Instance().DeleteLocal_String(SaveKeyName::LOGINKEY_EXPIRE_TIME);
             KeepIdentity(reply.uuid, reply.key, reply.service_key);
             Answer(callback);
         });

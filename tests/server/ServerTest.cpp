@@ -27,7 +27,7 @@ TEST_F(GameServerTest, AnAccountOpensTheGardenElsewhere) {
     auto login = [](const char* id, const char* password) { return Form()("type", 2)("id", id)("Password", password); };
     EXPECT_EQ(Result(Pages::ajax_RegistAccount, link(me, "mina")), 0);
     EXPECT_EQ(Result(Pages::ajax_RegistAccount, link(me, "mina")), 0); // sent again
-    EXPECT_EQ(Result(Pages::ajax_RegistAccount, link(other, "mina")), ErrorNumber::IsExistAccountFromID);
+    EXPECT_EQ(Result(Pages::ajax_RegistAccount, link(other, "mina")), ErrorNumber::NotExistAccountFromID);
     EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("nobody", "secret")), ErrorNumber::NotExistAccountFromID);
     EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("mina", "wrong")), ErrorNumber::WrongPassword);
 

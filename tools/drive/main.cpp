@@ -9,11 +9,13 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
+#include "engine/platform/Clipboard.h"
 #include "engine/platform/Device.h"
 #include "engine/scene/Scenes.h"
 #include "engine/text/Numbers.h"
 #include "engine/text/Utf.h"
 #include "engine/ui/Layouts.h"
+#include "ui/UIControl.h"
 
 namespace {
 
@@ -99,6 +101,17 @@ int main(int count, char** words) {
         driver.commands["restart"] = [](std::vector<std::string>) {
             SceneLoadManager::Instance().RestartGame();
             return "restarted";
+        };
+        // What the player copied, into the field he writes in.
+        driver.commands["paste"] = [&](std::vector<std::string>) {
+            driver.Do("type " + engine::theClipboard.GetText());
+            return "pasted";
+        };
+        // The account's window, wherever the player is.
+        driver.commands["account"] = [&](std::vector<std::string>) {
+            UIControl::Open_AccountSetting();
+            driver.Step(2);
+            return "opened";
         };
         // Another script of the same folder.
         driver.commands["play"] = [&](std::vector<std::string> names) {
