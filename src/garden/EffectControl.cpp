@@ -82,7 +82,10 @@ void EffectControl::Fx_PointNumber(const std::string& number, Node& parent) {
 }
 
 void EffectControl::Fx_GetItem(RewardItemType type, int itemID, int count, Vec2 start, FxDestinationType destination) {
-    Make("widgets/fx_ItemGet", start).Get<FxItemAnimation>()->StartFx(type, itemID, count, destination);
+    Node& item = Make("widgets/fx_ItemGet", start);
+    item.Get<FxItemAnimation>()->StartFx(type, itemID, count, destination);
+    item.SetScale(0.2f);
+    TweenScale(item, {0.75f, 0.75f}, 0.3f).Ease(Ease::OutBack);
 }
 
 void EffectControl::Fx_Rain() { Make("widgets/fx_SprinklerRain", {0, 500}); }
