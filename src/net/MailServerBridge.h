@@ -1,0 +1,23 @@
+#pragma once
+#include "core/RewardItemInfo.h"
+#include "net/ServerBridge.h"
+#include "net/records/FriendRecords.h"
+#include "net/records/SocialRecords.h"
+
+// The mailbox. Callers show the loading cover, and close it in their callbacks; they give the presents too.
+class MailServerBridge : public ServerBridge {
+public:
+    void GetMailCount(std::function<void(MailInfo&)> callback, Action onFailed = {});
+    void GetMailList(int mailPage, std::function<void(MailList_v3&)> callback, Action onFailed = {}); // pages from 1
+    // Mail and present as the list has them; a notice has type 0. A refusal closes the cover and tells the player.
+    void GetAttachedItem(int64_t mailID, int itemType, int itemID, int itemCount,
+                         std::function<void(RewardItemInfo)> callback);
+    // As one of many: the caller hears of refusals, the player does not.
+    void GetAttachedItemAsGetAll(int64_t mailID, int itemType, int itemID, int itemCount,
+                                 std::function<void(bool ok, RewardItemInfo)> callback);
+    // Whether a seed waits in the mailbox already.
+    void CheckMailItem(const std::string& itemID, std::function<void(response_CheckMail&)> callback,
+                       Action onFailed = {});
+
+    void Fail_Connect(int result, const std::string& message) override;
+};
