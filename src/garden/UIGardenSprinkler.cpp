@@ -1,0 +1,150 @@
+#include "garden/UIGardenSprinkler.h"
+
+#include "core/Above.h"
+#include "core/CollectionReward.h"
+#include "core/EquipBadgeSkill.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/PushNotificationManager.h"
+#include "core/QorExtensions.h"
+#include "net/ServerBridges.h"
+#include "net/WaterSprinklerServerBridge.h"
+#include "ui/UIControl.h"
+#include "ui/UIGaugeBar.h"
+#include "ui/UISystemConfirmCurrencyButton.h"
+
+static const Kind<UIGardenSprinkler> kind("UIGardenSprinkler");
+static const Opens<UIGardenSprinkler> opener(UIControl::Open_GardenSprinkler);
+
+namespace {
+
+LocalDB& Tables() { return Memory::Instance().localDB; }
+std::string Text(int id) { return Tables().TextLoad(id); }
+std::string Lines(std::string_view text) { return QorExtensions::ToReplaceNewline(text); }
+
+} // namespace
+
+void UIGardenSprinkler::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("cancelButton", cancelButton)("infoTitle", infoTitle)("infoDescript", infoDescript);
+    f("upgradeButton", upgradeButton)("chargingButton", chargingButton)("toSkinButton", toSkinButton);
+    f("timeBar", timeBar)("charging_timer_text", charging_timer_text)("badgeSkillText", badgeSkillText);
+}
+
+void UIGardenSprinkler::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { Close(); });
+    toSkinButton->OnClick([] { UIControl::Open_InteriorSystem(InteriorType::Sprinkler); });
+}
+
+void UIGardenSprinkler::Show(Action changed) {
+    resultHandler = std::move(changed);
+    UpdateContent();
+    Show();
+}
+
+void UIGardenSprinkler::Update() {
+    if (panelState == UIPanelState::Showing) ShowTimeValue();
+}
+
+void UIGardenSprinkler::UpdateContent() {
+    loadRainTime = MainSystem::GetCoolTime(CooltimeType::Sprinker).value_or(Cooltime());
+    getIniItemDB = Tables().GardenItemData.DataWithID[loadRainTime.itemID];
+    const EquipBadgeSkill& badges = *GameSystem::Instance().badgeSkill;
+    infoTitle->SetText(std::string(getIniItemDB["name"]));
+    infoDescript->SetText(Lines(
+        Format(Text(780),
+               {MainSystem::ConvertTimeToString(badges.GetSprinklerFlowerReduceTime(getIniItemDB.Int("reduce_time"))),
+                MainSystem::ConvertTimeToString(badges.GetSprinklerCoolTime(getIniItemDB.Int("regen_time")))})));
+    ShowBadges();
+    ShowButtons();
+    ShowTimeValue();
+}
+
+void UIGardenSprinkler::ShowBadges() {
+    const EquipBadgeSkill& badges = *GameSystem::Instance().badgeSkill;
+    badgeSkillText->GetNode().SetActive(badges.IsSprinklerSkill());
+    const auto owned = badges.GetPossessionSkillList();
+    std::string text;
+    auto add = [&text](const std::string& line) { text += (text.empty() ? "" : "\n") + line; };
+    const DataRow worn =
+        Tables().EquipData.WithItemID[Memory::Instance().UserData.Equipped(UserData::EquipSlotType::Sprinkler)];
+    if (worn && !worn["text"].empty()) add(Lines(worn["text"]));
+    for (const char* skill : {"sprinkler_pow", "sprinkler_time"})
+        if (auto found = owned.find(skill); found != owned.end())
+            add(Format(Tables().SettingLoad(std::string("text_") + skill), {found->second}));
+    badgeSkillText->SetText(text);
+}
+
+void UIGardenSprinkler::ShowButtons() {
+    const bool top = getIniItemDB["upgrade"] == "0";
+    auto charge = [this](const ConfirmUseItemData& price) { OnClickChargeWater(price); };
+    const ConfirmUseItemData better{Text(top ? 652 : 51), RewardItemType::Currency, getIniItemDB.Int("up_price_type"),
+                                    getIniItemDB.Int("up_price")};
+    if (top)
+        upgradeButton->Set(better, false, charge);
+    else
+        upgradeButton->Set(better, false, [this](const ConfirmUseItemData& price) { OnClickUpgrade(price); });
+    const int type = getIniItemDB.Int("charging_item_type");
+    chargingButton->GetNode().SetActive(type != 0);
+    if (type == 0) return;
+    chargingButton->Set({Text(652), type == 2 ? RewardItemType::InventoryItem : RewardItemType::Currency,
+                         getIniItemDB.Int("charging_item_id"), getIniItemDB.Int("charging_item_cnt")},
+                        true, charge);
+}
+
+void UIGardenSprinkler::ShowTimeValue() {
+    const double left = SecondsLeft(), whole = loadRainTime.endTime.SecondsSince(loadRainTime.startTime);
+    if (left <= 0) return Close();
+    charging_timer_text->SetText(MainSystem::ConvertSecToDateType(static_cast<int>(left)));
+    timeBar->UpdateBar(whole > 0 ? static_cast<float>((whole - left) / whole) : 0);
+}
+
+void UIGardenSprinkler::OnClickUpgrade(const ConfirmUseItemData& price) {
+    const DataRow next = Tables().GardenItemData.DataWithID[getIniItemDB["upgrade"]];
+    UIControl::ConfirmItem(Lines(Format(Text(651), {getIniItemDB["discript"], next["discript"]})), std::vector{price},
+                           Bound(this, [this](bool confirmed, ConfirmList, const ConfirmUseItemData& paid) {
+                               if (confirmed && CanPay(paid)) Upgrade(paid);
+                           }));
+}
+
+void UIGardenSprinkler::OnClickChargeWater(const ConfirmUseItemData& price) {
+    UIControl::ConfirmItem(Text(54), std::vector{price},
+                           Bound(this, [this](bool confirmed, ConfirmList, const ConfirmUseItemData& paid) {
+                               // It may have filled up while the player thought about it.
+                               if (confirmed && SecondsLeft() > 0 && CanPay(paid)) Charge(paid);
+                           }));
+}
+
+bool UIGardenSprinkler::CanPay(const ConfirmUseItemData& price) {
+    const bool item = price.itemType == RewardItemType::InventoryItem;
+    const int have = item ? MainSystem::GetItemHaveCount(price.itemID) : MainSystem::GetCurrency(price.itemID);
+    if (have >= price.itemCount) return true;
+    UIControl::ConfirmToGoShop(Lines(Text(item ? 374 : 30 + price.itemID)), Text(3), price.itemID, nullptr,
+                               Bound(this, &UIGardenSprinkler::UpdateContent));
+    return false;
+}
+
+void UIGardenSprinkler::Upgrade(const ConfirmUseItemData& price) {
+    Sounds::PlaySE_ID(SoundIndex::Coin_Use);
+    UIControl::ShowLoading();
+    ServerBridges::waterSprinkler.UpgradeSprinkler(
+        getIniItemDB, price, Bound(this, [this](ChangeCoolTimeInfoResult&) {
+            GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
+            Complete();
+        }));
+}
+
+void UIGardenSprinkler::Charge(const ConfirmUseItemData& price) {
+    Sounds::PlaySE_ID(SoundIndex::Coin_Use);
+    UIControl::ShowLoading();
+    ServerBridges::waterSprinkler.ChargeSprinkler(getIniItemDB, price, Bound(this, &UIGardenSprinkler::Complete));
+}
+
+void UIGardenSprinkler::Complete() {
+    UIControl::CloseLoading();
+    PushNotificationManager::Instance().DelLocalPush(PushType::SPRINKLER);
+    MainScene::ShowUserInfo();
+    if (Action changed = std::exchange(resultHandler, nullptr)) changed();
+    Close();
+}
