@@ -1,0 +1,77 @@
+#include "garden/UIShopNormalSeed.h"
+
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/SearchSystem.h"
+#include "garden/UIShopNormalSeedDetail.h"
+#include "garden/UIShopNormalSeedSlot.h"
+#include "ui/SoundSystem.h"
+#include "ui/UICategoryToggle.h"
+
+static const Kind<UIShopNormalSeed> kind("UIShopNormalSeed");
+
+static constexpr std::array categoryOf = {SeedType::Total, SeedType::NormalSeed, SeedType::SideSeed,
+                                          SeedType::EventSeed};
+
+void UIShopNormalSeed::Fields(FieldList& f) { f("categories", categories)("gridView", gridView)("detail", detail); }
+
+void UIShopNormalSeed::Created() {
+    for (size_t i = 0; i < categories.size(); ++i)
+        categories[i]->Init(static_cast<int>(i), [this](int index) { OnClickCategory(index); });
+    gridView->Init(0, [this](ScrollGrid&, int index, int, int) { return OnGetItem(index); });
+}
+
+void UIShopNormalSeed::Show(int pot, const std::string& selectIndex, bool onlyPurchase) {
+    potID = pot;
+    nowDetailOpenSeedIndex = selectIndex;
+    showPurchasableOnly = onlyPurchase;
+    LoadPotCoolTimeData = MainSystem::GetCoolTime(Memory::pot_id[static_cast<size_t>(pot)]);
+    SearchSystem& search = *GameSystem::Instance().search;
+    search.SetSeedList_Total(onlyPurchase);
+    search.SetSeedList_Normal(onlyPurchase);
+    search.SetSeedList_Event(onlyPurchase);
+    search.SetSeedList_Side(onlyPurchase);
+    UpdateSeedList();
+}
+
+void UIShopNormalSeed::UpdateSeedList() {
+    for (size_t i = 0; i < categories.size(); ++i)
+        if (categoryOf[i] == category) categories[i]->SetWithoutNotify(true);
+    searchList = GameSystem::Instance().search->GetLastSearchSeedList(category, SeedSearchType::NoOption);
+    auto chosen = std::find_if(searchList.begin(), searchList.end(),
+                               [this](const DataRow& seed) { return seed["id"] == nowDetailOpenSeedIndex; });
+    if (chosen == searchList.end()) chosen = searchList.begin();
+    nowDetailOpenSeedIndex = searchList.empty() ? "" : std::string((*chosen)["id"]);
+    gridView->SetCount(static_cast<int>(searchList.size()), false);
+    gridView->RefreshVisible();
+    if (!searchList.empty()) gridView->ScrollTo(static_cast<int>(chosen - searchList.begin()));
+    ShowInfo();
+}
+
+void UIShopNormalSeed::ShowInfo() { detail->Show(potID, nowDetailOpenSeedIndex, showPurchasableOnly); }
+
+void UIShopNormalSeed::ApplySeedheartPoint() { detail->ApplySeedheartPoint(); }
+
+void UIShopNormalSeed::OnClickCategory(int index) {
+    category = categoryOf[static_cast<size_t>(index)];
+    UpdateSeedList();
+}
+
+void UIShopNormalSeed::OnClickSeedItem(const std::string& seedIndex) {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    if (seedIndex == nowDetailOpenSeedIndex) return;
+    ApplySeedheartPoint();
+    nowDetailOpenSeedIndex = seedIndex;
+    gridView->RefreshVisible();
+    ShowInfo();
+}
+
+Node* UIShopNormalSeed::OnGetItem(int index) {
+    const DataRow& seed = searchList[static_cast<size_t>(index)];
+    auto& slot = gridView->NewCell<UIShopNormalSeedSlot>();
+    const bool growsHere = LoadPotCoolTimeData && LoadPotCoolTimeData->seedType == SeedType::NormalSeed &&
+                           LoadPotCoolTimeData->itemID == seed["item_id"];
+    slot.Show(seed, growsHere, seed["id"] == nowDetailOpenSeedIndex);
+    slot.onClickEvent = [this](const std::string& seedIndex) { OnClickSeedItem(seedIndex); };
+    return &slot.GetNode();
+}

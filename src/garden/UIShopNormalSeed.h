@@ -1,0 +1,35 @@
+#pragma once
+#include "core/DataRow.h"
+#include "core/Game.h"
+#include "core/PlayerRecords.h"
+
+class UICategoryToggle;
+class UIShopNormalSeedDetail;
+
+// The shop's list of seeds by kind. One of them is always chosen, and told about above the list.
+class UIShopNormalSeed : public Component {
+public:
+    void Fields(FieldList& f) override;
+    void Created() override;
+
+    void Show(int pot, const std::string& selectIndex, bool onlyPurchase);
+    void UpdateSeedList();
+    void ApplySeedheartPoint(); // sends a rating that was changed
+
+private:
+    void OnClickCategory(int index);
+    void OnClickSeedItem(const std::string& seedIndex);
+    Node* OnGetItem(int index);
+    void ShowInfo();
+
+    std::vector<UICategoryToggle*> categories; // all, seeds, side seeds, event seeds
+    ScrollGrid* gridView = nullptr;
+    UIShopNormalSeedDetail* detail = nullptr;
+
+    SeedType category = SeedType::Total;
+    int potID = 0;
+    std::optional<Cooltime> LoadPotCoolTimeData;
+    bool showPurchasableOnly = false;
+    std::string nowDetailOpenSeedIndex; // "" when the list is empty
+    DataRows searchList;
+};
