@@ -14,9 +14,10 @@ Page::Page(const char* name, Keys keys, Access access, std::string record, Write
 
 Page::Page(const char* name, Keys keys, void (*answer)(Request&, pugi::xml_node), Access access)
     : Page(name, std::move(keys), access, "", [answer](Request* request, int refusal, pugi::xml_node reply) {
-          pugi::xml_node result = reply.append_child("result");
+          reply.append_child("result");
           if (request) answer(*request, reply);
-          result.text() = request ? request->result : refusal;
+          // A page whose reply is one word has taken it out.
+          if (pugi::xml_node result = reply.child("result")) result.text() = request ? request->result : refusal;
       }) {}
 
 Page::Page(const char* name, Keys keys, void (*answer)(Request&), Access access)

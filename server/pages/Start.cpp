@@ -30,6 +30,7 @@ GetCurrencyResult GetCurrency(Request& request) {
 // Read at the start and written while playing: what the form has is stored first.
 void GetUserProperties(Request& request, pugi::xml_node reply) {
     Player& player = request.player;
+    player.SetInt("seen", request.now);
     for (const char* key : {"cnt_Gnarlet", "cnt_Illust", "Avata", "Avata2", "AvataIllust"})
         if (request.form.Has(key)) player.SetInt(key, request.Count(key));
     for (const char* key : {"Comment", "PushToken"})

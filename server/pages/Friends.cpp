@@ -1,0 +1,338 @@
+// Friends: found, asked, kept and let go; a watering can a day to each of them.
+#include "Explorations.h"
+#include "Page.h"
+#include "Rewards.h"
+#include "net/Pages.h"
+#include "net/records/FriendRecords.h"
+
+namespace {
+
+constexpr int mostFriends = 50, onPage = 5;
+constexpr int64_t trialDays = 3; // who has been a friend for less is let go at a price only
+
+// `given` and `waiting` are presents: the day of the last to that friend, and whether one from him lies there.
+const Family family(R"(
+CREATE TABLE IF NOT EXISTS friends (
+    player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
+    friend INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
+    since INTEGER NOT NULL, given INTEGER NOT NULL DEFAULT 0, waiting INTEGER NOT NULL DEFAULT 0,
+    PRIMARY KEY (player, friend)
+) WITHOUT ROWID;
+CREATE TABLE IF NOT EXISTS friend_requests (
+    player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE, -- who is asked
+    sender INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
+    sent INTEGER NOT NULL,
+    PRIMARY KEY (player, sender)
+) WITHOUT ROWID;
+)");
+
+int Friends(Request& request, const Player& player) {
+    Rows row = request.db.Query("SELECT COUNT(*) FROM friends WHERE player = ?", player.id);
+    row.Next();
+    return row.Int(0);
+}
+
+bool AreFriends(Request& request, const Player& other) {
+    return request.db.Query("SELECT 1 FROM friends WHERE player = ? AND friend = ?", request.player.id, other.id)
+        .Next();
+}
+
+Player Named(Request& request, const char* key) {
+    auto player = Player::ByHandle(request.db, request.Text(key));
+    if (!player || player->id == request.player.id) throw Refusal{ErrorNumber::NOT_EXIST_FRIEND};
+    return *player;
+}
+
+bool IsNeighbour(const Player& player) { return player.Int("neighbour") != 0; }
+
+// Minutes since he last played. Neighbours are never far.
+int64_t Away(const Request& request, const Player& player) {
+    if (IsNeighbour(player)) return player.id * 37 % 600;
+    return std::max<int64_t>(0, request.now - player.Int("seen", request.now)) / 60;
+}
+
+void Befriend(Request& request, const Player& a, const Player& b) {
+    for (auto [player, other] : {std::pair(a.id, b.id), std::pair(b.id, a.id)}) {
+        request.db.Run("INSERT OR IGNORE INTO friends (player, friend, since) VALUES (?, ?, ?)", player, other,
+                       request.now);
+        request.db.Run("DELETE FROM friend_requests WHERE player = ? AND sender = ?", player, other);
+    }
+}
+
+void Part(Request& request, const Player& other) {
+    for (auto [player, friendId] : {std::pair(request.player.id, other.id), std::pair(other.id, request.player.id)})
+        request.db.Run("DELETE FROM friends WHERE player = ? AND friend = ?", player, friendId);
+}
+
+// --- Lists
+
+struct Facts {
+    const char *attribute, *element, *fact;
+};
+constexpr Facts profile[] = {
+    {"friendname", "nickname", "nick"},
+    {"comment", "comment", "Comment"},
+    {"friendavata", "avata", "Avata"},
+    {"avata2", "avata2", "Avata2"},
+    {"avataillust", nullptr, "AvataIllust"},
+    {"cntgnarlet", "cnt_gnarlet", "cnt_Gnarlet"},
+    {"cntillust", nullptr, "cnt_Illust"},
+    {"badge_slot_1", "badge_slot_1", "badge_slot_1"},
+    {"badge_slot_2", "badge_slot_2", "badge_slot_2"},
+};
+
+std::string Fact(const Player& player, const Facts& each) {
+    const std::string_view fact = each.fact;
+    return player.Text(fact, fact == "nick" || fact == "Comment"                  ? ""
+                             : fact.starts_with("Avata") && fact != "AvataIllust" ? "10001"
+                                                                                  : "0");
+}
+
+void ListFriends(Request& request, pugi::xml_node reply) {
+    const bool helpWaits = request.player.Int(Explorations::helpCount) > 0;
+    reply.append_child("friend_count").text() = Friends(request, request.player);
+    reply.append_child("maxfriend_count").text() = mostFriends;
+    for (Rows row = request.db.Query(
+             "SELECT friend, given, waiting, COALESCE((SELECT MAX(end) FROM explorations JOIN companions USING (player)"
+             " WHERE helper = friend), 0) FROM friends WHERE player = ? ORDER BY since, friend",
+             request.player.id);
+         row.Next();) {
+        const Player other(request.db, row.Int64(0));
+        pugi::xml_node node = reply.append_child("friend");
+        auto write = [&node](const char* name, auto value) { node.append_attribute(name) = value; };
+        write("fuuid", other.Handle().c_str());
+        for (const Facts& each : profile) write(each.attribute, Fact(other, each).c_str());
+        write("logintime", Away(request, other));
+        write("didisendapresent", int(row.Int(1) == request.Today()));
+        write("istheremypresent", row.Int(2));
+        write("is_explore_help_reward", int(helpWaits));
+        write("is_there_explore_reward", int(!IsNeighbour(other) && other.Int(Explorations::helpCount) > 0));
+        write("left_explore_help_second", std::max<int64_t>(0, row.Int64(3) - request.now));
+    }
+}
+
+void WriteUser(const Request& request, pugi::xml_node reply, const char* name, const Player& player) {
+    pugi::xml_node node = reply.append_child(name);
+    node.append_child("uuid").text().set(player.Handle().c_str());
+    for (const Facts& each : profile)
+        if (each.element) node.append_child(each.element).text().set(Fact(player, each).c_str());
+    node.append_child("logintime").text() = Away(request, player);
+}
+
+int64_t Offset(const Request& request) { return int64_t{std::max(1, request.Int("CurrentPage")) - 1} * onPage; }
+
+void ListRequests(Request& request, pugi::xml_node reply) {
+    Rows total = request.db.Query("SELECT COUNT(*) FROM friend_requests WHERE player = ?", request.player.id);
+    total.Next();
+    // The second element of all: the game finds it by its place.
+    reply.append_child("totalrequestedusers").text() = total.Int(0);
+    for (Rows row =
+             request.db.Query("SELECT sender FROM friend_requests WHERE player = ? ORDER BY sent LIMIT ? OFFSET ?",
+                              request.player.id, onPage, Offset(request));
+         row.Next();)
+        WriteUser(request, reply, "requestedusers", Player(request.db, row.Int64(0)));
+}
+
+void Search(Request& request, pugi::xml_node reply) {
+    // Names are kept as they travel, escaped.
+    constexpr std::string_view from =
+        " FROM facts WHERE name = 'nick' AND player <> ? AND instr(lower(value), lower(?))";
+    const std::string& nick = request.Text("NickName");
+    if (nick.empty()) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    Rows total = request.db.Query("SELECT COUNT(*)" + std::string(from), request.player.id, nick);
+    total.Next();
+    reply.append_child("totalfoundeduser").text() = total.Int(0);
+    for (Rows row =
+             request.db.Query("SELECT player" + std::string(from) + " ORDER BY length(value), player LIMIT ? OFFSET ?",
+                              request.player.id, nick, onPage, Offset(request));
+         row.Next();)
+        WriteUser(request, reply, "recommandeduser", Player(request.db, row.Int64(0)));
+}
+
+void Recommend(Request& request, pugi::xml_node reply) {
+    for (Rows row = request.db.Query("SELECT id FROM players WHERE id <> ? AND id NOT IN"
+                                     " (SELECT friend FROM friends WHERE player = ?)"
+                                     " AND EXISTS (SELECT 1 FROM nicks WHERE player = id) ORDER BY random() LIMIT ?",
+                                     request.player.id, request.player.id, std::min(onPage, request.Count("count")));
+         row.Next();)
+        WriteUser(request, reply, "recommandeduser", Player(request.db, row.Int64(0)));
+}
+
+// --- Asking
+
+void Ask(Request& request, pugi::xml_node reply) {
+    enum { Sent = 0, AskedBefore = 1, Friend = 2, Impossible = 3 };
+    auto outcome = [&]() -> int {
+        const auto other = Player::ByHandle(request.db, request.Text("uuid_receiver"));
+        if (!other || other->id == request.player.id) return Impossible;
+        if (AreFriends(request, *other)) return Friend;
+        if (Friends(request, request.player) >= mostFriends) return Impossible;
+        if (!IsNeighbour(*other) && Friends(request, *other) >= mostFriends) return Impossible;
+        const bool asked =
+            request.db
+                .Query("SELECT 1 FROM friend_requests WHERE player = ? AND sender = ?", request.player.id, other->id)
+                .Next();
+        if (IsNeighbour(*other) || asked) {
+            Befriend(request, request.player, *other);
+            return Sent;
+        }
+        return request.db.Run("INSERT OR IGNORE INTO friend_requests VALUES (?, ?, ?)", other->id, request.player.id,
+                              request.now)
+                   ? Sent
+                   : AskedBefore;
+    }();
+    reply.append_child("error").append_attribute("code") = outcome;
+}
+
+void AnswerRequest(Request& request, pugi::xml_node reply) {
+    const Player other = Named(request, "UUID_Friend");
+    const char* word = "SUCCESS";
+    const bool asked =
+        request.db.Query("SELECT 1 FROM friend_requests WHERE player = ? AND sender = ?", request.player.id, other.id)
+            .Next();
+    if (!asked)
+        word = "NOT_EXIST_REQUEST_FRIEND";
+    else if (request.Text("Confirm") != "YES")
+        request.db.Run("DELETE FROM friend_requests WHERE player = ? AND sender = ?", request.player.id, other.id);
+    else if (Friends(request, request.player) >= mostFriends)
+        word = "FRIEND_FULL";
+    else if (Friends(request, other) >= mostFriends)
+        word = "FRIEND_TARGET_FULL";
+    else
+        Befriend(request, request.player, other);
+    reply.remove_child("result"); // the game reads the whole reply's text
+    reply.text().set(word);
+}
+
+// --- Letting go
+
+void Remove(Request& request, pugi::xml_node reply) {
+    enum { Failed = 0, Removed = 1, TooEarly = 2 };
+    const Player other = Named(request, "UUID_Friend");
+    int outcome = Failed;
+    {
+        Rows row =
+            request.db.Query("SELECT since FROM friends WHERE player = ? AND friend = ?", request.player.id, other.id);
+        if (row.Next()) outcome = request.now - row.Int64(0) < trialDays * 86400 ? TooEarly : Removed;
+    }
+    if (outcome == Removed) Part(request, other);
+    reply.append_child("return").append_attribute("value") = outcome;
+}
+
+response_remove_friend_by_items RemoveAtOnce(Request& request) {
+    const Player other = Named(request, "uuid_friend");
+    if (!AreFriends(request, other)) throw Refusal{ErrorNumber::NOT_EXIST_FRIEND};
+    response_remove_friend_by_items reply{.use_coin = request.Count("use_coin"),
+                                          .use_star = request.Count("use_star"),
+                                          .use_inventory_item_id = request.Int("use_inventory_item_id"),
+                                          .use_inventory_item_count = request.Count("use_inventory_item_count")};
+    // One of the prices on offer: "type=2, id=12, count=1".
+    auto has = [&](const char* setting) {
+        const RewardItemInfo price = Rewards::FromText(request.data.Setting(setting, ""));
+        if (price.type == RewardItemType::InventoryItem)
+            return reply.use_inventory_item_id == price.id && reply.use_inventory_item_count == price.count;
+        return price.type == RewardItemType::Currency &&
+               (price.id == 1 ? reply.use_coin : reply.use_star) == price.count;
+    };
+    if (!has("remove_friend_item_1") && !has("remove_friend_item_2"))
+        throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    Player& player = request.player;
+    if (player.Coins() < reply.use_coin) throw Refusal{ErrorNumber::NOT_ENOUGH_COIN};
+    if (player.Stars() < reply.use_star) throw Refusal{ErrorNumber::NOT_ENOUGH_STAR};
+    if (player.Count(Owned::Item, reply.use_inventory_item_id) < reply.use_inventory_item_count)
+        throw Refusal{ErrorNumber::NOT_ENOUGH_INVEN_ITEM};
+    request.Pay(reply.use_coin, reply.use_star);
+    player.Add(Owned::Item, reply.use_inventory_item_id, -reply.use_inventory_item_count);
+    Part(request, other);
+    return reply;
+}
+
+// --- Presents. Neighbours return them at once.
+
+int Give(Request& request, int64_t only) {
+    const int64_t me = request.player.id;
+    std::vector<int64_t> to;
+    for (Rows row = request.db.Query("SELECT friend FROM friends WHERE player = ? AND given <> ? AND ? IN (0, friend)",
+                                     me, request.Today(), only);
+         row.Next();)
+        to.push_back(row.Int64(0));
+    for (int64_t each : to) {
+        request.db.Run("UPDATE friends SET given = ? WHERE player = ? AND friend = ?", request.Today(), me, each);
+        const bool returns = IsNeighbour(Player(request.db, each));
+        request.db.Run("UPDATE friends SET waiting = 1 WHERE player = ? AND friend = ?", returns ? me : each,
+                       returns ? each : me);
+    }
+    return static_cast<int>(to.size());
+}
+
+void SendPresent(Request& request, pugi::xml_node reply) {
+    reply.append_child("totalsent").append_attribute("count") = Give(request, Named(request, "UUID_Friend").id);
+}
+void SendPresents(Request& request, pugi::xml_node reply) {
+    reply.append_child("totalsent").append_attribute("count") = Give(request, 0);
+}
+
+int Take(Request& request, int64_t only) {
+    const int count = request.db.Run("UPDATE friends SET waiting = 0 WHERE player = ? AND waiting AND ? IN (0, friend)",
+                                     request.player.id, only);
+    request.player.Add(Owned::Item, request.data.SettingInt("default_watercan_item_id", 140), count);
+    return count;
+}
+
+RecvPresentFromFriendResult TakePresent(Request& request) {
+    const Player other = Named(request, "uuid_friend");
+    if (Take(request, other.id) == 0) throw Refusal{ErrorNumber::NEED_SYNC_FRIEND};
+    return {.uuid_friend = other.Handle(),
+            .item_id = request.data.SettingInt("default_watercan_item_id", 140),
+            .item_table_key = request.Int64("item_table_key"),
+            .item_count = 1};
+}
+
+RecvPresentFromFriendAllResult TakePresents(Request& request) {
+    return {.item_id = request.data.SettingInt("default_watercan_item_id", 140),
+            .item_table_key = request.Int64("item_table_key"),
+            .item_count = Take(request, 0)};
+}
+
+RecvHelpExploreRewardResult TakeHelpCoins(Request& request) {
+    Player& player = request.player;
+    const int count = static_cast<int>(player.Int(Explorations::helpCount));
+    const int coins = static_cast<int>(player.Int(Explorations::helpCoins));
+    if (count == 0) throw Refusal{ErrorNumber::NotExistExploreReward};
+    player.Add(Owned::Currency, 1, coins);
+    player.SetInt(Explorations::helpCount, 0);
+    player.SetInt(Explorations::helpCoins, 0);
+    return {.recv_reward_count = count, .reward_money = coins};
+}
+
+// --- Another name
+
+ChangeNickResult ChangeNick(Request& request) {
+    const std::string& nick = request.Text("nick");
+    if (nick == request.player.Text("nick")) throw Refusal{ErrorNumber::SAME_NICK};
+    const int price = request.data.SettingInt("friend_nick_change_price");
+    request.Pay(0, price);
+    request.player.Rename(nick);
+    return {.use_star = price, .nick = nick};
+}
+
+const Page pages[] = {
+    {Pages::ajax_GetFriendList_v2, {}, ListFriends},
+    {Pages::ajax_GetFoundedUsers, {"NickName", "CurrentPage"}, Search},
+    {Pages::ajax_GetRecommandedUsers, {"count"}, Recommend},
+    {Pages::ajax_GetRequestedFriendList, {"CurrentPage"}, ListRequests},
+    {Pages::ajax_RequestFriend, {"uuid_receiver"}, Ask},
+    {Pages::ajax_ConfirmFriendRequest, {"UUID_Friend", "Confirm"}, AnswerRequest},
+    {Pages::ajax_RemoveFriend, {"UUID_Friend"}, Remove},
+    {Pages::ajax_RemoveFriendByItem,
+     {"use_coin", "use_star", "use_inventory_item_id", "use_inventory_item_count", "uuid_friend"},
+     RemoveAtOnce},
+    {Pages::ajax_SendAPresent, {"UUID_Friend", "nick"}, SendPresent},
+    {Pages::ajax_SendPresentsToAll, {"nick_name"}, SendPresents},
+    {Pages::ajax_RecvPresentFromFriend, {"uuid_friend", "item_table_key", "item_id"}, TakePresent},
+    {Pages::ajax_RecvPresentFromFriendAll, {"item_table_key", "item_id"}, TakePresents},
+    {Pages::ajax_RecvHelpExploreReward, {}, TakeHelpCoins},
+    {Pages::ajax_ChangeNick, {"use_star", "nick"}, ChangeNick},
+};
+
+} // namespace

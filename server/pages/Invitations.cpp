@@ -1,0 +1,70 @@
+// Invitations: a new player names who invited him, and both get something; the one who invites, more with every few.
+#include "Page.h"
+#include "Rewards.h"
+#include "net/Pages.h"
+#include "net/records/FriendRecords.h"
+#include "net/records/SocialRecords.h"
+
+namespace {
+
+using enum RewardItemType;
+
+struct Step {
+    int invited;
+    RewardItemInfo reward;
+};
+// As the invitation screen's table tells them.
+constexpr Step steps[] = {{1, {InventoryItem, 140, 10}},
+                          {3, {Currency, 2, 10}},
+                          {5, {InventoryItem, 4, 2}},
+                          {10, {Currency, 2, 50}},
+                          {20, {InventoryItem, 16, 3}}};
+constexpr RewardItemInfo thanks{Currency, 2, 5}; // to who was invited
+
+constexpr const char *invitedBy = "invited_by", *invited = "invited";
+
+RecommendStateResult GetState(Request& request) {
+    const Player& player = request.player;
+    return {.recommend_public_serial = player.Handle(),
+            .recommended_count = static_cast<int>(player.Int(invited)),
+            .is_recommend_target = player.Int(invitedBy) != 0,
+            .limit_gnarlet_count = request.data.SettingInt("friend_invite_gnar_cnt")};
+}
+
+RecommendRewardInfoListResult GetRewards(Request&) {
+    RecommendRewardInfoListResult reply;
+    for (const Step& step : steps)
+        reply.recommend_reward_list.push_back({.recommend_count = step.invited,
+                                               .item_type = static_cast<int16_t>(step.reward.type),
+                                               .item_id = step.reward.id,
+                                               .item_count = step.reward.count});
+    reply.recommender_item_type = static_cast<int16_t>(thanks.type);
+    reply.recommender_item_id = thanks.id;
+    reply.recommender_item_count = thanks.count;
+    return reply;
+}
+
+RecommendRegisterTargetResult Register(Request& request) {
+    auto host = Player::ByHandle(request.db, request.Text("target_user_public_serial"));
+    if (!host || host->id == request.player.id || host->Int("neighbour"))
+        throw Refusal{ErrorNumber::RECOMMAND_FAIELD_REGISTER_TARGET_NOT_EXISTS};
+    if (request.player.Int(invitedBy)) throw Refusal{ErrorNumber::RECOMMEND_FAIELD_REGISTER_TARGET_ALREADY_RECOMMENDED};
+    request.player.SetInt(invitedBy, host->id);
+    request.player.SendMail(request.now, "초대해 준 친구가 있어요!", "플럼윅에서 함께하게 된 기념 선물이에요.",
+                            thanks.type, thanks.id, thanks.count);
+    const int count = static_cast<int>(host->Int(invited)) + 1;
+    host->SetInt(invited, count);
+    for (const Step& step : steps)
+        if (step.invited == count)
+            host->SendMail(request.now, "친구가 찾아왔어요!", "초대해 줘서 고마워요. 약속한 선물이에요.",
+                           step.reward.type, step.reward.id, step.reward.count);
+    return {};
+}
+
+const Page pages[] = {
+    {Pages::ajax_UpdateRecommendState, {}, GetState},
+    {Pages::ajax_GetRecommendRewardInfoList, {}, GetRewards},
+    {Pages::ajax_RegisterRecommendTarget, {"target_user_public_serial"}, Register},
+};
+
+} // namespace

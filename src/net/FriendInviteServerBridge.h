@@ -1,0 +1,18 @@
+#pragma once
+#include "net/ServerBridge.h"
+#include "net/records/FriendRecords.h"
+#include "net/records/SocialRecords.h"
+
+// Invitations: the player's code, and whose code he came with. Callers show the loading cover; refusals close it and
+// tell the player.
+class FriendInviteServerBridge : public ServerBridge {
+public:
+    void GetRecommendState(std::function<void(RecommendStateResult&)> callback);
+    // Calls back after a refusal too.
+    void GetRecommendRewardInfoList(std::function<void(RecommendRewardInfoListResult&)> callback);
+    // An unknown code (612) and a second one (613) are answers, not refusals.
+    void RegistRecommendTarget(const std::string& target_user_public_serial,
+                               std::function<void(RecommendRegisterTargetResult&)> callback);
+
+    void Fail_Connect(int result, const std::string& message) override;
+};

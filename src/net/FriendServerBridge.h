@@ -1,0 +1,49 @@
+#pragma once
+#include "net/ServerBridge.h"
+#include "net/records/FriendRecords.h"
+
+// Friends, their presents, and what they see of the player. Others are named by keys from the lists, which the caller
+// hands back as they came. Callers show the loading cover and close it in their callbacks. Lists come as documents.
+class FriendServerBridge : public ServerBridge {
+public:
+    using Document = std::function<void(const engine::XmlDocument&)>;
+
+    // --- The player's own profile; the second stores what changed of it (an empty comment stays as it was).
+    void GetUserProperties(Document callback, Action onFailed = {});
+    void GetUserPropertiesOnFriendEdit(const std::string& comment, const std::string& avataID,
+                                       const std::string& vezezuID, const std::string& illustID, Document callback,
+                                       Action onFailed = {});
+    void ChangeNickName(const std::string& newNickName, std::function<void(ChangeNickResult&)> callback);
+
+    // --- Finding friends
+    void GetFriendList(Document callback, Action onFailed = {}); // counts go into Memory
+    void GetSearchFriendList(const std::string& inputName, int currentPage, Document callback, Action onFailed = {});
+    void GetRecommendFriendListToSelect(Document callback, Action onFailed = {}); // one
+    void GetRecommendFriendListToFind(Document callback, Action onFailed = {});   // five
+    // Tells the player how it went.
+    void RequestFriend(const std::string& friendUUID, Action callback);
+    void GetFriendRequestList(int currentPage, Document callback, Action onFailed = {});
+    void ConfirmFriendRequest(const std::string& friendUUID, Document callback);
+    void DenyFriendRequest(const std::string& friend_userkey, Document callback);
+
+    // --- Letting go of them: for nothing after a while, at once for a price. The second takes the price, closes the
+    // cover and tells the player.
+    void RemoveFriend(const std::string& deleteFriendUUID,
+                      std::function<void(const engine::XmlDocument&, std::string friendUUID)> callback);
+    void RemoveFriend(const std::string& deleteFriendUUID, const std::vector<ConfirmUseItemData>& useItemData,
+                      Action callback);
+
+    // --- Presents. What was taken the caller adds; a refusal closes the cover and tells the player in his place.
+    void SendPresent(const std::string& friendUUID, Action callback);
+    void SendPresentAll(Document callback);
+    void TakePresent(const std::string& friendUUID, std::function<void(RecvPresentFromFriendResult&)> callback);
+    void TakePresentAll(std::function<void(RecvPresentFromFriendAllResult&)> callback);
+    // Coins for having helped friends explore.
+    void GetFriendVezezuPresent(std::function<void(RecvHelpExploreRewardResult&)> callback);
+
+    void Fail_Connect(int result, const std::string& message) override;
+
+private:
+    void Recommend(int count, Document callback);
+    void Answer(const std::string& friendUUID, const char* word, Document callback);
+};
