@@ -1,5 +1,4 @@
 #include "Bench.h"
-
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/platform/App.h"
@@ -20,7 +19,8 @@ void FillScreen() {
     auto drop = std::make_shared<Texture>(64, 64, Color{0.5f, 0.8f, 0.4f, 1});
     SpritePtr sprite = theAtlasPages.Adopt(*Sprite::Whole(drop));
     if (!Label::defaultFont)
-        Label::defaultFont = std::make_shared<Font>(Font::SystemFile("NanumSquareRoundR.ttf"), Font::SystemFile("NanumSquareRoundB.ttf"));
+        Label::defaultFont = std::make_shared<Font>(Font::SystemFile("NanumSquareRoundR.ttf"),
+                                                    Font::SystemFile("NanumSquareRoundB.ttf"));
     auto put = [](Node& node) {
         node.SetSize({90, 60});
         node.SetLocalPosition({theRandom.Float(-480, 480), theRandom.Float(-900, 900)});
@@ -42,7 +42,8 @@ void FillScreen() {
 }
 
 bool OpenScreen() {
-    static bool open = theApp.Open({.title = "bench", .mode = Renderer::Mode::Offscreen, .width = 1080, .height = 1920});
+    static bool open =
+        theApp.Open({.title = "bench", .mode = Renderer::Mode::Offscreen, .width = 1080, .height = 1920});
     return open;
 }
 
@@ -54,7 +55,8 @@ const BenchEntry busy("busy screen: frame / its quads drawn bare", 1.5, [] {
         theRenderer.Draw(kept, theStage.PixelsPerUnit(), theStage.background);
         theRenderer.Present();
     };
-    Pair time = QuickestOf(60, [] { theApp.Frame(); }, bare);
+    Pair time = QuickestOf(
+        60, [] { theApp.Frame(); }, bare);
     return time.first / time.second;
 });
 
@@ -62,10 +64,11 @@ const BenchEntry quiet("busy screen: allocations in a quiet frame", 0, [] {
     if (!OpenScreen()) return 99.0;
     FillScreen();
     size_t most = 0;
-    for (int i = 0; i < 30; ++i) most = std::max(most, AllocationsOf([] {
-        theClock.BeginFrame();
-        theStage.Frame();
-    }));
+    for (int i = 0; i < 30; ++i)
+        most = std::max(most, AllocationsOf([] {
+                            theClock.BeginFrame();
+                            theStage.Frame();
+                        }));
     return static_cast<double>(most);
 });
 

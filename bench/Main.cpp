@@ -1,10 +1,10 @@
 // Prints a line for each benchmark (name, ratio, aim) and fails where an aim is missed. Arguments: parts of names.
-#include "Bench.h"
-
 #include <cstdio>
 #include <cstdlib>
 #include <limits>
 #include <new>
+
+#include "Bench.h"
 
 std::vector<Bench>& Benches() {
     static std::vector<Bench> all;

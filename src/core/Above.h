@@ -79,5 +79,5 @@ namespace Sounds {
 inline Call<void(SoundIndex effect)> PlaySE_ID{"Sounds::PlaySE_ID"};
 inline Call<void(std::string voice)> PlaySE_Gnarlet{"Sounds::PlaySE_Gnarlet"}; // nothing when it is not loaded
 inline Call<void()> PlayBGM_ResumeMain{"Sounds::PlayBGM_ResumeMain"}; // back from a screen with music of its own
-inline Call<void()> StopOthers{"Sounds::StopOthers"};                          // every channel that plays
+inline Call<void()> StopOthers{"Sounds::StopOthers"};                 // every channel that plays
 } // namespace Sounds

@@ -1,8 +1,8 @@
 #pragma once
+#include <functional>
+
 #include "core/Call.h"
 #include "core/ClientConsts.h"
-
-#include <functional>
 
 // What begins anew with each day of the server: the quests and the login rewards. See Call.
 namespace Daily {

@@ -27,9 +27,9 @@ bool GameProgram::Open(const Options& options) {
     theStage.Reset();
     if (!engine::theApp.Open(options.app)) return false;
     using engine::Font;
-    Label::defaultFont = std::make_shared<Font>(Font::SystemFile("NanumSquareRoundR.ttf"),
-                                                Font::SystemFile("NanumSquareRoundB.ttf"),
-                                                std::vector{Font::SystemFile("MTLmr3m.ttf")});
+    Label::defaultFont =
+        std::make_shared<Font>(Font::SystemFile("NanumSquareRoundR.ttf"), Font::SystemFile("NanumSquareRoundB.ttf"),
+                               std::vector{Font::SystemFile("MTLmr3m.ttf")});
     for (const char* pictures : {"ui.vbdl", "fx.vbdl"})
         if (!engine::theSprites.Load(options.content / pictures)) return false;
     engine::theLayouts.Open(options.content / "ui");

@@ -149,7 +149,7 @@ public:
     Ref<const engine::FigureData> Asset_SekData_Ladybug;
     Ref<const engine::ClipLibrary> Asset_title_clip;
     std::unordered_map<std::string, std::string> MainFxList; // the garden's background effects, as layouts
-    static constexpr const char* IconAssetField = "sprite";    // the column that names a creature's icon
+    static constexpr const char* IconAssetField = "sprite";  // the column that names a creature's icon
     SpritePtr TreasuerEventBanner;
     std::unordered_map<std::string, SpritePtr> StorePackageBanners;
 

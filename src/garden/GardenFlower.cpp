@@ -70,8 +70,8 @@ void GardenFlower::LoadFlower() {
             const LocalDB& data = Memory::Instance().localDB;
             const DataRow gnarlet = Gnarlet();
             const bool organic = QorExtensions::ToInt(gnarlet["group"]) >= 3000;
-            const DataRow seed = organic ? data.GetOrganicSeedByItemID(gnarlet["group"])
-                                         : data.GetSeedByItemID(gnarlet["group"]);
+            const DataRow seed =
+                organic ? data.GetOrganicSeedByItemID(gnarlet["group"]) : data.GetSeedByItemID(gnarlet["group"]);
             seedTimeSprite = Format("time_{0}", {seed["sprite"]});
         }
         const auto& icons = Memory::Instance().IconAtlas;
@@ -141,7 +141,8 @@ void GardenFlower::ChangeSprite(FlowerType type, int step, bool onForce) {
 // Whoever has ripened stands in the pot in person; until the picture is there, its flower does.
 void GardenFlower::ShowCreature() {
     ResAssetManager::Instance().LoadGnarletFx(
-        Gnarlet()["sprite"], Bound(this, [this, id = SetGnarletID, rare = flowerData->rareType](const SpritePtr& sprite) {
+        Gnarlet()["sprite"],
+        Bound(this, [this, id = SetGnarletID, rare = flowerData->rareType](const SpritePtr& sprite) {
             if (!sprite || prevFlowerStep != ripe || id != SetGnarletID || rare != flowerData->rareType) return;
             Node& plant = flowerSprite->GetNode();
             plant.SetPivot({0.5f, 0.08f});
@@ -205,15 +206,15 @@ void GardenFlower::Harvest() {
     if (waitFX->Active()) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch_Flower);
     ShowWaiting(true);
-    Daily::IncreaseQuestValue(QuestType::HarvestGnarlet, 1, Bound(this, &GardenFlower::SendHarvest), Bound(this, [this] {
+    Daily::IncreaseQuestValue(QuestType::HarvestGnarlet, 1, Bound(this, &GardenFlower::SendHarvest),
+                              Bound(this, [this] {
                                   TouchedEnable = true;
                                   ShowWaiting(false);
                               }));
 }
 
 void GardenFlower::SendHarvest() {
-    const Cooltime pot =
-        MainSystem::GetCoolTime(Memory::pot_id[static_cast<size_t>(potID)]).value_or(Cooltime());
+    const Cooltime pot = MainSystem::GetCoolTime(Memory::pot_id[static_cast<size_t>(potID)]).value_or(Cooltime());
     ServerBridges::gardenFlower.HarvestFlower(
         this, flowerID, isRotationFlower, pot,
         Bound(this, [this](HarvestResult_v2& reply, const std::string&) { OnCompleteHarvestFlower(reply); }),
@@ -243,13 +244,15 @@ void GardenFlower::OnFailedHarvestFlower() {
 
 void GardenFlower::SyncFlower() {
     retrySync = false;
-    ServerBridges::gardenFlower.SyncFlower(this, flowerID, Bound(this, [this] {
-                                               const LocalDB& data = Memory::Instance().localDB;
-                                               UIControl::MessageBox(SoundIndex::Alert, data.TextLoad(105),
-                                                                     data.TextLoad(3));
-                                               TouchedEnable = true;
-                                               ShowWaiting(false);
-                                           }),
+    ServerBridges::gardenFlower.SyncFlower(this, flowerID,
+                                           Bound(this,
+                                                 [this] {
+                                                     const LocalDB& data = Memory::Instance().localDB;
+                                                     UIControl::MessageBox(SoundIndex::Alert, data.TextLoad(105),
+                                                                           data.TextLoad(3));
+                                                     TouchedEnable = true;
+                                                     ShowWaiting(false);
+                                                 }),
                                            Bound(this, [this] {
                                                retrySync = true;
                                                if (GetNode().ActiveInTree()) Start(RetrySyncFlower());

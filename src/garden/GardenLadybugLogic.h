@@ -14,7 +14,7 @@ public:
     void Stop();
 
 private:
-    bool SetLadyBugData(); // false when there is no such ladybug
+    bool SetLadyBugData();        // false when there is no such ladybug
     double CheckCoolTime() const; // seconds that it still stays away
     Task Wait();
     Vec2 NextPosition() const;

@@ -74,33 +74,38 @@ void GardenLadybugReward::Fetch(CooltimeType timer, const DataRow& ladybug, cons
     };
     if (reward.type == RewardItemType::MaterialItem)
         return bridge.GetMaterialItem(timer, ladybug, reward,
-                                      Bound(this, [this, done](GainMaterialForCoolTimeResult& reply) {
-                                          Fly(SoundIndex::Kill_Ladybug_1, RewardItemType::MaterialItem,
-                                              reply.material_id, reply.material_count, FxDestinationType::Item);
-                                          done();
-                                      }),
+                                      Bound(this,
+                                            [this, done](GainMaterialForCoolTimeResult& reply) {
+                                                Fly(SoundIndex::Kill_Ladybug_1, RewardItemType::MaterialItem,
+                                                    reply.material_id, reply.material_count, FxDestinationType::Item);
+                                                done();
+                                            }),
                                       done);
     if (reward.type == RewardItemType::InventoryItem)
         return bridge.GetInventoryItem(timer, ladybug, reward,
-                                       Bound(this, [this, done](GainInventoryForCoolTimeResult& reply) {
-                                           Fly(SoundIndex::Kill_Ladybug_1, RewardItemType::InventoryItem,
-                                               reply.item_id, reply.item_count, FxDestinationType::Item);
-                                           done();
-                                       }),
+                                       Bound(this,
+                                             [this, done](GainInventoryForCoolTimeResult& reply) {
+                                                 Fly(SoundIndex::Kill_Ladybug_1, RewardItemType::InventoryItem,
+                                                     reply.item_id, reply.item_count, FxDestinationType::Item);
+                                                 done();
+                                             }),
                                        done);
     const int coin = Number(CurrnecyType::Coin);
     bridge.GetCurrencyWithQueue(timer, ladybug, reward,
-                                Bound(this, [=, this](GainMoneyForCoolTimeResult& reply) {
-                                    Fly(SoundIndex::Kill_Ladybug_1, RewardItemType::Currency, coin, reply.gain_money,
-                                        FxDestinationType::Coin);
-                                    show(reply.gain_money, 0);
-                                    done();
-                                }),
-                                Bound(this, [=, this](GainStarForCoolTimeResult& reply) {
-                                    Fly(SoundIndex::Kill_Ladybug_2, RewardItemType::Currency, reward.id, reward.count,
-                                        reward.id == coin ? FxDestinationType::Coin : FxDestinationType::Star);
-                                    show(reply.gain_money, reply.gain_star);
-                                    done();
-                                }),
+                                Bound(this,
+                                      [=, this](GainMoneyForCoolTimeResult& reply) {
+                                          Fly(SoundIndex::Kill_Ladybug_1, RewardItemType::Currency, coin,
+                                              reply.gain_money, FxDestinationType::Coin);
+                                          show(reply.gain_money, 0);
+                                          done();
+                                      }),
+                                Bound(this,
+                                      [=, this](GainStarForCoolTimeResult& reply) {
+                                          Fly(SoundIndex::Kill_Ladybug_2, RewardItemType::Currency, reward.id,
+                                              reward.count,
+                                              reward.id == coin ? FxDestinationType::Coin : FxDestinationType::Star);
+                                          show(reply.gain_money, reply.gain_star);
+                                          done();
+                                      }),
                                 done);
 }

@@ -91,8 +91,9 @@ bool GardenPot::Fades() const {
 }
 
 void GardenPot::ShowMark(bool on, bool expired) {
-    if (on) harvest_icon->SetSprite(UISpriteSystem::HavestStateOfPots(expired ? UISpriteSystem::Expired
-                                                                              : UISpriteSystem::Ready));
+    if (on)
+        harvest_icon->SetSprite(
+            UISpriteSystem::HavestStateOfPots(expired ? UISpriteSystem::Expired : UISpriteSystem::Ready));
     harvest_icon->GetNode().SetActive(on);
 }
 
@@ -163,12 +164,15 @@ void GardenPot::OnConfirmBuyItem(bool confirmed, const ConfirmMoneyData& price) 
     if (MainSystem::GetCurrency(currency) < price.currencyValue)
         return UIControl::ConfirmToGoShop(Text(currency + 30), Text(3), currency);
     UIControl::ShowLoading();
-    ServerBridges::gardenPot.BuyPot(price, Bound(this, [this] {
-                                        UIControl::CloseLoading();
-                                        PublicControl::m_SceneControl->UpdatePotOpenState();
-                                        MainScene::ShowUserInfo();
-                                        EffectControl::Instance().Fx_OpenNewPot(potSprite->GetNode().WorldPosition());
-                                        PotOpen(true);
-                                    }),
-                                    Pot_id);
+    ServerBridges::gardenPot.BuyPot(
+        price,
+        Bound(this,
+              [this] {
+                  UIControl::CloseLoading();
+                  PublicControl::m_SceneControl->UpdatePotOpenState();
+                  MainScene::ShowUserInfo();
+                  EffectControl::Instance().Fx_OpenNewPot(potSprite->GetNode().WorldPosition());
+                  PotOpen(true);
+              }),
+        Pot_id);
 }

@@ -102,16 +102,18 @@ void GardenSprinkler::OnClickRain() {
 }
 
 void GardenSprinkler::UseSprinkler() {
-    ServerBridges::waterSprinkler.UseSprinkler(
-        sprinklerDB, Bound(this, [this](ReduceTimeResult& reply) {
-            inUse = false;
-            PublicControl::m_SceneControl->LoadAllFlower();
-            if (!reply.is_success) return;
-            PushNotificationManager::Instance().SetLocalPush(PushType::SPRINKLER, Text(631), Text(632),
+    ServerBridges::waterSprinkler.UseSprinkler(sprinklerDB,
+                                               Bound(this,
+                                                     [this](ReduceTimeResult& reply) {
+                                                         inUse = false;
+                                                         PublicControl::m_SceneControl->LoadAllFlower();
+                                                         if (!reply.is_success) return;
+                                                         PushNotificationManager::Instance().SetLocalPush(
+                                                             PushType::SPRINKLER, Text(631), Text(632),
                                                              reply.next_sprinkler_time);
-            ResetCoolTimeData();
-        }),
-        Bound(this, &GardenSprinkler::OnFailedUseSprinkler));
+                                                         ResetCoolTimeData();
+                                                     }),
+                                               Bound(this, &GardenSprinkler::OnFailedUseSprinkler));
 }
 
 void GardenSprinkler::ResetCoolTimeData() {
@@ -133,14 +135,16 @@ void GardenSprinkler::RainFx() {
 }
 
 void GardenSprinkler::UseSprinkerFindNew() {
-    ServerBridges::waterSprinkler.UseSprinkerFindNew(
-        sprinklerDB, Bound(this, [this](ReduceTimeResult& reply) {
-            PublicControl::m_SceneControl->LoadAllFlower();
-            UIControl::CloseLoading();
-            if (reply.is_success)
-                RainFx();
-            else
-                UIControl::MessageBox(SoundIndex::Alert, Text(38), Text(3));
-        }),
-        Bound(this, &GardenSprinkler::OnFailedUseSprinkler));
+    ServerBridges::waterSprinkler.UseSprinkerFindNew(sprinklerDB,
+                                                     Bound(this,
+                                                           [this](ReduceTimeResult& reply) {
+                                                               PublicControl::m_SceneControl->LoadAllFlower();
+                                                               UIControl::CloseLoading();
+                                                               if (reply.is_success)
+                                                                   RainFx();
+                                                               else
+                                                                   UIControl::MessageBox(SoundIndex::Alert, Text(38),
+                                                                                         Text(3));
+                                                           }),
+                                                     Bound(this, &GardenSprinkler::OnFailedUseSprinkler));
 }

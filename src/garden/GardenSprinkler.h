@@ -37,7 +37,7 @@ private:
     Image* sprinklerSprite = nullptr;
     engine::ParticleView* fx_sprinker = nullptr;
     std::optional<Cooltime> loadRainTime;
-    DataRow sprinklerDB; // its level
+    DataRow sprinklerDB;  // its level
     bool resetOk = false; // it is full
     bool nowFull = false; // and shows it
     bool isShow = false;

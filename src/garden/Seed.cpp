@@ -43,7 +43,10 @@ std::shared_ptr<Seed> Seed::Make(int potID, const std::string& seedIndex, bool i
 }
 
 Seed::Seed(int potID, const std::string& seedIndex, bool purchaseOnly, SeedType kind)
-    : potID(potID), m_PurchaseOnly(purchaseOnly), selectSeedIndex(seedIndex), kind(kind),
+    : potID(potID),
+      m_PurchaseOnly(purchaseOnly),
+      selectSeedIndex(seedIndex),
+      kind(kind),
       seedDB(Tables().GetSeedById(seedIndex)) {
     GetCTime();
 }
@@ -149,8 +152,8 @@ void NormalSeed::PlantNext() {
     for (; allSeedingStep < nowOpenPotList.size(); ++allSeedingStep) {
         GardenPot* pot = nowOpenPotList[allSeedingStep].Get();
         if (!pot) continue;
-        const bool growsIt = pot->potData && pot->potData->seedType == SeedType::NormalSeed &&
-                             pot->potData->itemID == seedDB["item_id"];
+        const bool growsIt =
+            pot->potData && pot->potData->seedType == SeedType::NormalSeed && pot->potData->itemID == seedDB["item_id"];
         if (growsIt) continue;
         return ServerBridges::seed.PlantSeedOnPot(
             pot->Pot_id, seedDB, [self = Self<NormalSeed>(), id = pot->Pot_id](const ChangeCoolTimeInfoResult& reply) {
@@ -214,11 +217,11 @@ void EventSeed::PlantSeed() {
         planted = SeedSystem::GetRandomSeedID(seedDB.Int("get_min"), seedDB.Int("get_max"));
     if (!planted) return Tell(SoundIndex::Alert, Text(38));
     UIControl::ShowLoading();
-    ServerBridges::seed.PlantEventSeed(potID, planted.Int("item_id"), seedDB,
-                                       [self = shared_from_this(), pot = potID,
-                                        name = Name()](const ChangeCoolTimeForEventResult& reply) {
-                                           Planted(pot, reply.result == 0 ? name : "");
-                                       });
+    ServerBridges::seed.PlantEventSeed(
+        potID, planted.Int("item_id"), seedDB,
+        [self = shared_from_this(), pot = potID, name = Name()](const ChangeCoolTimeForEventResult& reply) {
+            Planted(pot, reply.result == 0 ? name : "");
+        });
 }
 
 // --- Side seeds

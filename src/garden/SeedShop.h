@@ -1,7 +1,7 @@
 #pragma once
-#include "core/Call.h"
-
 #include <string>
+
+#include "core/Call.h"
 
 // What a planted or bought seed asks of the seed shop, where that is open.
 namespace SeedShop {

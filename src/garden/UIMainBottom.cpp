@@ -45,8 +45,7 @@ void UIMainBottom::Fields(FieldList& f) {
 
 void UIMainBottom::Created() {
     PublicControl::menu_Bottom = this;
-    for (Button* button : buttons)
-        button->OnClick([this, button] { ShowMainMenu(button->GetNode().name, false); });
+    for (Button* button : buttons) button->OnClick([this, button] { ShowMainMenu(button->GetNode().name, false); });
 }
 
 void UIMainBottom::Started() {

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/GnarletInfo.h"
 #include "core/Game.h"
+#include "core/GnarletInfo.h"
 
 class Seed;
 class UIGnarletIcon;

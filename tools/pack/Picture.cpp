@@ -152,9 +152,8 @@ std::string EncodeJpeg(const Texture& picture) {
             const Color ink = picture.Pixel(x, y);
             image.SetPixel(x, y, Lerp(paper, ink.WithAlpha(1), ink.a));
         }
-    SDL_Surface* surface =
-        SDL_CreateRGBSurfaceWithFormatFrom(image.Pixels(), image.Width(), image.Height(), 32,
-                                           image.Width() * 4, SDL_PIXELFORMAT_RGBA32);
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(image.Pixels(), image.Width(), image.Height(), 32,
+                                                              image.Width() * 4, SDL_PIXELFORMAT_RGBA32);
     std::string out(size_t(image.Width()) * size_t(image.Height()) * 4 + 4096, '\0');
     SDL_RWops* file = SDL_RWFromMem(out.data(), int(out.size()));
     bool written = IMG_SaveJPG_RW(surface, file, 0, 90) == 0;

@@ -12,7 +12,7 @@ struct HttpRequest {
     std::string url;                                       // http or https
     std::vector<std::pair<std::string, std::string>> form; // sent in this order, escaped; replaces the body
     std::string body;
-    std::string contentType;               // of the body; a form has its own
+    std::string contentType; // of the body; a form has its own
     std::vector<std::pair<std::string, std::string>> headers;
     float connectSeconds = 0;              // 0 leaves it to the system
     bool fileAllowed = false;              // "file://" addresses too

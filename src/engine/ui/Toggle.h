@@ -25,7 +25,7 @@ public:
     void SetInteractable(bool on); // what does not serve now is paler and dead
 
 protected:
-    void Pop(); // what is shown now springs into place: the answer to a touch
+    void Pop();                   // what is shown now springs into place: the answer to a touch
     ToggleGroup* group = nullptr; // found above it
 
 private:

@@ -57,7 +57,8 @@ struct response_ChangeMaterialToInventoryItem {
     template <class F>
     void Fields(F& f) {
         f("ReasonsForError", ReasonsForError)("use_material_id", use_material_id);
-        f("use_material_count", use_material_count)("get_item_id", get_item_id)("get_item_count", get_item_count)("use_money", use_money);
+        f("use_material_count", use_material_count)("get_item_id", get_item_id)("get_item_count", get_item_count)(
+            "use_money", use_money);
         f("use_star", use_star);
     }
 };
