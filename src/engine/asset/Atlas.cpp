@@ -3,10 +3,9 @@
 #include <libdeflate.h>
 #include <zlib.h>
 
-#include <future>
-
 #include "engine/asset/Bundle.h"
 #include "engine/asset/BundleFile.h"
+#include "engine/base/Log.h"
 #include "engine/render/AtlasPages.h"
 
 namespace engine {
@@ -32,16 +31,17 @@ std::string Deflate(const Texture& page) {
     return out;
 }
 
-std::shared_ptr<Texture> Inflate(int width, int height, std::string_view packed) {
-    auto page = std::make_shared<Texture>(width, height);
-    // Most of what a start of the game waits for: this reader takes half the time of zlib's own.
-    std::unique_ptr<libdeflate_decompressor, decltype(&libdeflate_free_decompressor)> reader(
-        libdeflate_alloc_decompressor(), libdeflate_free_decompressor);
-    const size_t size = size_t(width) * size_t(height) * 4;
-    return libdeflate_zlib_decompress(reader.get(), packed.data(), packed.size(), page->Pixels(), size, nullptr) ==
-                   LIBDEFLATE_SUCCESS
-               ? page
-               : nullptr;
+std::shared_ptr<Texture> LaterInflated(int width, int height, std::string packed, const std::string& name) {
+    auto unpack = [size = size_t(width) * size_t(height) * 4, packed = std::move(packed), name](uint32_t* pixels) {
+        std::unique_ptr<libdeflate_decompressor, decltype(&libdeflate_free_decompressor)> reader(
+            libdeflate_alloc_decompressor(), libdeflate_free_decompressor);
+        if (libdeflate_zlib_decompress(reader.get(), packed.data(), packed.size(), pixels, size, nullptr) !=
+            LIBDEFLATE_SUCCESS)
+            Error("atlas " + name + " has a broken page");
+    };
+    auto page = std::make_shared<Texture>(width, height, std::move(unpack));
+    page->name = name;
+    return page;
 }
 
 } // namespace
@@ -91,18 +91,12 @@ std::string SpriteAtlas::Encode() const {
 
 std::unique_ptr<SpriteAtlas> SpriteAtlas::Decode(std::string_view data, const std::string& name) {
     ByteReader in(data);
-    std::vector<std::future<std::shared_ptr<Texture>>> unpacking;
+    std::vector<std::shared_ptr<Texture>> pages;
     for (uint32_t left = in.Get<uint32_t>(); left > 0; --left) {
         auto width = in.Get<uint32_t>(), height = in.Get<uint32_t>();
         if (width == 0 || height == 0 || width > 8192 || height > 8192)
             throw std::runtime_error("has a page of no use");
-        unpacking.push_back(std::async(std::launch::async, Inflate, int(width), int(height), in.Block()));
-    }
-    std::vector<std::shared_ptr<Texture>> pages;
-    for (auto& page : unpacking) {
-        pages.push_back(page.get());
-        if (!pages.back()) throw std::runtime_error("has a broken page");
-        pages.back()->name = name;
+        pages.push_back(LaterInflated(int(width), int(height), std::string(in.Block()), name));
     }
 
     auto vec = [&] {

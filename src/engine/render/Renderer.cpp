@@ -133,7 +133,7 @@ SDL_Texture* Renderer::Upload(const Texture& texture) {
     int end = Minified::RowsEnd(texture.dirtyTo, texture.height);
     for (int from = Minified::FirstRow(texture.dirtyFrom), to; from < end; from = to) {
         to = std::min(from + strip, end);
-        const uint32_t* first = texture.pixels.get() + static_cast<size_t>(from) * texture.width;
+        const uint32_t* first = texture.Pixels() + static_cast<size_t>(from) * texture.width;
         rows.assign(first, first + static_cast<size_t>(to - from) * texture.width);
         if (premultiplied)
             for (uint32_t& pixel : rows) pixel = Premultiply(pixel);

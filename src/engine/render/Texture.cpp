@@ -27,6 +27,10 @@ Texture::Texture(int w, int h, Color fill) : width(std::max(w, 1)), height(std::
     if (fill.a > 0 || fill.r > 0 || fill.g > 0 || fill.b > 0) Fill(fill);
 }
 
+Texture::Texture(int w, int h, std::function<void(uint32_t*)> unpack) : Texture(w, h) {
+    this->unpack = std::move(unpack);
+}
+
 Texture::~Texture() {
     if (onDevice) theRenderer.Release(*this);
 }
@@ -52,12 +56,12 @@ std::shared_ptr<Texture> Texture::Decode(std::span<const std::byte> file, const 
 Color Texture::Pixel(int x, int y) const {
     x = std::clamp(x, 0, width - 1);
     y = std::clamp(y, 0, height - 1);
-    return Unpack(pixels[static_cast<size_t>(y) * width + x]);
+    return Unpack(Pixels()[static_cast<size_t>(y) * width + x]);
 }
 
 void Texture::SetPixel(int x, int y, Color color) {
     if (x < 0 || y < 0 || x >= width || y >= height) return;
-    pixels[static_cast<size_t>(y) * width + x] = Pack(color);
+    Pixels()[static_cast<size_t>(y) * width + x] = Pack(color);
     Changed(y, y + 1);
 }
 
@@ -70,7 +74,7 @@ Color Texture::Sample(float u, float v) const {
 }
 
 void Texture::Fill(Color color) {
-    std::fill_n(pixels.get(), static_cast<size_t>(width) * height, Pack(color));
+    std::fill_n(Pixels(), static_cast<size_t>(width) * height, Pack(color));
     Changed();
 }
 
@@ -81,8 +85,8 @@ void Texture::Paste(const Texture& from, int fromX, int fromY, int w, int h, int
     int right = std::min({w, from.width - fromX, width - x}), bottom = std::min({h, from.height - fromY, height - y});
     if (right <= left || bottom <= top) return;
     for (int row = top; row < bottom; ++row) {
-        const uint32_t* source = &from.pixels[static_cast<size_t>(fromY + row) * from.width + fromX + left];
-        std::copy(source, source + (right - left), &pixels[static_cast<size_t>(y + row) * width + x + left]);
+        const uint32_t* source = &from.Pixels()[static_cast<size_t>(fromY + row) * from.width + fromX + left];
+        std::copy(source, source + (right - left), &Pixels()[static_cast<size_t>(y + row) * width + x + left]);
     }
     Changed(y + top, y + bottom);
 }

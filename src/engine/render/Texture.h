@@ -1,9 +1,11 @@
 #pragma once
 #include <cstddef>
 #include <cstdlib>
+#include <functional>
 #include <memory>
 #include <span>
 #include <string>
+#include <utility>
 
 #include "engine/base/Geometry.h"
 
@@ -18,6 +20,9 @@ public:
     Texture(int width, int height, Color fill = {0, 0, 0, 0});
     // Decodes PNG, JPEG or whatever SDL_image knows. None, and one error that names it, when it can't be read.
     static std::shared_ptr<Texture> Decode(std::span<const std::byte> file, const std::string& name);
+    // One that still lies packed: `unpack` writes its pixels when they are first looked at. Most of what is loaded for
+    // the whole game is not looked at for a long time.
+    Texture(int width, int height, std::function<void(uint32_t*)> unpack);
     ~Texture();
     Texture(const Texture&) = delete;
     Texture& operator=(const Texture&) = delete;
@@ -36,8 +41,11 @@ public:
     void Paste(const Texture& from, int fromX, int fromYFromTop, int width, int height, int x, int yFromTop);
 
     // For whole-block writers: call Changed() after writing.
-    uint32_t* Pixels() { return pixels.get(); }
-    const uint32_t* Pixels() const { return pixels.get(); }
+    uint32_t* Pixels() { return const_cast<uint32_t*>(std::as_const(*this).Pixels()); }
+    const uint32_t* Pixels() const {
+        if (unpack) std::exchange(unpack, nullptr)(pixels.get());
+        return pixels.get();
+    }
     void Changed(int firstRow = 0, int rowsEnd = 1 << 30);
     // For a large page that is filled bit by bit: rows without a change so far are never drawn, so spare the device.
     void StartsUnused() { usedRows = 0; }
@@ -51,6 +59,7 @@ private:
         void operator()(uint32_t* block) const { std::free(block); }
     };
     std::unique_ptr<uint32_t[], Free> pixels;
+    mutable std::function<void(uint32_t*)> unpack;
     int usedRows; // from the top; the rest need not reach the device
     // What the renderer keeps for itself, on a picture that is otherwise only read: the device's copy, the opening of
     // the device that made it, and the rows it has not seen yet.
