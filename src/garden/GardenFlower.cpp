@@ -1,7 +1,6 @@
 #include "garden/GardenFlower.h"
 
 #include "core/CollectionReward.h"
-#include "core/Daily.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -9,6 +8,7 @@
 #include "garden/EffectControl.h"
 #include "garden/UISpriteSystem.h"
 #include "net/GardenFlowerServerBridge.h"
+#include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/ResAssetManager.h"
 #include "ui/SoundSystem.h"
@@ -206,11 +206,11 @@ void GardenFlower::Harvest() {
     if (waitFX->Active()) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch_Flower);
     ShowWaiting(true);
-    Daily::IncreaseQuestValue(QuestType::HarvestGnarlet, 1, Bound(this, &GardenFlower::SendHarvest),
-                              Bound(this, [this] {
-                                  TouchedEnable = true;
-                                  ShowWaiting(false);
-                              }));
+    ServerBridges::quest.IncreaseQuestValue(QuestType::HarvestGnarlet, 1, Bound(this, &GardenFlower::SendHarvest),
+                                            Bound(this, [this] {
+                                                TouchedEnable = true;
+                                                ShowWaiting(false);
+                                            }));
 }
 
 void GardenFlower::SendHarvest() {

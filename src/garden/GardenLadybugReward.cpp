@@ -1,12 +1,12 @@
 #include "garden/GardenLadybugReward.h"
 
-#include "core/Daily.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/TableRows.h"
 #include "garden/EffectControl.h"
 #include "garden/UIMainTop.h"
 #include "net/GardenLadybugServerBridge.h"
+#include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
@@ -56,7 +56,7 @@ void GardenLadybugReward::GetReward(CooltimeType timer, const DataRow& ladybug, 
     if (!notTaken.empty()) UIControl::Notify(Format(Memory::Instance().localDB.TextLoad(605), {notTaken}));
     if (!reward) return done();
     auto fetch = Bound(this, [=, this, reward = *reward] { Fetch(timer, ladybug, reward, done); });
-    Daily::IncreaseQuestValue(QuestType::TouchedLadybug, 1, fetch, fetch);
+    ServerBridges::quest.IncreaseQuestValue(QuestType::TouchedLadybug, 1, fetch, fetch);
 }
 
 void GardenLadybugReward::Fly(SoundIndex sound, RewardItemType type, int id, int count, FxDestinationType to) {

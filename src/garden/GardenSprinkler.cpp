@@ -16,6 +16,12 @@
 
 static const Kind<GardenSprinkler> kind("GardenSprinkler");
 
+static const Fills forNewFind(PublicControl::UseSprinkerFindNew, [] {
+    if (!PublicControl::m_SceneControl) return;
+    UIControl::ShowLoading();
+    PublicControl::m_SceneControl->gardenSprinkler->UseSprinkerFindNew();
+});
+
 namespace {
 std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 } // namespace

@@ -1,7 +1,6 @@
 #include "garden/MainSceneControl.h"
 
 #include "core/Above.h"
-#include "core/Daily.h"
 #include "core/IGAWorksManager.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
@@ -20,6 +19,8 @@
 #include "garden/GardenSprinkler.h"
 #include "garden/UIWobrinGarden.h"
 #include "net/CooltimeServerBridge.h"
+#include "net/DailyRewardServerBridge.h"
+#include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/UserDataServerBridge.h"
 #include "startup/EventManager.h"
@@ -34,11 +35,6 @@ const Ref<MainSceneControl>& Garden() { return PublicControl::m_SceneControl; }
 
 const Fills syncTimers(MainScene::SyncCooltimeData, [] {
     if (Garden()) Garden()->SyncCooltimeData();
-});
-const Fills sprinkleForFind(PublicControl::UseSprinkerFindNew, [] {
-    if (!Garden()) return;
-    UIControl::ShowLoading();
-    Garden()->gardenSprinkler->UseSprinkerFindNew();
 });
 const Fills flowerIds(MainScene::FlowerIds, [] {
     std::vector<int> ids;
@@ -175,8 +171,8 @@ void MainSceneControl::SyncCooltimeData() {
 // --- Days
 
 void MainSceneControl::CheckDailyLoginState() {
-    Daily::GetDailyRewardCommonState(Bound(this, &MainSceneControl::OnCompleteCheckDailyLoginState),
-                                     Bound(this, &MainSceneControl::CheckLoginRewardNewbie));
+    ServerBridges::dailyReward.GetDailyRewardCommonState(Bound(this, &MainSceneControl::OnCompleteCheckDailyLoginState),
+                                                         Bound(this, &MainSceneControl::CheckLoginRewardNewbie));
 }
 
 void MainSceneControl::OnCompleteCheckDailyLoginState() {
@@ -185,7 +181,7 @@ void MainSceneControl::OnCompleteCheckDailyLoginState() {
     const LoginRewardState state = memory.localDB.LoginReward_Common.todayState;
     Log(Format("뉴비 보상창 체크 shown:{0}, todayState:{1}", {shown, Number(state)}));
     if (shown || state != LoginRewardState::CanGetIt) return CheckLoginRewardNewbie();
-    Daily::InitQuestInfo(Bound(this, [this, &memory] {
+    ServerBridges::quest.InitQuestInfo(Bound(this, [this, &memory] {
         memory.ResetTreasureGnarlet = true;
         UIControl::Open_DailyRewardCommonForceReceive(Bound(this, &MainSceneControl::CheckLoginRewardNewbie));
     }));
@@ -204,21 +200,22 @@ void MainSceneControl::CheckLoginRewardNewbie() {
 
 void MainSceneControl::CheckRewardStateAll() {
     Log("모든 리워드 상태를 체크 해봄");
-    Daily::CheckReloadRewardState(Bound(this,
-                                        [this] {
-                                            Log("날짜가 변경 되었기 때문에 상태를 전부 로드 해버렸다");
-                                            OnCompleteCheckDailyLoginState();
-                                        }),
-                                  [] { Log("날짜는 변경되지 않았다."); });
+    ServerBridges::dailyReward.CheckReloadRewardState(
+        Bound(this,
+              [this] {
+                  Log("날짜가 변경 되었기 때문에 상태를 전부 로드 해버렸다");
+                  OnCompleteCheckDailyLoginState();
+              }),
+        [] { Log("날짜는 변경되지 않았다."); });
 }
 
 void MainSceneControl::CheckDayChangeState(Action onComplete, Action onFailed) {
     Log("서버에서 날짜 변경 체크. 로그인 보상을 토대로.");
-    Daily::GetDailyRewardCommonState(
+    ServerBridges::dailyReward.GetDailyRewardCommonState(
         [then = std::move(onComplete)] {
             // A reward that waits to be taken means that a new day has begun.
             if (Memory::Instance().localDB.LoginReward_Common.todayState == LoginRewardState::CanGetIt)
-                Daily::InitQuestInfo(then);
+                ServerBridges::quest.InitQuestInfo(then);
             else if (then)
                 then();
         },

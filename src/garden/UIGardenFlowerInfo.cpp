@@ -1,12 +1,12 @@
 #include "garden/UIGardenFlowerInfo.h"
 
 #include "core/Above.h"
-#include "core/Daily.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "engine/text/Numbers.h"
 #include "garden/EffectControl.h"
 #include "garden/GardenFlower.h"
+#include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/WaterSprinklerServerBridge.h"
 #include "ui/UIControl.h"
@@ -123,11 +123,12 @@ void UIGardenFlowerInfo::OnClickUseWater() {
 }
 
 void UIGardenFlowerInfo::OnConfirmUserWater(int count) {
-    Daily::IncreaseQuestValue(QuestType::UseWateringCan, count, Bound(this, [this, count] { Pour(count); }), [] {
-        Log("물뿌리개 쓰기 퀘스트 기록 실패!");
-        UIControl::CloseLoading();
-        UIControl::MessageBox(SoundIndex::Alert, Text(38), Text(3));
-    });
+    ServerBridges::quest.IncreaseQuestValue(QuestType::UseWateringCan, count,
+                                            Bound(this, [this, count] { Pour(count); }), [] {
+                                                Log("물뿌리개 쓰기 퀘스트 기록 실패!");
+                                                UIControl::CloseLoading();
+                                                UIControl::MessageBox(SoundIndex::Alert, Text(38), Text(3));
+                                            });
 }
 
 void UIGardenFlowerInfo::Pour(int count) {

@@ -7,6 +7,7 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/TapjoyManager.h"
+#include "engine/base/Dispatcher.h"
 #include "net/Pages.h"
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"
@@ -31,8 +32,13 @@ void RestartFlower(const Reply& reply, int nextId) {
                                  reply.next_endTime_scalar);
 }
 
-void FoundNew(const HarvestResult_v2& reply, NewGnarletType what) {
-    UIControl::NewFindStack.push_back({QorExtensions::ToGnartype(reply.harvest_rare), reply.harvest_id, what});
+// Shown when the harvest of a whole pot has been seen to its end, if the garden is still there.
+void FoundNew(const HarvestResult_v2& reply, Ref<GardenFlower> flower, NewGnarletType what) {
+    constexpr float harvestTime = 1.6f;
+    const UIControl::NewFind find{QorExtensions::ToGnartype(reply.harvest_rare), reply.harvest_id, what};
+    engine::theDispatcher.EnqueueAfter(harvestTime, [=] {
+        if (flower) UIControl::NewFindStack.push_back(find);
+    });
 }
 
 } // namespace
@@ -159,9 +165,9 @@ void GardenFlowerServerBridge::ShowHarvest(const HarvestResult_v2& reply, Ref<Ga
     }
     // The last find is shown first.
     if (rare == GnarType::Normal && count == gnarlet.Int("master_count"))
-        FoundNew(reply, NewGnarletType::MasterGnarlet);
+        FoundNew(reply, flower, NewGnarletType::MasterGnarlet);
     if (count != 1) return;
-    FoundNew(reply, NewGnarletType::NewGnarlet);
+    FoundNew(reply, flower, NewGnarletType::NewGnarlet);
     if (gnarlet["get_count"] == "1") MainScene::ShowUserInfoTypeGnarletCount(1);
     TapjoyManager::Instance().Tapjoy_TrackEvent(AnalyticsEventKey::FIND_NEW_GNARLET);
     TapjoyManager::Instance().Tapjoy_SetUserLevel(MainScene::ShownGnarletCount());
