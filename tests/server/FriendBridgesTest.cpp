@@ -22,11 +22,9 @@ TEST_F(FriendBridges, Mail) {
     MailServerBridge& mail = ServerBridges::mail;
     MailInfo info;
     MailList_v3 list;
-    EXPECT_EQ(Run([&] {
-                  mail.GetMailCount([&](MailInfo& reply) { info = reply; });
-                  mail.GetMailList(1, [&](MailList_v3& reply) { list = reply; });
-              }),
-              "ajax_GetMailCount_v2 U\najax_GetMailList_v3 U page=1\n");
+    EXPECT_EQ(Run([&] { mail.GetMailCount([&](MailInfo& reply) { info = reply; }); }), "ajax_GetMailCount_v2 U\n");
+    EXPECT_EQ(Run([&] { mail.GetMailList(1, [&](MailList_v3& reply) { list = reply; }); }),
+              "ajax_GetMailList_v3 U page=1\n");
     EXPECT_EQ(info.item_not_recv_count, 1);
     ASSERT_EQ(list.mails.size(), 1u);
     const auto& letter = list.mails[0];
