@@ -78,7 +78,7 @@ int StartSeconds(const Request& request, const DataRow& row, int companions, int
     const float minutes = float(row.Int("time"));
     const float saved = minutes * request.BadgeBonus("vezezu_time_per") / 100 + request.BadgeBonus("vezezu_time_abs") +
                         request.BadgeBonus("vezezu_time_seed") * seeds + float(fastest + companions * eachFriend) +
-                        float(tickets * data.SettingInt("explorer_ticket_reduce_time"));
+                        float(tickets) * float(data.SettingInt("explorer_ticket_reduce_time"));
     const int least = std::max(0, int((minutes - saved) * 60) - 60);
     return std::clamp(request.Count("explore_deltatime_second"), least, std::max(least, row.Int("time") * 60));
 }

@@ -27,18 +27,18 @@ void Take(Request& request, RewardItemType type, int id, int count) {
 response_ChangeInventoryItemToCurrency SellItem(Request& request) {
     const int id = request.Int("use_item_id"), count = request.Count("use_item_count");
     const DataRow item = Thing(request, InventoryItem, id);
+    Take(request, InventoryItem, id, count);
     const int bundles = count / std::max(1, item.Int("sell_count", 1));
     const bool stars = item["sell_price_type"] == "2" || item["sell_price_type"] == "star";
     const int price = bundles * item.Int("sell_price");
-    Take(request, InventoryItem, id, count);
     request.player.Add(Owned::Currency, stars ? 2 : 1, price);
     return {.use_item_id = id, .use_item_count = count, .get_money = stars ? 0 : price, .get_star = stars ? price : 0};
 }
 
 SellMaterialResult SellMaterial(Request& request) {
     const int id = request.Int("use_material_id"), count = request.Count("use_material_count");
-    const int price = count * Thing(request, MaterialItem, id).Int("sell_price");
     Take(request, MaterialItem, id, count);
+    const int price = count * Thing(request, MaterialItem, id).Int("sell_price");
     request.player.Add(Owned::Currency, 1, price);
     return {.material_id = id, .material_count = count, .money = price};
 }

@@ -46,9 +46,10 @@ response_garden_skin_data GetSkins(Request& request) {
     response_garden_skin_data reply;
     for (Rows row =
              request.db.Query("SELECT night, type, location, skin FROM skins WHERE player = ?", request.player.id);
-         row.Next();)
-        if (const Place* place = FindPlace(row.Int(1), row.Int(2)))
-            (row.Int(0) ? reply.night : reply.day).*place->field = row.Int(3);
+         row.Next();) {
+        Skins& worn = row.Int(0) ? reply.night : reply.day;
+        if (const Place* place = FindPlace(row.Int(1), row.Int(2))) worn.*place->field = row.Int(3);
+    }
     return reply;
 }
 

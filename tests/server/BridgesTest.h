@@ -1,5 +1,6 @@
 #pragma once
 #include <gmock/gmock.h>
+#include <sqlite3.h>
 
 #include "GameServer.h"
 #include "core/GameSystem.h"
@@ -21,9 +22,7 @@ protected:
         theClock.Step(0.05f, noon);
         engine::theLayouts.Open(CONTENT_OUT "/app/ui");
         players = folder / "players";
-        server = std::make_unique<GameServer>(SERVER_PROGRAM, CONTENT_OUT, players.string());
-        server->Do("now " + std::to_string(noon / 1000));
-        memory.serverUrl = server->Address() + "/game/";
+        StartServer();
         UIControl::MessageBox.does = [this](SoundIndex, std::string, std::string, Action, AlertType type, std::string) {
             boxes += type == AlertType::Restart ? 'R' : '!';
         };
@@ -34,6 +33,19 @@ protected:
                 AccountType::GUEST, {}, [] {}, [] {});
         });
         ASSERT_FALSE(memory.uuid.empty());
+        ReadState();
+    }
+    void TearDown() override {
+        UIControl::MessageBox.does = nullptr;
+        server.reset();
+        Rules::TearDown();
+    }
+    void StartServer() {
+        server = std::make_unique<GameServer>(SERVER_PROGRAM, CONTENT_OUT, players.string());
+        server->Do("now " + std::to_string(theClock.Now() / 1000));
+        memory.serverUrl = server->Address() + "/game/";
+    }
+    void ReadState() {
         Run([&] {
             ServerBridges::userData.GetUserData([&](const engine::XmlDocument& reply) {
                 auto text = [&](const char* name) { return engine::FindElement(*reply, name).text().as_string(); };
@@ -48,10 +60,25 @@ protected:
             ServerBridges::cooltime.SyncCooltime([] {}, [] {}, false);
         });
     }
-    void TearDown() override {
-        UIControl::MessageBox.does = nullptr;
+    // Moves the game's and the server's clock on.
+    void Skip(int seconds) {
+        theClock.Skip(seconds);
+        server->Do("now " + std::to_string(theClock.Now() / 1000));
+    }
+    // The player has these from now on, here and on the server.
+    void Own(std::initializer_list<RewardItemInfo> things) {
         server.reset();
-        Rules::TearDown();
+        sqlite3* file = nullptr;
+        sqlite3_open((players / "players.sqlite").c_str(), &file);
+        for (const RewardItemInfo& thing : things) {
+            const std::string sql =
+                Format("INSERT OR REPLACE INTO owned SELECT id, {0}, {1}, {2} FROM players WHERE uuid = '{3}'",
+                       {Number(thing.type), thing.id, thing.count, memory.uuid});
+            ASSERT_EQ(sqlite3_exec(file, sql.c_str(), nullptr, nullptr, nullptr), SQLITE_OK) << sqlite3_errmsg(file);
+        }
+        sqlite3_close(file);
+        StartServer();
+        ReadState();
     }
     // What was sent meanwhile, a line each; the identity as "K" (key first) or "U".
     std::string Run(const Action& call) {
