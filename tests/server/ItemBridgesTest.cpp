@@ -41,6 +41,22 @@ protected:
     static DataRow Row(const char* table, const char* column, const char* value) {
         return QorDataAssetManager::Instance().FindList(table, column, value).at(0);
     }
+    // Somebody else on the server, as others know him.
+    std::string Neighbour() {
+        server.reset();
+        sqlite3* file = nullptr;
+        sqlite3_open((players / "players.sqlite").c_str(), &file);
+        std::string handle;
+        auto take = [](void* to, int, char** cells, char**) {
+            *static_cast<std::string*>(to) = cells[0];
+            return 0;
+        };
+        const std::string sql = "SELECT handle FROM players WHERE uuid <> '" + memory.uuid + "' LIMIT 1";
+        sqlite3_exec(file, sql.c_str(), take, &handle, nullptr);
+        sqlite3_close(file);
+        StartServer();
+        return handle;
+    }
     int Items(int id) const { return rules.GetItemHaveCount(id); }
     int Materials(int id) const { return rules.GetMaterialCount(id); }
     // What the device believes is what the server has.
@@ -435,7 +451,17 @@ TEST_F(ItemBridges, Explorations) {
     EXPECT_FALSE(trip.IsExploring);
     EXPECT_EQ(Items(3), 3);
 
-    Run(start({}, 0));
+    const VezezuServerBridge::HelpingFriend neighbour{.friend_key = Neighbour(), .avata_id = "10002"};
+    VezezuServerBridge::HelpingFriend recommended = neighbour;
+    recommended.choochun = true;
+    Run(start({neighbour, recommended}, 0)); // nobody comes along twice
+    EXPECT_EQ(answers + boxes, "!");
+    Run(start({recommended}, 0));
+    Run([&] { bridge.GetRunningExploreState(state, {}); });
+    ASSERT_EQ(trip.ExploreState().helper_friend_list.size(), 1u);
+    const auto& helper = trip.ExploreState().helper_friend_list[0];
+    EXPECT_EQ(std::to_string(helper.user_key), neighbour.friend_key);
+    EXPECT_TRUE(helper.avata == 10002 && !helper.nick.empty() && !helper.is_my_friend);
     Play({{[&] { bridge.ExploreComplete(running, hill, reward, "0"); },
            "ajax_CompleteExplore K explore_id=4 explored_count=0 is_unlimited_type=0 use_star=0 reward_item_type=1 "
            "reward_item_id=2 reward_item_count=5",
