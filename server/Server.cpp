@@ -12,6 +12,27 @@ namespace {
 constexpr size_t largestRequest = 256 * 1024;
 constexpr size_t threads = 512; // one a connection, and each player keeps a few open for a moment
 constexpr time_t keepOpen = 2;  // seconds
+// A line for each row of each table that tells of players.
+std::string Stored(Database& db, int64_t player) {
+    std::string lines;
+    std::vector<std::string> tables;
+    for (Rows row = db.Query("SELECT m.name FROM sqlite_schema m, pragma_table_info(m.name) c "
+                             "WHERE m.type = 'table' AND c.name = 'player' AND m.name <> 'answers' ORDER BY m.name");
+         row.Next();)
+        tables.push_back(row.Text(0));
+    for (const std::string& table : tables) {
+        std::vector<std::string> columns;
+        for (Rows row = db.Query("SELECT name FROM pragma_table_info(?)", table); row.Next();)
+            columns.push_back(row.Text(0));
+        for (Rows row = db.Query("SELECT * FROM " + table + " WHERE player = ?", player); row.Next();) {
+            lines += table;
+            for (size_t i = 0; i < columns.size(); ++i)
+                if (columns[i] != "player") lines += ' ' + columns[i] + '=' + row.Text(static_cast<int>(i));
+            lines += '\n';
+        }
+    }
+    return lines;
+}
 } // namespace
 
 Server::Server(World& world, const std::filesystem::path& files, std::string wireKey)
@@ -130,8 +151,27 @@ std::string Server::Control(const std::string& line) {
         // done
     } else if (command == "sent") {
         return std::exchange(sent, "") + "ok";
+    } else if (command == "stored") {
+        std::string rows;
+        world.Visit([&](Request& request) { rows = Stored(request.db, request.player.id); });
+        return rows + "ok";
+    } else if (int type = 0, id = 0, count = 0;
+               command == "give" && words >> type >> id >> count && Give(type, id, count)) {
+        // done
     } else {
         return "failed: " + line;
     }
     return "ok";
+}
+
+bool Server::Give(int type, int id, int count) {
+    bool given = false;
+    world.Visit([&](Request& request) {
+        try {
+            request.player.Give(static_cast<RewardItemType>(type), id, count);
+            given = true;
+        } catch (const Refusal&) { // more is taken than there is
+        }
+    });
+    return given;
 }

@@ -125,16 +125,25 @@ std::string World::Answer(const Page& page, const Form& form, const std::string&
     SlowWork slowWork;
     while (true) {
         Job job{.page = &page, .form = &form, .requestId = &requestId, .slowWork = &slowWork};
-        std::future<void> done = job.done.get_future();
-        {
-            std::lock_guard lock(mutex);
-            waiting.push_back(&job);
-        }
-        wake.notify_one();
-        done.get();
+        Await(job);
         if (!job.missing) return std::move(job.reply);
         slowWork[job.missing->name] = job.missing->work();
     }
+}
+
+void World::Visit(const std::function<void(Request&)>& visit) {
+    Job job{.visit = &visit};
+    Await(job);
+}
+
+void World::Await(Job& job) {
+    std::future<void> done = job.done.get_future();
+    {
+        std::lock_guard lock(mutex);
+        waiting.push_back(&job);
+    }
+    wake.notify_one();
+    done.get();
 }
 
 void World::Work() {
@@ -149,7 +158,7 @@ void World::Work() {
         std::exception_ptr failure;
         try {
             db.Script("BEGIN");
-            for (Job* job : jobs) Do(*job);
+            for (Job* job : jobs) job->visit ? Do(*job->visit) : Do(*job);
             db.Script("COMMIT");
         } catch (const std::exception& error) {
             engine::Error(std::string("nothing was stored: ") + error.what());
@@ -190,6 +199,15 @@ void World::Do(Job& job) {
         job.reply = Refuse(*job.page, ErrorNumber::UnkownException);
     }
     db.Script("ROLLBACK TO page; RELEASE page");
+}
+
+void World::Do(const std::function<void(Request&)>& visit) {
+    Form nothing;
+    SlowWork none;
+    Rows newest = db.Query("SELECT max(id) FROM players");
+    newest.Next();
+    Request request = Begin(nothing, Player(db, newest.Int64(0)), none);
+    visit(request);
 }
 
 std::string World::Run(const Job& job) {

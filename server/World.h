@@ -23,6 +23,8 @@ public:
     std::string Answer(const Page& page, const Form& form, const std::string& requestId = "");
     // The reply of a page that does not do it.
     static std::string Refuse(const Page& page, int code);
+    // Does this with the record of the newest player, between two requests; `visit` answers for its own exceptions.
+    void Visit(const std::function<void(Request&)>& visit);
     // From now on the clock shows this, until it is set anew: for played scripts, whose time is their own.
     void SetClock(int64_t seconds) { clock = seconds; }
 
@@ -34,17 +36,20 @@ public:
 private:
     using SlowWork = std::map<std::string, std::string>;
     struct Job {
-        const Page* page;
-        const Form* form;
-        const std::string* requestId;
-        SlowWork* slowWork;
+        const Page* page = nullptr;
+        const Form* form = nullptr;
+        const std::string* requestId = nullptr;
+        SlowWork* slowWork = nullptr;
+        const std::function<void(Request&)>* visit = nullptr; // instead of a page
         std::optional<Request::SlowWork> missing;
         std::string reply;
         std::promise<void> done;
     };
     void Prepare();
     void Work();
+    void Await(Job& job);
     void Do(Job& job);
+    void Do(const std::function<void(Request&)>& visit);
     std::string Run(const Job& job);
     Request Begin(const Form& form, Player player, SlowWork& slowWork);
 

@@ -156,6 +156,15 @@ Driver::Driver() {
         if (!picture || !Renderer::SavePng(*picture, words[0])) throw Failure("can't write " + words[0]);
         return "shot " + words[0];
     };
+    commands["not"] = [this](std::vector<std::string> words) {
+        std::string answer;
+        try {
+            answer = Do(std::move(words));
+        } catch (const std::exception&) {
+            return std::string("not so");
+        }
+        throw Failure("but " + answer);
+    };
     commands["dump"] = [this](std::vector<std::string> words) {
         const Node* from = words.empty() ? &theStage.Root() : Find(words[0]);
         if (!from) throw Failure("no " + words[0]);
@@ -227,14 +236,20 @@ std::string Driver::Do(const std::string& line) {
     std::vector<std::string> words;
     std::istringstream stream(line);
     for (std::string word; stream >> std::quoted(word);) words.push_back(word);
-    if (words.empty() || words[0].starts_with("//")) return "";
+    return words.empty() || words[0].starts_with("//") ? "" : Do(std::move(words));
+}
+
+std::string Driver::Do(std::vector<std::string> words) {
+    if (words.empty()) throw Failure("no command");
+    if (theApp.Quitting()) throw Failure("the program has ended");
     auto command = commands.find(words[0]);
     if (command == commands.end()) throw Failure("no command " + words[0]);
-    return command->second({words.begin() + 1, words.end()});
+    words.erase(words.begin());
+    return command->second(std::move(words));
 }
 
 int Driver::Play(std::istream& script, std::ostream& answers) {
-    for (std::string line; std::getline(script, line) && !theApp.Quitting();) {
+    for (std::string line; std::getline(script, line);) {
         try {
             std::string answer = Do(line);
             if (!answer.empty()) answers << "ok " << answer << std::endl;

@@ -19,6 +19,7 @@ public:
     // Runs the lines; the program's exit status.
     int Play(std::istream& script, std::ostream& answers);
     std::string Do(const std::string& line);
+    std::string Do(std::vector<std::string> words);
 
     // Frames of the stepped clock; requests under way are waited for in real time, so that runs are alike.
     void Step(int frames = 1);

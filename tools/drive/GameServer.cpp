@@ -15,6 +15,22 @@
 
 extern char** environ;
 
+namespace {
+// The lines that hold all of the words; throws when none does.
+std::string Matching(const std::string& lines, const std::vector<std::string>& words) {
+    std::string found;
+    std::istringstream stream(lines);
+    for (std::string line; std::getline(stream, line);) {
+        const std::string padded = ' ' + line + ' ';
+        if (std::all_of(words.begin(), words.end(),
+                        [&](const std::string& word) { return padded.find(' ' + word + ' ') != padded.npos; }))
+            found += line + '\n';
+    }
+    if (found.empty()) throw std::runtime_error("not among\n" + lines);
+    return found;
+}
+} // namespace
+
 GameServer::GameServer(const std::string& program, const std::string& content, const std::string& data,
                        const std::vector<std::string>& moreArguments) {
     std::vector<std::string> words = {program,     "--control", "--port", "0", "--trust-sign-ins",
@@ -75,7 +91,11 @@ void GameServer::Join(Driver& driver) {
         Do(line.str());
         return "server " + line.str();
     };
-    driver.commands["sent"] = [this](std::vector<std::string>) { return Do("sent"); };
+    driver.commands["sent"] = [this](std::vector<std::string> words) {
+        sent += Do("sent");
+        return words.empty() ? std::exchange(sent, "") : Matching(sent, words);
+    };
+    driver.commands["stored"] = [this](std::vector<std::string> words) { return Matching(Do("stored"), words); };
     driver.beforeFrame = [this, told = int64_t(0)]() mutable {
         int64_t now = engine::theClock.Now() / 1000;
         if (now != told) Do("now " + std::to_string(told = now));

@@ -20,7 +20,11 @@ public:
     const std::string& Address() const { return address; }
     // One of the commands that Server::Control lists. Throws when it is refused.
     std::string Do(const std::string& command);
-    // Gives a script the commands "server ..." and "sent", and has the server live by the script's clock.
+    // Gives a script commands, and has the server live by the script's clock:
+    //   server COMMAND...    see Server::Control
+    //   sent                 the requests since the last time
+    //   sent PAGE KEY=VALUE  fails unless there is such a request among them; they stay
+    //   stored TABLE COLUMN=VALUE...  fails unless the newest player's record has such a row
     void Join(Driver& driver);
     // As a power cut would: nothing is tidied up.
     void Kill();
@@ -31,5 +35,5 @@ private:
 
     pid_t process = -1;
     FILE *commands = nullptr, *answers = nullptr;
-    std::string address;
+    std::string address, sent;
 };
