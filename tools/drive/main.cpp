@@ -25,8 +25,9 @@ constexpr const char* usage =
     "  --fresh   begins with a new device and, where there is one, an empty server\n"
     "  --alone   without a game server; --server: with one that runs already\n"
     "  --window  shows the scene in a window, to be played by hand\n";
-// Every run begins at the same moment: noon of a spring day.
+// Every run begins at the same moment, wherever it runs: noon of a spring day.
 constexpr int64_t startTime = 1'804'906'800'000;
+constexpr const char* timeZone = "KST-9";
 
 } // namespace
 
@@ -80,6 +81,7 @@ int main(int count, char** words) {
     const bool window = options.app.mode == engine::Renderer::Mode::Window;
     if (fresh) std::filesystem::remove_all(options.data);
     if (!window) {
+        setenv("TZ", timeZone, 1);
         engine::theClock.Step(Driver::frameSeconds, startTime);
         engine::theRandom.Seed(1);
         engine::theDevice.contained = true;
