@@ -21,7 +21,9 @@ void UIShopNormalSeed::Created() {
     gridView->Init(0, [this](ScrollGrid&, int index, int, int) { return OnGetItem(index); });
 }
 
-void UIShopNormalSeed::Show(int pot, const std::string& selectIndex, bool onlyPurchase) {
+void UIShopNormalSeed::Show(int pot, const std::string& selectIndex, bool onlyPurchase, bool useDefaultCategory) {
+    if (useDefaultCategory) category = SeedType::Total;
+    GetNode().SetActive(true);
     potID = pot;
     nowDetailOpenSeedIndex = selectIndex;
     showPurchasableOnly = onlyPurchase;
@@ -49,6 +51,12 @@ void UIShopNormalSeed::UpdateSeedList() {
 }
 
 void UIShopNormalSeed::ShowInfo() { detail->Show(potID, nowDetailOpenSeedIndex, showPurchasableOnly); }
+
+void UIShopNormalSeed::Close() {
+    ApplySeedheartPoint();
+    GetNode().SetActive(false);
+    nowDetailOpenSeedIndex.clear();
+}
 
 void UIShopNormalSeed::ApplySeedheartPoint() { detail->ApplySeedheartPoint(); }
 

@@ -12,7 +12,8 @@ public:
     void Fields(FieldList& f) override;
     void Created() override;
 
-    void Show(int pot, const std::string& selectIndex, bool onlyPurchase);
+    void Show(int pot, const std::string& selectIndex, bool onlyPurchase, bool useDefaultCategory);
+    void Close();
     void UpdateSeedList();
     void ApplySeedheartPoint(); // sends a rating that was changed
 

@@ -1,10 +1,13 @@
 #include "garden/UIShopSeed.h"
 
+#include "core/Above.h"
 #include "core/Memory.h"
 #include "garden/SeedShop.h"
 #include "garden/UIShopNormalSeed.h"
+#include "garden/UIShopOrganicSeed.h"
 #include "net/SeedHeartServerBridge.h"
 #include "net/ServerBridges.h"
+#include "ui/UICategoryToggle.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIShopSeed> kind("UIShopSeed");
@@ -18,33 +21,66 @@ const Fills closes(SeedShop::Close, [] {
     if (UIShopSeed* shop = OpenShop()) shop->Close();
 });
 const Fills shows(SeedShop::ShowNormalSeed, [](int pot, const std::string& seedIndex, bool purchaseOnly) {
-    if (UIShopSeed* shop = OpenShop()) shop->UpdateContents(pot, seedIndex, purchaseOnly);
+    if (UIShopSeed* shop = OpenShop()) shop->ShowNormalSeed(pot, seedIndex, purchaseOnly);
+});
+const Fills turns(SeedShop::ShowSeed, [](const std::string& seedIndex, bool isOrganic, bool useDefaultCategory) {
+    if (UIShopSeed* shop = OpenShop()) shop->UpdateContents(seedIndex, isOrganic, useDefaultCategory);
 });
 
 } // namespace
 
 void UIShopSeed::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
-    f("closeButton", closeButton)("normalSeed", normalSeed);
+    f("closeButton", closeButton)("tabs", tabs)("normalSeed", normalSeed)("organicSeed", organicSeed);
 }
 
 void UIShopSeed::Created() {
     UIBasePanel::Created();
     closeButton->OnClick([this] { Close(); });
+    for (size_t i = 0; i < tabs.size(); ++i)
+        tabs[i]->Init(static_cast<int>(i), [this](int index) {
+            if (index != prevIndex) SetCategory(index, false);
+        });
 }
 
-void UIShopSeed::Show(int pot, std::string selectIndex, bool purchaseOnly, Action onClosed) {
+void UIShopSeed::Show(int pot, std::string index, bool onlyPurchase, Action onClosed) {
+    potID = pot;
+    selectIndex = std::move(index);
+    purchaseOnly = onlyPurchase;
     callBackHandler = std::move(onClosed);
     Log(Format("Open purchaseMode: {0}", {purchaseOnly ? "True" : "False"}));
-    if (Memory::Instance().localDB.SettingLoad_BoolType("seed_heart_use"))
-        ServerBridges::seedHeart.GetSeedHeartList({}, false);
-    UpdateContents(pot, selectIndex, purchaseOnly);
+    UpdateState();
+    SetCategory(prevIndex, false);
     Show();
 }
 
-void UIShopSeed::UpdateContents(int pot, const std::string& selectIndex, bool purchaseOnly) {
+void UIShopSeed::UpdateContents(const std::string& index, bool isOrganic, bool useDefaultNormalCategory) {
+    selectIndex = index;
+    UpdateState();
+    SetCategory(isOrganic ? Organic : Normal, useDefaultNormalCategory);
+}
+
+void UIShopSeed::UpdateState() {
+    GameAssets::CheckContentVersion(true, {});
+    if (Memory::Instance().localDB.SettingLoad_BoolType("seed_heart_use"))
+        ServerBridges::seedHeart.GetSeedHeartList({}, false);
     Memory::Instance().SetSeedIdListInPot();
-    normalSeed->Show(pot, selectIndex, purchaseOnly);
+}
+
+void UIShopSeed::SetCategory(int index, bool useDefaultNormalCategory) {
+    prevIndex = index;
+    tabs[static_cast<size_t>(index)]->SetWithoutNotify(true);
+    if (index == Organic) {
+        normalSeed->Close();
+        organicSeed->Show(potID, selectIndex, purchaseOnly);
+    } else {
+        organicSeed->Close();
+        normalSeed->Show(potID, selectIndex, purchaseOnly, useDefaultNormalCategory);
+    }
+}
+
+void UIShopSeed::ShowNormalSeed(int pot, const std::string& index, bool onlyPurchase) {
+    normalSeed->Show(pot, index, onlyPurchase, false);
 }
 
 void UIShopSeed::Close() {
@@ -52,4 +88,9 @@ void UIShopSeed::Close() {
     CloseWithCallback([this] {
         if (Action handler = std::exchange(callBackHandler, {})) handler();
     });
+}
+
+void UIShopSeed::OnClose() {
+    normalSeed->ApplySeedheartPoint();
+    UIBasePanel::OnClose();
 }
