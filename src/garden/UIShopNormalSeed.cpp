@@ -3,60 +3,74 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/SearchSystem.h"
+#include "garden/UISearchSeed.h"
 #include "garden/UIShopNormalSeedDetail.h"
 #include "garden/UIShopNormalSeedSlot.h"
 #include "ui/SoundSystem.h"
 #include "ui/UICategoryToggle.h"
+#include "ui/UIThumbPageSlider.h"
 
 static const Kind<UIShopNormalSeed> kind("UIShopNormalSeed");
 
 static constexpr std::array categoryOf = {SeedType::Total, SeedType::NormalSeed, SeedType::SideSeed,
                                           SeedType::EventSeed};
+static constexpr int seedNumInPage = 8;
 
-void UIShopNormalSeed::Fields(FieldList& f) { f("categories", categories)("gridView", gridView)("detail", detail); }
+void UIShopNormalSeed::Fields(FieldList& f) {
+    f("categories", categories)("searchBar", searchBar)("gridView", gridView)("pageSlider", pageSlider);
+    f("detail", detail);
+}
 
 void UIShopNormalSeed::Created() {
     for (size_t i = 0; i < categories.size(); ++i)
         categories[i]->Init(static_cast<int>(i), [this](int index) { OnClickCategory(index); });
     gridView->Init(0, [this](ScrollGrid&, int index, int, int) { return OnGetItem(index); });
+    searchBar->OnChangeSearchEvent = [this] { UpdateSeedList(); };
 }
 
 void UIShopNormalSeed::Show(int pot, const std::string& selectIndex, bool onlyPurchase, bool useDefaultCategory) {
-    if (useDefaultCategory) category = SeedType::Total;
-    GetNode().SetActive(true);
     potID = pot;
     nowDetailOpenSeedIndex = selectIndex;
     showPurchasableOnly = onlyPurchase;
     LoadPotCoolTimeData = MainSystem::GetCoolTime(Memory::pot_id[static_cast<size_t>(pot)]);
+    GetNode().SetActive(true);
     SearchSystem& search = *GameSystem::Instance().search;
     search.SetSeedList_Total(onlyPurchase);
     search.SetSeedList_Normal(onlyPurchase);
     search.SetSeedList_Event(onlyPurchase);
     search.SetSeedList_Side(onlyPurchase);
+    if (useDefaultCategory) {
+        category = SeedType::Total;
+        search.ClearLastSearchSeedList({});
+    }
     UpdateSeedList();
 }
-
-void UIShopNormalSeed::UpdateSeedList() {
-    for (size_t i = 0; i < categories.size(); ++i)
-        if (categoryOf[i] == category) categories[i]->SetWithoutNotify(true);
-    searchList = GameSystem::Instance().search->GetLastSearchSeedList(category, SeedSearchType::NoOption);
-    auto chosen = std::find_if(searchList.begin(), searchList.end(),
-                               [this](const DataRow& seed) { return seed["id"] == nowDetailOpenSeedIndex; });
-    if (chosen == searchList.end()) chosen = searchList.begin();
-    nowDetailOpenSeedIndex = searchList.empty() ? "" : std::string((*chosen)["id"]);
-    gridView->SetCount(static_cast<int>(searchList.size()), false);
-    gridView->RefreshVisible();
-    if (!searchList.empty()) gridView->ScrollTo(static_cast<int>(chosen - searchList.begin()));
-    ShowInfo();
-}
-
-void UIShopNormalSeed::ShowInfo() { detail->Show(potID, nowDetailOpenSeedIndex, showPurchasableOnly); }
 
 void UIShopNormalSeed::Close() {
     ApplySeedheartPoint();
     GetNode().SetActive(false);
     nowDetailOpenSeedIndex.clear();
 }
+
+void UIShopNormalSeed::UpdateSeedList() {
+    for (size_t i = 0; i < categories.size(); ++i)
+        if (categoryOf[i] == category) categories[i]->SetWithoutNotify(true);
+    searchBar->category = category;
+    searchBar->InitOptions();
+    searchBar->SetUIWithLastSearch();
+    searchList = GameSystem::Instance().search->GetLastSearchSeedList(category, searchBar->searchType);
+
+    auto chosen =
+        std::ranges::find_if(searchList, [this](const DataRow& seed) { return seed["id"] == nowDetailOpenSeedIndex; });
+    if (chosen == searchList.end()) chosen = searchList.begin();
+    nowDetailOpenSeedIndex = searchList.empty() ? "" : std::string((*chosen)["id"]);
+    gridView->SetCount(static_cast<int>(searchList.size()), false);
+    pageSlider->InitContentWithSlider();
+    pageSlider->SetPageWithoutNofify(static_cast<int>(chosen - searchList.begin()) / seedNumInPage + 1);
+    ShowInfo();
+}
+
+void UIShopNormalSeed::ShowInfo() { detail->Show(potID, nowDetailOpenSeedIndex, showPurchasableOnly); }
 
 void UIShopNormalSeed::ApplySeedheartPoint() { detail->ApplySeedheartPoint(); }
 
@@ -67,8 +81,7 @@ void UIShopNormalSeed::OnClickCategory(int index) {
 
 void UIShopNormalSeed::OnClickSeedItem(const std::string& seedIndex) {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    if (seedIndex == nowDetailOpenSeedIndex) return;
-    ApplySeedheartPoint();
+    if (seedIndex != nowDetailOpenSeedIndex) ApplySeedheartPoint();
     nowDetailOpenSeedIndex = seedIndex;
     gridView->RefreshVisible();
     ShowInfo();

@@ -1,17 +1,24 @@
 #include "garden/UIShopNormalSeedSlot.h"
 
+#include "core/Above.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/SeedHeart.h"
-#include "garden/UISpriteSystem.h"
+#include "garden/SeedBadge.h"
 
 static const Kind<UIShopNormalSeedSlot> kind("UIShopNormalSeedSlot");
 
+static SpritePtr Icon(const std::string& name) {
+    const auto& atlas = Memory::Instance().IconAtlas;
+    return atlas ? atlas->Find(name) : nullptr;
+}
+
 void UIShopNormalSeedSlot::Fields(FieldList& f) {
-    f("button", button)("icon", icon)("grade", grade)("sale", sale)("heart", heart)("heartIcon", heartIcon);
-    f("nameLabel", nameLabel)("heartValue", heartValue)("owned", owned)("selected", selected);
-    f("complete", complete)("growing", growing)("inPot", inPot);
+    f("button", button)("icon", icon)("grade", grade)("nameLabel", nameLabel)("owned", owned);
+    f.Maybe("sale", sale).Maybe("heart", heart).Maybe("heartIcon", heartIcon).Maybe("heartValue", heartValue);
+    f.Maybe("gift", gift).Maybe("price", price).Maybe("priceIcon", priceIcon).Maybe("priceLabel", priceLabel);
+    f.Maybe("selected", selected).Maybe("complete", complete).Maybe("growing", growing).Maybe("inPot", inPot);
 }
 
 void UIShopNormalSeedSlot::Created() {
@@ -22,14 +29,14 @@ void UIShopNormalSeedSlot::Created() {
 
 void UIShopNormalSeedSlot::ShowPicture(const DataRow& seed) {
     seed_db_index = seed["id"];
-    const auto& atlas = Memory::Instance().IconAtlas;
-    icon->SetSprite(atlas ? atlas->Find(seed["sprite"]) : nullptr);
-    const Cell badge = seed["seed_grade"];
-    const bool isSide = MainSystem::GetSeedTypeFromDB(seed["seed_type"]) == SeedType::SideSeed;
-    grade->GetNode().SetActive(badge != "-" && badge != "0");
-    grade->SetSprite(
-        UISpriteSystem::GetSeedGradeSprite(isSide ? SeedSpriteType::Side : SeedSpriteType::Normal, badge, false));
+    icon->SetSprite(Icon(seed["sprite"]));
+    ShowSeedBadge(*grade, seed, false);
     owned->SetActive(seed["item_id"] != "0" && MainSystem::LoadSeedInven(seed["item_id"]));
+}
+
+void UIShopNormalSeedSlot::ShowMember(const DataRow& seed, int percent) {
+    ShowPicture(seed);
+    nameLabel->SetText(std::to_string(percent) + "%");
 }
 
 void UIShopNormalSeedSlot::Show(const DataRow& seed, bool growsHere, bool isSelected) {
@@ -38,28 +45,26 @@ void UIShopNormalSeedSlot::Show(const DataRow& seed, bool growsHere, bool isSele
     nameLabel->SetText(MainSystem::ChangeSeedName(seed["name"], false));
     const std::string item = seed["item_id"];
     const bool drawn = item == "0"; // it becomes another one when it is planted
-    complete->SetActive(!drawn && memory.localDB.GetGnarletListInSeed(item).isComplete);
     const auto& growingSeeds = memory.seedIdListInPot;
+    const bool isEvent = ServerEvents::GetEventKey_Seed(seed.Int("item_id")) != 0;
+    complete->SetActive(!drawn && memory.localDB.GetGnarletListInSeed(item).isComplete);
     growing->SetActive(growsHere);
-    inPot->SetActive(!drawn && !growsHere &&
-                     std::find(growingSeeds.begin(), growingSeeds.end(), item) != growingSeeds.end());
-    MainSystem::SaleIcon(*sale, seed["event_seed"] == "True" ? "event" : std::string_view(seed["hot"]));
+    inPot->SetActive(!drawn && !growsHere && std::ranges::find(growingSeeds, item) != growingSeeds.end());
+    MainSystem::SaleIcon(*sale, isEvent ? "event" : std::string_view(seed["hot"]));
     SetHeart(seed["use_heart"] == "TRUE"
                  ? GameSystem::Instance().seedHeart->seedHeartPoint.GetSeedPointTotal(seed.Int("item_id"))
                  : 0);
+    gift->SetActive(isEvent && !owned->Active());
+    price->SetActive(!isEvent && !owned->Active());
+    priceIcon->SetSprite(
+        Icon(MainSystem::GetIconFromPriceType(Number(QorExtensions::ToCurrency(seed["buy_type"])), false)));
+    priceLabel->SetText(seed["buy_price"]);
     selected->SetActive(isSelected);
-}
-
-void UIShopNormalSeedSlot::ShowMember(const DataRow& seed, int percent) {
-    ShowPicture(seed);
-    nameLabel->SetText(std::to_string(percent) + "%");
-    for (Node* mark : {complete, growing, inPot, selected, heart, &sale->GetNode()}) mark->SetActive(false);
 }
 
 void UIShopNormalSeedSlot::SetHeart(int heartScore) {
     heart->SetActive(SeedHeart::IsActivate(heartScore));
     heartValue->SetText(QorExtensions::ToLetterK(heartScore));
-    const auto& atlas = Memory::Instance().IconAtlas;
-    heartIcon->SetSprite(atlas ? atlas->Find(SeedHeart::GetHeartIconSpriteSmall(heartScore)) : nullptr);
+    heartIcon->SetSprite(Icon(SeedHeart::GetHeartIconSpriteSmall(heartScore)));
     heartIcon->color = SeedHeart::GetHeartIconColor(heartScore);
 }

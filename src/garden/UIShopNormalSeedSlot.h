@@ -2,7 +2,7 @@
 #include "core/DataRow.h"
 #include "core/Game.h"
 
-// A seed in a list.
+// A seed on a shelf, with its name and price on the tag below it.
 class UIShopNormalSeedSlot : public Component {
 public:
     void Fields(FieldList& f) override;
@@ -19,9 +19,13 @@ private:
     void SetHeart(int heartScore);
 
     Button* button = nullptr;
-    Image *icon = nullptr, *grade = nullptr, *sale = nullptr, *heartIcon = nullptr;
-    Label *nameLabel = nullptr, *heartValue = nullptr;
-    Node *owned = nullptr, *selected = nullptr, *complete = nullptr, *growing = nullptr, *inPot = nullptr,
-         *heart = nullptr;
+    Image *icon = nullptr, *grade = nullptr;
+    Label* nameLabel = nullptr;
+    Node* owned = nullptr;
+    // What only the shelf shows; a bundle's slots have none of it.
+    Image *sale = nullptr, *heartIcon = nullptr, *priceIcon = nullptr;
+    Label *heartValue = nullptr, *priceLabel = nullptr;
+    Node *selected = nullptr, *complete = nullptr, *growing = nullptr, *inPot = nullptr, *heart = nullptr,
+         *gift = nullptr, *price = nullptr;
     std::string seed_db_index;
 };

@@ -61,7 +61,7 @@ void UIShopSeed::UpdateContents(const std::string& index, bool isOrganic, bool u
 }
 
 void UIShopSeed::UpdateState() {
-    GameAssets::CheckContentVersion(true, {});
+    GameAssets::CheckContentVersion(true);
     if (Memory::Instance().localDB.SettingLoad_BoolType("seed_heart_use"))
         ServerBridges::seedHeart.GetSeedHeartList({}, false);
     Memory::Instance().SetSeedIdListInPot();

@@ -1,0 +1,22 @@
+#include "garden/UIRelateSeedSlot.h"
+
+#include "core/MainSystem.h"
+#include "ui/UIToggleButton.h"
+
+static const Kind<UIRelateSeedSlot> kind("UIRelateSeedSlot");
+
+void UIRelateSeedSlot::Fields(FieldList& f) { f("toggle", toggle)("owned", owned)("icon", icon); }
+
+void UIRelateSeedSlot::Created() {
+    toggle->onClick = [this] {
+        if (onClickEvent) onClickEvent(seed_item_id);
+    };
+}
+
+void UIRelateSeedSlot::Show(const DataRow& seed, bool isSelected) {
+    seed_item_id = seed["item_id"];
+    const auto& atlas = Memory::Instance().IconAtlas;
+    icon->SetSprite(atlas ? atlas->Find(seed["sprite"]) : nullptr);
+    owned->SetActive(MainSystem::LoadSeedInven(seed_item_id));
+    toggle->SetWithoutNotify(isSelected);
+}

@@ -1,0 +1,69 @@
+#include "garden/UISearchSeed.h"
+
+#include "core/GameSystem.h"
+#include "core/LocalStore.h"
+#include "core/Memory.h"
+#include "core/SaveKeyName.h"
+#include "core/SearchSystem.h"
+#include "garden/UIShopNormalSeedDetail.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+#include "ui/UIToggleButtonGroup.h"
+
+static const Kind<UISearchSeed> kind("UISearchSeed");
+
+void UISearchSeed::Fields(FieldList& f) {
+    f("searchButton", searchButton)("clearButton", clearButton)("wordBox", wordBox)("hint", hint);
+    f("wordLabel", wordLabel).Maybe("options", options).Maybe("SeedDetail", SeedDetail);
+}
+
+void UISearchSeed::Created() {
+    searchButton->OnClick([this] { OnClickSearch(); });
+    clearButton->OnClick([this] {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        ClearSearch();
+    });
+    if (options)
+        for (size_t i = 0; i < options->Toggles().size(); ++i)
+            static_cast<UIToggleButton*>(options->Toggles()[i])->onClick = [this, i] {
+                OnClickOption(static_cast<SeedSearchType>(i));
+            };
+}
+
+void UISearchSeed::InitOptions() {
+    searchType = static_cast<SeedSearchType>(Load::LoadInt(SaveKeyName::SEED_LIST_OPTION_ONLY_SHOW_PICKED));
+    if (options) options->CheckToggle(Number(searchType));
+}
+
+void UISearchSeed::SetUIWithLastSearch() {
+    const std::string& word = Memory::Instance().Search_Seed_Word();
+    wordLabel->SetText(word);
+    wordBox->SetActive(!word.empty());
+    hint->SetActive(word.empty());
+}
+
+void UISearchSeed::ClearSearch() {
+    GameSystem::Instance().search->ClearLastSearchSeedList(OnChangeSearchEvent);
+    SetUIWithLastSearch();
+}
+
+void UISearchSeed::OnClickSearch() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    const LocalDB& tables = Memory::Instance().localDB;
+    UIControl::InputWin(tables.TextLoad(1051), tables.TextLoad(1052), "", tables.TextLoad(127),
+                        Bound(this, [this](bool confirmed, const std::string& word) {
+                            GameSystem::Instance().search->SearchSeeds(confirmed, word, category, OnChangeSearchEvent);
+                        }));
+}
+
+void UISearchSeed::OnClickOption(SeedSearchType option) {
+    auto choose = Bound(this, [this, option] {
+        searchType = option;
+        Save::SaveInt(SaveKeyName::SEED_LIST_OPTION_ONLY_SHOW_PICKED, Number(option));
+        if (OnChangeSearchEvent) OnChangeSearchEvent();
+    });
+    if (SeedDetail)
+        SeedDetail->ApplySeedheartPoint(choose);
+    else
+        choose();
+}

@@ -1,0 +1,38 @@
+#include "garden/UISeedCard.h"
+
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "garden/SeedBadge.h"
+#include "garden/UISeedGnarlets.h"
+#include "garden/UISeedHeart.h"
+
+static const Kind<UISeedCard> kind("UISeedCard");
+
+void UISeedCard::Fields(FieldList& f) {
+    f("icon", icon)("grade", grade)("nameLabel", nameLabel)("descript1", descript1).Maybe("descript2", descript2);
+    f("complete", complete)("heart", heart)("gnarlets", gnarlets);
+}
+
+void UISeedCard::Show(const DataRow& seed) {
+    Memory& memory = Memory::Instance();
+    icon->SetSprite(memory.IconAtlas ? memory.IconAtlas->Find(seed["sprite"]) : nullptr);
+    ShowSeedBadge(*grade, seed, true);
+    nameLabel->SetText(MainSystem::ReplaceSeedNameGLB(seed["name"]));
+    descript1->SetText(QorExtensions::ToReplaceNewline(seed["discript_1"]));
+    SetGrowingText(QorExtensions::ToReplaceNewline(seed["discript_2"]));
+    heart->Show(seed);
+
+    const std::string item = seed["item_id"];
+    const bool isDrawn = item == "0", isOrganic = seed["seed_type"] == "organic";
+    gnarlets->GetNode().SetActive(!isDrawn);
+    complete->SetActive(false);
+    if (isDrawn) return;
+    const GnarletList& friends =
+        isOrganic ? memory.localDB.GetGnarletListInOrganicSeed(item) : memory.localDB.GetGnarletListInSeed(item);
+    gnarlets->Show(friends, isOrganic);
+    complete->SetActive(friends.isComplete);
+}
+
+void UISeedCard::SetGrowingText(const std::string& text) {
+    if (descript2) descript2->SetText(text);
+}

@@ -1,0 +1,75 @@
+#include "garden/UISeedHeart.h"
+
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/SeedHeart.h"
+#include "engine/text/Numbers.h"
+#include "garden/EffectControl.h"
+#include "net/SeedHeartServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UISeedHeart> kind("UISeedHeart");
+
+static SeedHeartPoint& Hearts() { return GameSystem::Instance().seedHeart->seedHeartPoint; }
+
+void UISeedHeart::Fields(FieldList& f) { f("heartButton", button)("heartIcon", myHeartIcon)("heartTotal", text_label); }
+
+void UISeedHeart::Created() {
+    button->OnClick([this] { OnClickSetHeart(); });
+}
+
+void UISeedHeart::Show(const DataRow& seed) {
+    const LocalDB& tables = Memory::Instance().localDB;
+    seedItemID = seed.Int("item_id");
+    maxHeartPoint = engine::ParseInt(tables.SettingLoad("seed_heart_max", "5")).value_or(5);
+    prevHeartPoint = Hearts().GetSeedPointMine(seedItemID);
+    SetMyHeartPoint(prevHeartPoint);
+    SetHeart(Hearts().GetSeedPointTotal(seedItemID));
+    GetNode().SetActive(seed["use_heart"] == "TRUE" && tables.SettingLoad_BoolType("seed_heart_use"));
+}
+
+void UISeedHeart::SetMyHeartPoint(int point) {
+    myHeartPoint = point;
+    const auto& atlas = Memory::Instance().IconAtlas;
+    myHeartIcon->SetSprite(atlas ? atlas->Find(SeedHeart::GetHeartIconSpriteLarge(point)) : nullptr);
+}
+
+void UISeedHeart::SetHeart(int total) {
+    totalHeartPoint = total;
+    text_label->SetText(std::to_string(total));
+}
+
+void UISeedHeart::OnClickSetHeart() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Bubble_Pop);
+    Node& heart = myHeartIcon->GetNode();
+    engine::theTweens.Kill(heart);
+    heart.SetScale(Vec2{1, 1});
+    engine::TweenScale(heart, {1.5f, 1.5f}, 0.15f).Loops(2);
+
+    if (myHeartPoint < maxHeartPoint) {
+        SetMyHeartPoint(myHeartPoint + 1);
+        SetHeart(totalHeartPoint + 1);
+        EffectControl::Instance().Fx_PointNumber(Format("+{0}", {myHeartPoint}), heart);
+        return;
+    }
+    const std::string question = Memory::Instance().localDB.TextLoad(655), yes = Memory::Instance().localDB.TextLoad(3);
+    UIControl::Confirm(question, yes, Bound(this, [this](bool confirmed) {
+                           if (!confirmed) return;
+                           EffectControl::Instance().Fx_PointNumber(Format("-{0}", {maxHeartPoint}),
+                                                                    myHeartIcon->GetNode());
+                           SetMyHeartPoint(0);
+                           SetHeart(Hearts().GetSeedPointTotal(seedItemID));
+                       }));
+}
+
+void UISeedHeart::ApplySeedheartPoint(const Action& callback) {
+    if (myHeartPoint == prevHeartPoint) {
+        if (callback) callback();
+        return;
+    }
+    prevHeartPoint = myHeartPoint;
+    Hearts().SetSeedPointTotal(seedItemID, totalHeartPoint);
+    ServerBridges::seedHeart.RegistSeedHeartScore(std::to_string(seedItemID), std::to_string(myHeartPoint), callback);
+}
