@@ -17,6 +17,8 @@
 #include "garden/GardenFlower.h"
 #include "garden/GardenPot.h"
 #include "garden/GardenSprinkler.h"
+#include "garden/UIEventBanner.h"
+#include "garden/UIMainTop.h"
 #include "garden/UIWobrinGarden.h"
 #include "net/CooltimeServerBridge.h"
 #include "net/DailyRewardServerBridge.h"
@@ -151,7 +153,11 @@ void MainSceneControl::CheckEventContents() {
     const int day = ServerClock::Now().DayCode();
     if (day == today) return;
     today = day;
-    EventManager::Instance().GetEventListFromServer({});
+    EventManager::Instance().GetEventListFromServer(Bound(this, &MainSceneControl::OnCompleteEventManagerLoad));
+}
+
+void MainSceneControl::OnCompleteEventManagerLoad() {
+    if (PublicControl::menu_Top) PublicControl::menu_Top->eventAlertBanner->StartEventBanner();
 }
 
 void MainSceneControl::SyncCooltimeData() {
@@ -171,6 +177,7 @@ void MainSceneControl::SyncCooltimeData() {
 // --- Days
 
 void MainSceneControl::CheckDailyLoginState() {
+    OnCompleteEventManagerLoad();
     ServerBridges::dailyReward.GetDailyRewardCommonState(Bound(this, &MainSceneControl::OnCompleteCheckDailyLoginState),
                                                          Bound(this, &MainSceneControl::CheckLoginRewardNewbie));
 }

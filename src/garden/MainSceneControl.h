@@ -23,7 +23,7 @@ public:
     // Asks for the server's time, and shows the garden as it is at this hour.
     void UpdateServerTime(Action resultHandler = {});
     void UpdateGnarletCount(Action onComplete = {});
-    void CheckEventContents(); // events, once a day of the server
+    void CheckEventContents(); // events, once a day of the server; the top bar's banner tells of them
     // All timers anew, after the server refused one; tells the player.
     void SyncCooltimeData();
 
@@ -46,6 +46,7 @@ public:
 
 private:
     void RefreshGarden();
+    void OnCompleteEventManagerLoad();
     void CheckDailyLoginState();
     void OnCompleteCheckDailyLoginState();
     void CheckLoginRewardNewbie();

@@ -3,10 +3,18 @@
 #include "core/Above.h"
 #include "core/Memory.h"
 #include "core/PublicControl.h"
+#include "core/SceneLoadManager.h"
+#include "engine/platform/Device.h"
 #include "garden/EffectControl.h"
 #include "garden/MainSceneControl.h"
+#include "garden/UIMainSub.h"
+#include "garden/UIMainTop.h"
+#include "garden/UIVezezuExploreWidget.h"
+#include "net/ServerBridges.h"
+#include "net/VezezuServerBridge.h"
 #include "startup/ResAssetManager.h"
 #include "ui/SoundSystem.h"
+#include "ui/Storage.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIMainBottom> kind("UIMainBottom");
@@ -20,61 +28,72 @@ static const Fills show(MainScene::ShowMainMenu, [](const std::string& menu) {
 
 namespace {
 
-struct Screen {
-    const char* menu;
-    void (*open)(); // null: the garden itself
-};
-constexpr Screen screens[] = {
-    {"home", nullptr},
-    {"lab", [] { UIControl::Open_CombineLab(); }},
-    {"vezezu", [] { UIControl::Open_VezezuMap(); }},
-    {"town", [] { UIControl::Open_TownMain(); }},
-    {"friends", [] { UIControl::Open_Friend(); }},
-    {"menu", [] { UIControl::Open_MenuPanel(); }},
-};
+constexpr int menuHelp = 18, friendsHelp = 19;
+
+// What a screen is for, told at the first visit.
+void ShowHelpOnce(int id) {
+    const std::string seen = "TUTO_ID_" + std::to_string(id);
+    if (Storage::Load(seen, 0) == 0) UIControl::Open_Tutorial(id, [seen](int) { Storage::Save(seen, 1); });
+}
+
+void ExploreFailed() { Log("Failed in Get Running Explore State"); }
 
 } // namespace
 
-void UIMainBottom::Fields(FieldList& f) {
-    for (const Screen& screen : screens) {
-        Button* button = nullptr;
-        f(screen.menu, button);
-        buttons.push_back(button);
-    }
+const UIMainBottom::Screen UIMainBottom::screens[] = {
+    {"home", &UIMainBottom::EnterHome},       {"lab", &UIMainBottom::EnterLab},
+    {"vezezu", &UIMainBottom::EnterVezezu},   {"town", &UIMainBottom::EnterTown},
+    {"friends", &UIMainBottom::EnterFriends}, {"menu", &UIMainBottom::EnterMenu},
+    {"title", &UIMainBottom::EnterTitle},     {"exit", &UIMainBottom::Exit},
+};
+
+const UIMainBottom::Screen* UIMainBottom::Find(const std::string& menu) {
+    const Screen* found = std::ranges::find(screens, menu, [](const Screen& each) { return std::string(each.menu); });
+    if (found != std::end(screens)) return found;
+    Warn("no main screen " + menu); // names also come from the server's event list
+    return nullptr;
 }
+
+void UIMainBottom::Fields(FieldList& f) { f("button", buttons); }
 
 void UIMainBottom::Created() {
     PublicControl::menu_Bottom = this;
     for (Button* button : buttons) button->OnClick([this, button] { ShowMainMenu(button->GetNode().name, false); });
 }
 
-void UIMainBottom::Started() {
-    Memory::Instance().SetMenu = "home";
-    ShowSelected();
-}
+void UIMainBottom::Started() { SetMenu("home"); }
 
 void UIMainBottom::Destroyed() {
     if (PublicControl::menu_Bottom == this) PublicControl::menu_Bottom = nullptr;
 }
 
+void UIMainBottom::SetMenu(const std::string& menu) {
+    Memory::Instance().SetMenu = menu;
+    ShowSelected();
+    if (PublicControl::menu_Sub) PublicControl::menu_Sub->Set_SubButtonEnable(menu == "home");
+}
+
 void UIMainBottom::ShowSelected() {
     for (Button* button : buttons) {
-        const bool on = button->GetNode().name == Memory::Instance().SetMenu;
-        button->GetNode().Find("on")->SetActive(on);
-        button->GetNode().Find("off")->SetActive(!on);
+        Node& on = *button->GetNode().Find("on");
+        const bool chosen = button->GetNode().name == Memory::Instance().SetMenu;
+        if (chosen && !on.Active()) {
+            on.SetScale(0.7f);
+            TweenScale(on, {1, 1}, 0.35f).Ease(Ease::OutBack);
+        }
+        on.SetActive(chosen);
+        button->GetNode().Find("off")->SetActive(!chosen);
     }
 }
+
+// --- From one screen to the other
 
 void UIMainBottom::ShowMainMenu(const std::string& menu, bool direct) {
     if (!isLocked && (direct || menu != Memory::Instance().SetMenu)) ChangeScreen(menu);
 }
 
-void UIMainBottom::ChangeScreen(const std::string& menu) {
-    const auto screen = std::ranges::find(screens, menu, [](const Screen& each) { return std::string(each.menu); });
-    if (screen == std::end(screens)) return Warn("no main screen " + menu);
-    Memory& memory = Memory::Instance();
+void UIMainBottom::LeaveScreen() {
     isLocked = true;
-    if (memory.SetMenu == "town") SoundSystem::Instance().PlayBGM_Main(memory.MainBGM_Play_ID);
     GameAssets::CheckContentVersion(true);
     EffectControl::Instance().Fx_GnarletOff();
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
@@ -83,16 +102,104 @@ void UIMainBottom::ChangeScreen(const std::string& menu) {
     assets.ClearGnarletIconSprite();
     assets.ClearIllustIconSprite();
     assets.UnloadAssetAniClip();
-    Log("ChangeScreen: " + menu);
-    memory.SetMenu = menu;
-    ShowSelected();
+}
 
+void UIMainBottom::ChangeScreen(const std::string& menu) {
+    const Screen* screen = Find(menu);
+    if (!screen) return;
+    const Memory& memory = Memory::Instance();
+    if (memory.SetMenu == "town") SoundSystem::Instance().PlayBGM_Main(memory.MainBGM_Play_ID);
+    LeaveScreen();
+    Log("ChangeScreen: " + menu);
+    SetMenu(menu);
+    (this->*screen->enter)();
+}
+
+void UIMainBottom::ChangeScreen(const std::string& menu, const Action& callback) {
+    if (!Find(menu)) return;
+    LeaveScreen();
+    SetMenu(menu);
+    PublicControl::m_SceneControl->ShowGardenComponents(false);
+    UIControl::ShowLoading();
+    if (callback) callback();
+}
+
+void UIMainBottom::HideGarden() {
+    PublicControl::menu_Top->GardenVezezuTime->SetEnable(false);
+    PublicControl::m_SceneControl->ShowGardenComponents(false);
+}
+
+// --- The screens
+
+void UIMainBottom::EnterHome() {
     MainSceneControl& garden = *PublicControl::m_SceneControl;
-    garden.ShowGardenComponents(!screen->open);
-    if (screen->open) return screen->open();
+    garden.ShowGardenComponents(true);
     garden.UpdateGnarletCount();
     garden.UpdateServerTime();
     garden.CheckEventContents();
     garden.CheckRewardStateAll();
+    PublicControl::menu_Top->CheckMailCount();
+    PublicControl::menu_Top->GardenVezezuTime->CheckExploreRunning();
     isLocked = false;
+}
+
+void UIMainBottom::EnterLab() {
+    HideGarden();
+    UIControl::Open_CombineLab();
+}
+
+void UIMainBottom::EnterTown() {
+    HideGarden();
+    SoundSystem::Instance().PlayBGM_Main(SoundSystem::Town);
+    UIControl::Open_TownMain();
+}
+
+void UIMainBottom::EnterFriends() {
+    HideGarden();
+    UIControl::Open_Friend();
+    ShowHelpOnce(friendsHelp);
+}
+
+void UIMainBottom::EnterMenu() {
+    HideGarden();
+    UIControl::Open_MenuPanel();
+    ShowHelpOnce(menuHelp);
+}
+
+void UIMainBottom::EnterTitle() {
+    PublicControl::menu_Top->GardenVezezuTime->SetEnable(false);
+    SceneLoadManager::Instance().RestartGame();
+}
+
+void UIMainBottom::Exit() { engine::theDevice.Quit(); }
+
+// --- Explorations: the one under way, or the map to choose from
+
+void UIMainBottom::EnterVezezu() {
+    PublicControl::m_SceneControl->ShowGardenComponents(false);
+    ServerBridges::vezezu.GetRunningExploreState(Bound(this, &UIMainBottom::OnCompleteGetRunningExploreState),
+                                                 ExploreFailed);
+}
+
+void UIMainBottom::OnCompleteGetRunningExploreState(const GetRunningExploreResult_v2& result) {
+    if (Memory::Instance().SetMenu != "vezezu") return Log("Close Vezezu! - changed to other menu");
+    Log("Refresh Vezezu time!");
+    UIControl::CloseLoading();
+    if (result.result == ErrorNumber::NotExistRunningExpore) return UIControl::Open_VezezuMap();
+    PublicControl::menu_Top->GardenVezezuTime->SetEnable(false);
+    UIControl::Open_VezezuExplore();
+}
+
+void UIMainBottom::ChangeScreenToVezezuMapWithArea(const std::string& area_id, const std::string& vezezu_id) {
+    ChangeScreen("vezezu", [=, this] {
+        ServerBridges::vezezu.GetRunningExploreState(Bound(this,
+                                                           [=, this](GetRunningExploreResult_v2&) {
+                                                               Log("Refresh Vezezu time!");
+                                                               SetMenu("vezezu");
+                                                               UIControl::Open_VezezuMap();
+                                                               UIControl::CloseLoading();
+                                                               UIControl::Open_VezezuList(area_id, vezezu_id);
+                                                           }),
+                                                     ExploreFailed);
+    });
 }

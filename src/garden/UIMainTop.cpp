@@ -3,6 +3,12 @@
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
+#include "garden/UIEventBanner.h"
+#include "garden/UIMainSub.h"
+#include "garden/UIVezezuExploreWidget.h"
+#include "net/MailServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/AtlasImageAnimator.h"
 #include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
@@ -22,72 +28,140 @@ const Fills addGnarlets(MainScene::ShowUserInfoTypeGnarletCount, [](int change) 
     if (Bar()) Bar()->ShowUserInfoTypeGnarletCount(change);
 });
 const Fills shownGnarlets(MainScene::ShownGnarletCount, [] { return Bar() ? Bar()->ShownGnarletCount() : 0; });
+const Fills countMail(MainScene::CheckMailCount, [] {
+    if (Bar()) Bar()->CheckMailCount();
+});
 const Fills target(MainScene::FlightTarget, [](FxDestinationType type) -> std::optional<Vec2> {
-    if (!Bar()) return {};
-    if (type == FxDestinationType::Coin) return Bar()->GetCoinIconPos();
-    if (type == FxDestinationType::Star) return Bar()->GetStarIconPos();
+    if (type == FxDestinationType::Item && PublicControl::menu_Sub) return PublicControl::menu_Sub->GetInventoryPos();
+    if (type == FxDestinationType::Coin && Bar()) return Bar()->GetCoinIconPos();
+    if (type == FxDestinationType::Star && Bar()) return Bar()->GetStarIconPos();
     return {};
 });
 
-constexpr float flight = 1; // seconds from a reward's appearance until it lands here
+constexpr float flight = 1;   // seconds from a reward's appearance until it lands here
+constexpr float runSpeed = 9; // share of the way that a number runs in a second
+constexpr float badgeHeight = -37, noBadgeHeight = -32;
+
+void OpenBook(void (*open)()) {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    GameAssets::CheckContentVersion(true, [open](bool) { open(); });
+}
+
+void OpenStore(StoreCategory tab) {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    UIControl::Open_ShopStore(tab);
+}
 
 } // namespace
 
 void UIMainTop::Fields(FieldList& f) {
-    f("gnarletButton", gnarlets.button)("gnarletCount", gnarlets.label)("coinButton", coins.button);
-    f("coinValue", coins.label)("starButton", stars.button)("starValue", stars.label);
+    f("gnarletButton", gnarlets.button)("gnarletCount", gnarlets.label);
+    f("illustButton", illusts.button)("illustCount", illusts.label);
+    f("coinButton", coins.button)("coinValue", coins.label)("starButton", stars.button)("starValue", stars.label);
+    f("badgeButton", badgeButton)("badgeImage", badgeImage)("Tutorial_Check", Tutorial_Check);
+    f("eventAlertBanner", eventAlertBanner)("GardenVezezuTime", GardenVezezuTime);
 }
 
 void UIMainTop::Created() {
     PublicControl::menu_Top = this;
-    auto open = [](Button& button, auto opener) {
-        button.OnClick([opener] {
-            SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-            opener();
-        });
-    };
-    open(*gnarlets.button, [] { UIControl::Open_CollectionBookGnarlet(); });
-    open(*coins.button, [] { UIControl::Open_ShopStore(StoreCategory::Coin); });
-    open(*stars.button, [] { UIControl::Open_ShopStore(StoreCategory::Star); });
+    gnarlets.button->OnClick([] { OpenBook([] { UIControl::Open_CollectionBookGnarlet(); }); });
+    illusts.button->OnClick([] { OpenBook([] { UIControl::Open_CollectionBookIllust(); }); });
+    coins.button->OnClick([] { OpenStore(StoreCategory::Coin); });
+    stars.button->OnClick([] { OpenStore(StoreCategory::Star); });
+    badgeButton->OnClick([this] { OnClickEquipBadge(); });
+}
+
+void UIMainTop::Started() {
+    badgeIconPos = badgeImage->GetNode().LocalPosition();
+    ShowUserInfo();
+    for (Counter* counter : {&gnarlets, &illusts, &coins, &stars}) counter->Write(static_cast<float>(counter->value));
+    ShowUserInfoBadgeItem();
+    if (!Tutorial_Check) CheckMailCount();
 }
 
 void UIMainTop::Destroyed() {
     if (PublicControl::menu_Top == this) PublicControl::menu_Top = nullptr;
 }
 
+// --- Numbers
+
 void UIMainTop::ShowUserInfo() {
     const UserData& user = Memory::Instance().UserData;
-    Set(gnarlets, MainSystem::GetGnarletCollectedCount(true));
-    Set(coins, user.userCoin);
-    Set(stars, user.userStar);
+    gnarlets.Set(MainSystem::GetGnarletCollectedCount(true));
+    illusts.Set(MainSystem::GetIllustHaveCount());
+    coins.Set(user.userCoin);
+    stars.Set(user.userStar);
 }
 
-void UIMainTop::Write(Counter& counter) {
-    counter.label->SetText(std::to_string(static_cast<int>(std::lround(counter.shown))));
+void UIMainTop::Update() {
+    for (Counter* counter : {&gnarlets, &illusts, &coins, &stars}) counter->Run();
 }
 
-void UIMainTop::Set(Counter& counter, int value) {
-    engine::theTweens.Kill(counter.label->GetNode());
-    counter.label->GetNode().SetScale(1);
-    counter.value = value;
-    counter.shown = static_cast<float>(value);
-    Write(counter);
+void UIMainTop::Counter::Set(int newValue) {
+    value = newValue;
+    landsAt = 0;
 }
 
-void UIMainTop::Add(Counter& counter, int change) {
-    counter.value += change;
-    Node& number = counter.label->GetNode();
-    TweenValue<float>(
-        number, [&counter] { return counter.shown; },
-        [&counter](float now) {
-            counter.shown = now;
-            Write(counter);
-        },
-        static_cast<float>(counter.value), 0.3f)
-        .Delay(flight);
-    TweenScale(number, {1.25f, 1.25f}, 0.12f).Delay(flight).Loops(2);
+void UIMainTop::Counter::Add(int change) {
+    if (shown == static_cast<float>(value)) landsAt = theClock.Seconds() + flight;
+    value += change;
 }
 
-Vec2 UIMainTop::GetStarIconPos() const { return stars.button->GetNode().WorldPosition() + Vec2{-60, 0}; }
+void UIMainTop::Counter::Run() {
+    const auto end = static_cast<float>(value);
+    if (shown == end) running = false;
+    if (shown == end || theClock.Seconds() < landsAt) return;
+    if (!std::exchange(running, true)) {
+        Node& face = *label->GetNode().Parent();
+        engine::theTweens.Kill(face);
+        face.SetScale(1);
+        TweenScale(face, {1.14f, 1.14f}, 0.12f).Loops(2);
+    }
+    const float next = shown + (end - shown) * std::min(1.f, runSpeed * theClock.Delta());
+    Write(std::abs(end - next) < 0.5f ? end : next);
+}
 
-Vec2 UIMainTop::GetCoinIconPos() const { return coins.button->GetNode().WorldPosition() + Vec2{-60, 0}; }
+void UIMainTop::Counter::Write(float number) {
+    shown = number;
+    label->SetText(std::to_string(std::lround(number)));
+}
+
+Vec2 UIMainTop::Counter::FlightTarget() const { return button->GetNode().WorldPosition() + Vec2{-60, 0}; }
+
+// --- Badge
+
+void UIMainTop::ShowUserInfoBadgeItem() {
+    const Memory& memory = Memory::Instance();
+    const std::string& badge = memory.UserData.Equipped(UserData::EquipSlotType::MainBadge);
+    const bool worn = badge != "0";
+    badgeImage->Play(worn ? std::string(memory.localDB.EquipData.WithItemID[badge]["clip_name"]) : "0_add_button");
+    badgeImage->GetNode().SetLocalPosition({badgeIconPos.x, worn ? badgeHeight : noBadgeHeight});
+}
+
+void UIMainTop::OnClickEquipBadge() {
+    if (isOpenEquipPanel || Memory::Instance().localDB.SettingLoad("social_item_system_android", "-") != "1") return;
+    isOpenEquipPanel = true;
+    UIControl::ShowLoading();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    UIControl::Open_EquipBadge(Bound(this, [this] { isOpenEquipPanel = false; }));
+}
+
+// --- Mail
+
+void UIMainTop::CheckMailCount() {
+    ServerBridges::mail.GetMailCount([](MailInfo& mail) {
+        if (PublicControl::menu_Sub) PublicControl::menu_Sub->Update_MailWarningIcon(mail.item_not_recv_count);
+    });
+}
+
+// --- Out of the store for a while
+
+void UIMainTop::OpenSeedList() {
+    const StoreCategory tab = UIControl::CloseShopStore();
+    UIControl::Open_ShopSeed(0, "0", true, [tab] { UIControl::Open_ShopStore(tab); });
+}
+
+void UIMainTop::OpenRuvuveruvuInStore() {
+    const StoreCategory tab = UIControl::CloseShopStore();
+    UIControl::Open_ShopRuvuVerUvu(0, [tab](Action then) { UIControl::Open_ShopStore(tab, std::move(then)); });
+}

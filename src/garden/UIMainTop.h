@@ -1,33 +1,65 @@
 #pragma once
 #include "core/Game.h"
 
-// The bar above all main screens: what the player has. Numbers may run a little behind while a reward is still flying
-// here; ShowUserInfo sets them right.
+class AtlasImageAnimator;
+class UIEventBanner;
+class UIVezezuExploreWidget;
+struct MailInfo;
+
+// The bar above all main screens: what the player has, and the badge that he wears. A number runs up to its value; it
+// may lag a little while a reward is still flying here, and ShowUserInfo sets it right.
 class UIMainTop : public Component {
 public:
     void Fields(FieldList& f) override;
     void Created() override;
-    void Started() override { ShowUserInfo(); }
+    void Started() override;
+    void Update() override;
     void Destroyed() override;
 
+    // After every change of a currency or of a collection's count.
     void ShowUserInfo();
-    void ShowUserInfoTypeGnarletCount(int change) { Add(gnarlets, change); }
-    void ShowUserInfoTypeCoinValue(int change) { Add(coins, change); }
-    void ShowUserInfoTypeStarValue(int change) { Add(stars, change); }
-    Vec2 GetStarIconPos() const;
-    Vec2 GetCoinIconPos() const;
+    // For a reward that has just set out: the number takes it in when it lands.
+    void ShowUserInfoTypeGnarletCount(int change) { gnarlets.Add(change); }
+    void ShowUserInfoTypeIllustCount(int change) { illusts.Add(change); }
+    void ShowUserInfoTypeCoinValue(int change) { coins.Add(change); }
+    void ShowUserInfoTypeStarValue(int change) { stars.Add(change); }
+    // Where such rewards fly to, in the world.
+    Vec2 GetStarIconPos() const { return stars.FlightTarget(); }
+    Vec2 GetCoinIconPos() const { return coins.FlightTarget(); }
     int ShownGnarletCount() const { return gnarlets.value; }
+
+    void ShowUserInfoBadgeItem();
+    // Asks the server; the answer sets the side menu's mark.
+    void CheckMailCount();
+
+    // From the store to where seeds or stationery are sold, and back to the store's tab when that closes.
+    void OpenSeedList();
+    void OpenRuvuveruvuInStore();
+
+    UIEventBanner* eventAlertBanner = nullptr;
+    UIVezezuExploreWidget* GardenVezezuTime = nullptr; // the exploration under way
 
 private:
     struct Counter {
         Button* button = nullptr;
         Label* label = nullptr;
-        int value = 0;   // where the number is going
-        float shown = 0; // where it is
-    };
-    void Set(Counter& counter, int value);
-    void Add(Counter& counter, int change); // when what flies has landed
-    static void Write(Counter& counter);
+        int value = 0;      // where the number is going
+        float shown = 0;    // where it is
+        double landsAt = 0; // it waits for what flies, by the game's clock
+        bool running = false;
 
-    Counter gnarlets, coins, stars;
+        void Set(int newValue);
+        void Add(int change);
+        void Run();
+        void Write(float number);
+        Vec2 FlightTarget() const;
+    };
+    void OnClickEquipBadge();
+
+    Counter gnarlets, illusts, coins, stars;
+    Button* badgeButton = nullptr;
+    AtlasImageAnimator* badgeImage = nullptr;
+    Vec2 badgeIconPos;             // as the layout has it; its height goes with the picture
+    bool isOpenEquipPanel = false; // the badge window, opened from here
+    bool Tutorial_Check = false;   // in the lesson there is no mail
 };

@@ -33,6 +33,7 @@ public:
     // `ok` is false, and the lists empty, when there is no way to them.
     void GetNoticeData(std::function<void(bool ok, const Notices&)> done);
     void GetEventListData(std::function<void(bool ok, const std::vector<EventListData>&)> done);
+    std::vector<EventListData> EventListData_; // the last list, for the screens that show it
 
 private:
     static bool IsForThisDevice(pugi::xml_node entry);

@@ -1,0 +1,92 @@
+#include "garden/UIEventBanner.h"
+
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "startup/EventManager.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIEventBanner> kind("UIEventBanner");
+
+namespace {
+
+constexpr int onSale = 569, eventSeed = 570; // texts
+constexpr float showSeconds = 4;
+
+} // namespace
+
+void UIEventBanner::Fields(FieldList& f) {
+    f("bannerText", bannerText)("bannerImage", bannerImage)("bannerButton", bannerButton)("closeButton", closeButton);
+    f("panel", panel)("hiddenPosition", hiddenPosition)("shownPosition", shownPosition);
+}
+
+void UIEventBanner::Created() {
+    bannerButton->OnClick([this] { OnClickBanner(); });
+    closeButton->OnClick([this] { OnClickClose(); });
+    panel->SetLocalPosition(hiddenPosition->LocalPosition());
+    panel->SetActive(false);
+}
+
+// --- What there is to advertise
+
+void UIEventBanner::StartEventBanner() {
+    SeedEventList.clear();
+    for (const DataRow& seed : Memory::Instance().localDB.SeedList) {
+        if (seed["show"] != "1" || MainSystem::LoadSeedInven(seed["item_id"])) continue;
+        if (seed["hot"] == "event") AddSeed(seed, eventSeed);
+        if (seed["hot"] == "sale") AddSeed(seed, onSale);
+    }
+    AddEventSeed();
+    ShowEventBanner();
+}
+
+void UIEventBanner::AddSeed(const DataRow& seed, int text) {
+    SeedEventList.push_back({std::string(seed["sprite"]), std::string(seed["name"]), text});
+}
+
+void UIEventBanner::AddEventSeed() {
+    for (const EventState& event : EventManager::Instance().Events(EventManager::TYPE::Seed)) {
+        const std::string itemId = std::to_string(event.excute_id);
+        if (const DataRow seed = Memory::Instance().localDB.GetSeedByItemID(itemId))
+            AddSeed(seed, eventSeed);
+        else
+            Log("event of an unknown seed " + itemId);
+    }
+}
+
+// --- Out and back
+
+void UIEventBanner::ShowEventBanner() {
+    if (isShowed || SeedEventList.empty()) return;
+    const Memory& memory = Memory::Instance();
+    const EventSeed& seed = SeedEventList[theRandom.Int(0, static_cast<int>(SeedEventList.size()) - 1)];
+    bannerText->SetText(Format(memory.localDB.TextLoad(seed.text), {seed.name}));
+    if (memory.IconAtlas) bannerImage->SetSprite(memory.IconAtlas->Find(seed.sprite));
+    panel->SetActive(true);
+    QorExtensions::MoveTo(*panel, shownPosition->LocalPosition());
+    Start(CloseLater());
+    isShowed = true;
+    isTouched = false;
+}
+
+Task UIEventBanner::CloseLater() {
+    co_await Seconds(showSeconds);
+    Close();
+}
+
+void UIEventBanner::Close() {
+    isShowed = false;
+    QorExtensions::MoveTo(*panel, hiddenPosition->LocalPosition(), [this] { panel->SetActive(false); });
+}
+
+void UIEventBanner::OnClickBanner() {
+    if (isTouched) return;
+    isTouched = true;
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    UIControl::Open_ShopSeed(1, "0", false);
+}
+
+void UIEventBanner::OnClickClose() {
+    StopTasks();
+    Close();
+}

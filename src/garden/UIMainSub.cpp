@@ -1,0 +1,131 @@
+#include "garden/UIMainSub.h"
+
+#include "core/Above.h"
+#include "core/CollectionReward.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/PublicControl.h"
+#include "core/QorExtensions.h"
+#include "core/QuestSystem.h"
+#include "core/ServerClock.h"
+#include "net/QuestServerBridge.h"
+#include "startup/NoticeLoader.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIMainSub> kind("UIMainSub");
+
+static const Fills questMark(QuestServerBridge::Update_QuestAlertIcon, [] {
+    if (PublicControl::menu_Sub) PublicControl::menu_Sub->Update_QuestAlertIcon();
+});
+static const Fills rewardMark(MainScene::ShowCollectionRewardMark, [](bool on) {
+    if (PublicControl::menu_Sub) PublicControl::menu_Sub->Set_CollectionRewardWarning(on);
+});
+
+namespace {
+
+constexpr double eventListMinutes = 10;
+
+bool HasReward(const EventListData& event) {
+    const Memory& memory = Memory::Instance();
+    auto waits = [](const RewardDataList& reward) {
+        return reward.isEnableRewardSystem && reward.todayState == LoginRewardState::CanGetIt;
+    };
+    switch (event.eventCode) {
+    case EventTypeCode::VIPDailyReward:
+        return memory.VIP_Data.IsRewardAcquisition(event.eventValue) == LoginRewardState::CanGetIt;
+    case EventTypeCode::NewbieDailyLogin:
+        return waits(memory.localDB.LoginReward_Newbie);
+    case EventTypeCode::EventDailyLogin:
+        return waits(memory.localDB.LoginReward_Event);
+    default:
+        return false;
+    }
+}
+
+} // namespace
+
+void UIMainSub::Fields(FieldList& f) {
+    f("menuPanel", menuPanel)("store", store.button)("collectionBook", collectionBook.button);
+    f("collectionReward", collectionReward.button)("collectionRewardMark", collectionReward.mark);
+    f("inventory", inventory.button)("mail", mail.button)("mailMark", mail.mark);
+    f("eventList", eventList.button)("eventMark", eventList.mark)("quest", quest.button)("questMark", quest.mark);
+}
+
+void UIMainSub::Created() {
+    PublicControl::menu_Sub = this;
+    auto opens = [](Shortcut& shortcut, void (*open)()) {
+        shortcut.button->OnClick([open] {
+            SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+            open();
+        });
+    };
+    opens(store, [] { UIControl::Open_ShopStore(StoreCategory::Star); });
+    opens(collectionBook,
+          [] { GameAssets::CheckContentVersion(true, [](bool) { UIControl::Open_CollectionBook(); }); });
+    opens(collectionReward, [] { UIControl::Open_CollectionReward(); });
+    opens(inventory, [] { UIControl::Open_Inventory(); });
+    opens(mail, [] { UIControl::Open_Mail(); });
+    opens(eventList, [] { UIControl::Open_EventList(); });
+    opens(quest, [] { UIControl::Open_Quest(); });
+}
+
+void UIMainSub::Started() {
+    eventList.Show(false);
+    quest.Show(false);
+    for (const Shortcut* each : {&eventList, &quest, &collectionReward, &mail}) each->mark->SetActive(false);
+    Update_EventListData();
+    Update_QuestAlertIcon();
+    UpdateCollectionRewardWarningIcon();
+    Set_SubMenuConfig();
+}
+
+void UIMainSub::Destroyed() {
+    if (PublicControl::menu_Sub == this) PublicControl::menu_Sub = nullptr;
+}
+
+void UIMainSub::Set_SubButtonEnable(bool enable) { menuPanel->SetScale(enable ? 1 : 0); }
+
+void UIMainSub::Set_SubMenuConfig() {
+    const std::pair<const char*, Shortcut&> chosen[] = {{SAVE_KEYS::Savekey_Store, store},
+                                                        {SAVE_KEYS::Savekey_Collections, collectionBook},
+                                                        {SAVE_KEYS::Savekey_CollectionReward, collectionReward},
+                                                        {SAVE_KEYS::Savekey_Inventory, inventory},
+                                                        {SAVE_KEYS::Savekey_Mail, mail}};
+    for (const auto& [key, shortcut] : chosen)
+        shortcut.Show(QorExtensions::ToBoolean(MainSystem::Instance().LoadLocal_String(key, "True")));
+}
+
+// --- Marks
+
+void UIMainSub::Update_MailWarningIcon(int count) { mail.mark->SetActive(count > 0); }
+
+void UIMainSub::UpdateCollectionRewardWarningIcon() {
+    GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
+}
+
+void UIMainSub::Update_QuestAlertIcon() {
+    quest.Show(Memory::Instance().QUEST_System_Enable);
+    quest.mark->SetActive(GameSystem::Instance().quest->UpdateAlertIcon());
+}
+
+void UIMainSub::Update_EventListData() {
+    Log("이벤트 리스트 데이터 받아오기");
+    if (refreshEventDataTime > ServerClock::Now()) return OnLoadCompleteEventList();
+    NoticeLoader::Instance().GetEventListData(Bound(this, [this](bool ok, const std::vector<EventListData>& events) {
+        if (!ok) return;
+        Log(Format("이벤트 리스트 데이터 : {0}", {static_cast<int>(events.size())}));
+        NoticeLoader::Instance().EventListData_ = events;
+        refreshEventDataTime = ServerClock::Now().AddMinutes(eventListMinutes);
+        OnLoadCompleteEventList();
+    }));
+}
+
+void UIMainSub::OnLoadCompleteEventList() {
+    eventList.Show(!NoticeLoader::Instance().EventListData_.empty());
+    eventList.mark->SetActive(CheckEventListWarningIcon());
+}
+
+bool UIMainSub::CheckEventListWarningIcon() {
+    return std::ranges::any_of(NoticeLoader::Instance().EventListData_, HasReward);
+}
