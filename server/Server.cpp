@@ -104,7 +104,7 @@ void Server::AnswerPage(const httplib::Request& request, httplib::Response& resp
         response.status = page ? 400 : 404;
         return;
     }
-    bool lost = false;
+    bool lost = false, again = false;
     int refusal = 0;
     {
         std::lock_guard lock(mutex);
@@ -118,9 +118,11 @@ void Server::AnswerPage(const httplib::Request& request, httplib::Response& resp
             refuse.erase(code);
         }
         lost = drop.erase(name) > 0;
+        again = repeat && page->access == Page::Players;
     }
-    std::string reply =
-        refusal ? World::Refuse(*page, refusal) : world.Answer(*page, *form, request.get_header_value(Wire::requestId));
+    const std::string id = request.get_header_value(Wire::requestId);
+    if (again && !refusal) world.Answer(*page, *form, id);
+    std::string reply = refusal ? World::Refuse(*page, refusal) : world.Answer(*page, *form, id);
     if (lost) {
         response.status = 503;
         return;
@@ -135,10 +137,12 @@ std::string Server::Control(const std::string& line) {
     std::lock_guard lock(mutex);
     controlled = true;
     if (command == "up") {
-        down = false;
+        down = repeat = false;
         refuse.clear();
         drop.clear();
         edited.clear();
+    } else if (command == "repeat") {
+        repeat = true;
     } else if (command == "down") {
         down = true;
     } else if (command == "now" && words >> number && engine::ParseInt64(number)) {

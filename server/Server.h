@@ -20,6 +20,7 @@ public:
     // One command of a played script, and its answer:
     //   refuse PAGE CODE   the next request for the page is refused
     //   drop PAGE          the next request for it is carried out, but its answer is lost
+    //   repeat             from now on each player's request is done as if it had come twice
     //   down, up           nothing is answered any more; everything is well again
     //   now SECONDS        sets the clock, to seconds since 1970; it stands still until it is set again
     //   edit FILE A B      a served file reads B where it first said A, until "up"
@@ -44,7 +45,7 @@ private:
     std::string wireKey;
 
     std::mutex mutex; // of what Control changes
-    bool controlled = false, down = false;
+    bool controlled = false, down = false, repeat = false;
     std::map<std::string, int> refuse;
     std::set<std::string> drop;
     std::map<std::string, std::string> edited;

@@ -1,4 +1,5 @@
 // Rewards for completed sets of the collection, and for creatures shown to friends elsewhere.
+#include "Conditions.h"
 #include "Page.h"
 #include "Rewards.h"
 #include "net/Pages.h"
@@ -12,34 +13,10 @@ CompleteCollectQuestList GetTaken(Request& request) {
                                                        request.data.Highest(DBNames::COLLECTIONS, "save_slot"))};
 }
 
-// What is owned is counted here; what follows from many things together (stories, sprinkler...) the client judges.
 bool IsMet(const Request& request, const DataRow& set, const std::string& number) {
-    using enum ConditionType;
-    const int type = set.Int("check_type" + number, Number(None)), id = set.Int("check_id" + number);
-    const int count = set.Int("check_cnt" + number);
-    auto has = [&](Owned kind, int needed) { return request.player.Count(kind, id) >= needed; };
-    switch (static_cast<ConditionType>(type)) {
-    case GnarletNormal:
-        return has(Owned::CreatureNormal, count);
-    case GnarletRare:
-        return has(Owned::CreatureRare, count);
-    case GnarletMix:
-        return has(Owned::CreatureMix, 1);
-    case Seed:
-    case SkinItem:
-        return has(Owned::Seed, 1);
-    case BadgeID:
-    case EmoticonID:
-        return has(Owned::Badge, 1);
-    case InventoryItemCount:
-        return has(Owned::Item, count);
-    case MaterialItemCount:
-        return has(Owned::Material, count);
-    case CollectionRewardID:
-        return has(Owned::CollectionReward, 1);
-    default:
-        return true;
-    }
+    return MeetsCondition(request,
+                          static_cast<ConditionType>(set.Int("check_type" + number, Number(ConditionType::None))),
+                          set.Int("check_id" + number), set.Int("check_cnt" + number));
 }
 
 RequestCompleteCollectQuestResponse Complete(Request& request) {

@@ -1,4 +1,5 @@
 // What garden, town and mascot wear, and the houses of the town. Skins are bought in the seed shop.
+#include "Conditions.h"
 #include "Page.h"
 #include "engine/text/Numbers.h"
 #include "engine/text/Utf.h"
@@ -53,12 +54,12 @@ response_garden_skin_data GetSkins(Request& request) {
     return reply;
 }
 
-// Some cost nothing, or appear with the collection: those the client knows about.
+// Some are bought, some come with the collection, some everybody has.
 bool MayWear(const Request& request, int skin) {
     if (skin == 0) return true;
     const DataRow row = request.data.ById(DBNames::ITEM_SKINS, skin);
-    const int item = row.Int("check_id_v2");
-    return row && (item == 0 || request.player.Count(Owned::Seed, item) > 0);
+    return row && MeetsCondition(request, static_cast<ConditionType>(row.Int("con_cnv", Number(ConditionType::None))),
+                                 row.Int("check_id_v2"), row.Int("check_count_v2"));
 }
 
 response_update_garden_skin ChangeSkin(Request& request) {

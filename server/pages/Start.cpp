@@ -1,5 +1,6 @@
 // What the game asks for at every start: the time, events, the player's profile, balances and all that he has.
 #include "Page.h"
+#include "core/QorExtensions.h"
 #include "net/Pages.h"
 #include "net/records/ProfileRecords.h"
 #include "net/records/SeedRecords.h"
@@ -62,6 +63,29 @@ void GetUserProperties(Request& request, pugi::xml_node reply) {
     write("left_next_day_per_second", std::to_string(static_cast<int>(now.Date().AddDays(1).SecondsSince(now))));
 }
 
+// Every pass the player ever had; the game knows the parts by their order.
+void WritePasses(const Request& request, pugi::xml_node list) {
+    const Player& player = request.player;
+    for (const DataRow& row : request.data.Rows(DBNames::VIP)) {
+        const std::string id = row["id"];
+        const int64_t end = player.Int("pass_end_" + id);
+        if (end == 0) continue;
+        pugi::xml_node pass = list.append_child("subscribe");
+        auto write = [&](const char* name, const std::string& value) {
+            pass.append_child(name).text().set(value.c_str());
+        };
+        auto stamp = [&](const char* fact) {
+            return QorExtensions::ToDateTime2String(Request::Date(player.Int(fact + id)));
+        };
+        write("id", id);
+        write("start", stamp("pass_start_"));
+        write("end", stamp("pass_end_"));
+        write("left", std::to_string(std::max<int64_t>(0, end - request.now)));
+        write("last_reward", stamp("pass_reward_"));
+        write("expired", end > request.now ? "False" : "True");
+    }
+}
+
 void GetUserData(Request& request, pugi::xml_node reply) {
     const Player& player = request.player;
     const GameData& data = request.data;
@@ -79,6 +103,7 @@ void GetUserData(Request& request, pugi::xml_node reply) {
     write("useed", player.SlotList(Owned::Item, data.Highest(DBNames::INVENTORY_ITEM)));
     write("ututorial", player.SlotList(Owned::TutorialStep, 100));
     write("umaterial", player.SlotList(Owned::Material, data.Highest(DBNames::MATERIAL_LIST)));
+    WritePasses(request, reply.append_child("subscribe_list"));
 }
 
 const Page pages[] = {

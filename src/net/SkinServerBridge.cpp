@@ -126,10 +126,14 @@ void SkinServerBridge::GetTowerSkinsData(std::function<void(response_tower_seed_
                                                                     std::move(onComplete));
 }
 
+std::string SkinServerBridge::AtAnyTime(const std::string& sprite) {
+    return Without(Without(sprite, "day_"), "night_");
+}
+
 void SkinServerBridge::UpdateTowerSkin(const std::string& seedID, const std::string& skinSprite,
                                        std::function<void(response_tower_seed_skin_update&)> onComplete) {
     Form form = Form::OfPlayer();
-    form("seed_id", seedID)("seed_skin", Without(Without(skinSprite, "day_"), "night_"));
+    form("seed_id", seedID)("seed_skin", AtAnyTime(skinSprite));
     Requester().RequestForStructured<response_tower_seed_skin_update>(Pages::ajax_UpdateTowerSeedSkin, std::move(form),
                                                                       std::move(onComplete));
 }

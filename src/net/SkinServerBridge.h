@@ -32,5 +32,8 @@ public:
     void UpdateTowerSkin(const std::string& seedID, const std::string& skinSprite,
                          std::function<void(response_tower_seed_skin_update&)> onComplete);
 
+    // A house's picture without its "day_" or "night_", as it is stored.
+    static std::string AtAnyTime(const std::string& sprite);
+
     void Fail_Connect(int result, const std::string& message) override;
 };

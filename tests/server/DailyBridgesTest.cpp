@@ -10,32 +10,34 @@
 
 namespace {
 
+using testing::MatchesRegex;
+using enum RewardItemType;
+
 struct DailyBridges : Bridges {
+    Action Reads(AtTitle::Step& step) {
+        return [&] { step(Says("ok"), Says("no")); };
+    }
     LocalDB& tables = memory.localDB;
     DailyRewardServerBridge& daily = ServerBridges::dailyReward;
 };
 
 // The title reads everything in one go.
 TEST_F(DailyBridges, Start) {
-    struct Case {
-        AtTitle::Step& step;
-        const char* sent;
-    };
-    for (const Case& c :
-         std::initializer_list<Case>{{AtTitle::GetSNSSharedState, "ajax_GetRewardSystemAcquiredList U\n"},
-                                     {AtTitle::GetCollectionQuestList, "ajax_GetCompleteCollectQuestList U\n"},
-                                     {AtTitle::GetAdsState, "ajax_GetVidReelRewardSystemState U\n"},
-                                     {AtTitle::GetDailyRewardCommonList, "ajax_GetLoginRewardInfoList U\n"},
-                                     // New players begin the running version.
-                                     {AtTitle::GetDailyRewardEventState,
-                                      "ajax_GetStateEventLoginReward K\najax_ResetEventLoginReward K version=1\n"},
-                                     {AtTitle::GetDailyRewardEventState, "ajax_GetStateEventLoginReward K\n"},
-                                     {AtTitle::GetDailyRewardNewbieState,
-                                      "ajax_GetStateNewbieLoginReward K\najax_ResetNewbieLoginReward K version=1\n"},
-                                     {AtTitle::InitQuestInfo, "ajax_DailyQuestGetInfo K\n"}}) {
-        EXPECT_EQ(Run([&] { c.step(Says("ok"), Says("no")); }), c.sent);
-        EXPECT_EQ(answers + boxes, "ok") << c.sent;
-    }
+    constexpr const char* event = "ajax_GetStateEventLoginReward K";
+    Play({
+        {Reads(AtTitle::GetSNSSharedState), "ajax_GetRewardSystemAcquiredList U", "ok", "", "no_"},
+        {Reads(AtTitle::GetCollectionQuestList), "ajax_GetCompleteCollectQuestList U", "ok", "", "no!"},
+        {Reads(AtTitle::GetAdsState), "ajax_GetVidReelRewardSystemState U", "ok", "", "no_"},
+        {Reads(AtTitle::GetDailyRewardCommonList), "ajax_GetLoginRewardInfoList U", "ok", "", "no_"},
+        // New players begin the running version.
+        {Reads(AtTitle::GetDailyRewardEventState),
+         (event + std::string("\najax_ResetEventLoginReward K version=1")).c_str(), "ok", "", "no_"},
+        {Reads(AtTitle::GetDailyRewardEventState), event, "ok"},
+        {Reads(AtTitle::GetDailyRewardNewbieState),
+         "ajax_GetStateNewbieLoginReward K\najax_ResetNewbieLoginReward K version=1", "ok", "", "no_"},
+        // Without quests the start goes on all the same.
+        {Reads(AtTitle::InitQuestInfo), "ajax_DailyQuestGetInfo K", "ok", "", "ok_"},
+    });
     EXPECT_GE(memory.SNSResultNormal.size(), 60u);
     EXPECT_GE(memory.LoadCollectionReward.size(), 60u);
     EXPECT_GT(memory.Ads_PlayCount_Left, 0);
@@ -44,109 +46,173 @@ TEST_F(DailyBridges, Start) {
     EXPECT_TRUE(GameSystem::Instance().quest->IsToday());
 
     server->Do("refuse ajax_GetLoginRewardInfoList.aspx 502");
-    Run([&] { AtTitle::GetDailyRewardCommonList(Says("ok"), Says("no")); });
-    EXPECT_EQ(answers, "no");
+    Run(Reads(AtTitle::GetDailyRewardCommonList));
     EXPECT_FALSE(tables.LoginReward_Common.isEnableRewardSystem);
     EXPECT_EQ(tables.LoginReward_Common.rewardList.size(), 28u);
 }
 
 TEST_F(DailyBridges, Calendars) {
-    Run([&] {
-        daily.GetDailyRewardCommonList({}, {});
-        daily.GetDailyRewardNewbieState({}, {});
-    });
-    Run([&] { daily.GetDailyRewardCommonState({}, {}); });
-    RewardDataList& common = tables.LoginReward_Common;
-    EXPECT_EQ(common.todayState, LoginRewardState::CanGetIt);
     auto take = [&](int day, const char* count) {
-        return Run([&] {
+        return [=, this] {
             daily.ReceiveDailyRewardCommon(
                 day, "1", "1", count, [&](RewardItemInfo reward) { answers += std::to_string(reward.count); },
                 Says("no"));
-        });
+        };
     };
-    take(1, "100000");
-    EXPECT_EQ(answers, "no");
-    EXPECT_EQ(take(1, "100"),
-              "ajax_AcquireLoginReward K rewardLoginDay=1 rewardItemType=1 rewardItemID=1 rewardItemCount=100\n");
-    EXPECT_EQ(answers, "100");
+    auto newbie = [&](int day, RewardItemType type, int id, int count) {
+        return [=, this] { daily.ReceiveDailyRewardNewbie(day, type, id, count, Says("ok"), Says("no")); };
+    };
+    Run([&] {
+        daily.GetDailyRewardCommonList({}, {});
+        daily.GetDailyRewardEventState({}, {});
+        daily.GetDailyRewardNewbieState({}, {});
+    });
+    Play({{[&] { daily.GetDailyRewardCommonState(Says("ok"), Says("no")); }, "ajax_GetLoginRewardState U", "ok", "",
+           "no_"}});
+    RewardDataList& common = tables.LoginReward_Common;
+    EXPECT_EQ(common.todayState, LoginRewardState::CanGetIt);
+    Play({
+        {take(1, "100000"), "ajax_AcquireLoginReward .*", "no"},
+        {take(1, "100"),
+         "ajax_AcquireLoginReward K rewardLoginDay=1 rewardItemType=1 rewardItemID=1 rewardItemCount=100", "100", "",
+         "no_"},
+        {take(2, "150"), "ajax_AcquireLoginReward .*", "no"},
+        {[&] { daily.ReceiveDailyRewardEvent(1, "1", "1", "200", Says("ok"), Says("no")); },
+         "ajax_ReceiveEventLoginReward K reward_item_type=1 reward_item_id=1 reward_item_count=200 "
+         "mail_title=Event Login 1 Day\\(s\\) mail_message=.*1.*",
+         "ok!", "", "no_"},
+        {newbie(1, InventoryItem, 140, 5),
+         "ajax_ReceiveNewbieLoginReward K reward_item_type=2 reward_item_id=140 reward_item_count=5 "
+         "mail_title=New Gardener 1 Day\\(s\\) mail_message=.*1.*",
+         "ok!", "", "no_"},
+        {newbie(2, Currency, 1, 500), "ajax_ReceiveNewbieLoginReward .*", "no"},
+    });
     EXPECT_EQ(common.todayState, LoginRewardState::AlreadyReceived);
-    take(2, "150");
-    EXPECT_EQ(answers, "no");
-
-    Run([&] { daily.ReceiveDailyRewardNewbie(1, RewardItemType::InventoryItem, 140, 5, Says("ok"), Says("no")); });
-    EXPECT_EQ(answers + boxes, "ok!");
     EXPECT_EQ(tables.LoginReward_Newbie.lastReceiveDay, 1);
-    Run([&] { daily.ReceiveDailyRewardNewbie(2, RewardItemType::Currency, 1, 500, Says("ok"), Says("no")); });
-    EXPECT_EQ(answers + boxes, "no");
+    ReadState(); // the screen applies the reward of the common calendar, the others come by mail
+    EXPECT_EQ(Balance(), "400/10");
+}
 
-    // Nobody without a pass gets its presents.
-    Run([&] { daily.GetDailyRewardVIPState(1, {RewardItemType::Currency, 2, 1}, {}, Says("ok"), Says("no")); });
-    EXPECT_EQ(answers + boxes, "no!");
+TEST_F(DailyBridges, Passes) {
+    auto present = [&] {
+        daily.GetDailyRewardVIPState(1, {Currency, 2, 10}, {InventoryItem, 140, 5}, Says("ok"), Says("no"));
+    };
+    const char* form =
+        "ajax_RequestDailyRewardForVIP K subscription_type=1 reward_type_1=1 reward_id_1=2 reward_count_1=10 "
+        "reward_type_2=2 reward_id_2=140 reward_count_2=5";
+    Play({{present, form, "no!", "", "no!"}}); // nobody without a pass gets its presents
+    const int64_t now = theClock.Now() / 1000;
+    Edit(Format("INSERT INTO facts VALUES (?, 'pass_start_1', {0}), (?, 'pass_end_1', {1})",
+                {now - 86400, now + 86400}));
+    ReadState();
+    EXPECT_TRUE(memory.VIP_Data.IsEnableVIP(1));
+    EXPECT_EQ(memory.VIP_Data.IsRewardAcquisition(1), LoginRewardState::CanGetIt);
+    Play({{present, form, "ok!", "300/20"}, {present, form, "no!"}});
+    EXPECT_EQ(memory.VIP_Data.IsRewardAcquisition(1), LoginRewardState::AlreadyReceived);
+    ExpectSame();
+    EXPECT_EQ(memory.VIP_Data.IsRewardAcquisition(1), LoginRewardState::AlreadyReceived);
 }
 
 TEST_F(DailyBridges, Quests) {
     QuestServerBridge& quests = ServerBridges::quest;
     memory.Quest.InitQuestData();
     memory.QUEST_System_Enable = true;
-    Run([&] { quests.InitQuestInfo({}); });
-    server->Do("refuse ajax_DailyQuestUpdateQuestValue.aspx 510");
-    EXPECT_EQ(Run([&] { quests.IncreaseQuestValue(QuestType::UseWateringCan, 3, Says("ok")); }),
-              "ajax_DailyQuestUpdateQuestValue K quest_number=2 update_value=3\n");
-    EXPECT_EQ(answers, "ok");
-    EXPECT_EQ(memory.Quest.GetQuestState(QuestType::UseWateringCan).value, 0);
+    GameSystem::Instance().quest->IsGetQuestInfo = false;
+    auto water = [&](int cans) {
+        return [=, this, &quests] { quests.IncreaseQuestValue(QuestType::UseWateringCan, cans, Says("ok")); };
+    };
     auto retry = [&] {
-        Run([&] {
-            PublicManager::Instance().Start(
-                quests.cor_RetryAllFailedQuestUpdates([&](int count) { answers += std::to_string(count); }));
-        });
-        return answers;
+        PublicManager::Instance().Start(
+            quests.cor_RetryAllFailedQuestUpdates([&](int count) { answers += std::to_string(count); }));
     };
-    EXPECT_EQ(retry(), "1");
-    EXPECT_EQ(retry(), "0");
-    EXPECT_EQ(memory.Quest.GetQuestState(QuestType::UseWateringCan).value, 3);
-
-    const RewardItemInfo reward = memory.Quest.QuestRewardItem(QuestType::UseWateringCan, false);
-    auto take = [&] {
-        Run([&] { quests.ReceiveQuestReward(2, false, reward, Says("ok"), Says("no")); });
-        return answers;
-    };
-    EXPECT_EQ(take(), "no");
-    Run([&] { quests.IncreaseQuestValue(QuestType::UseWateringCan, 3, {}); });
-    EXPECT_EQ(take(), "ok");
-    EXPECT_EQ(take(), "no");
+    auto value = [&](QuestType quest) { return memory.Quest.GetQuestState(quest).value; };
+    const RewardItemInfo can = memory.Quest.QuestRewardItem(QuestType::UseWateringCan, false);
+    auto take = [&] { quests.ReceiveQuestReward(2, false, can, Says("ok"), Says("no")); };
+    Play({
+        {[&] { quests.GetQuestInfo(Says("ok"), Says("no")); }, "ajax_DailyQuestGetInfo K", "ok", "", "no"},
+        // What is refused is counted later; nobody waits for it.
+        {water(3), "ajax_DailyQuestUpdateQuestValue K quest_number=2 update_value=3", "ok", "", "ok_"},
+        {retry, "ajax_DailyQuestUpdateQuestValue K quest_number=2 update_value=3", "1"},
+        {take, "ajax_DailyQuestReceiveRewardForQuest .*", "ok", "", "no"},
+        {take, "ajax_DailyQuestReceiveRewardForQuest .*", "no"},
+    });
+    EXPECT_EQ(Run(retry) + answers, "0");
+    EXPECT_EQ(Run(water(1)) + answers, "ok"); // it is done
+    EXPECT_EQ(value(QuestType::UseWateringCan), 5);
     EXPECT_EQ(memory.Quest.GetQuestState(QuestType::UseWateringCan).reward, 1);
+
+    const RewardItemInfo all{Currency, 1, 300};
+    auto takeAll = [&] { quests.ReceiveCompleteReward(false, all, Says("ok"), Says("no")); };
+    Run(takeAll);
+    EXPECT_EQ(answers, "no");
+    Run([&] {
+        for (QuestType quest : {QuestType::HarvestGnarlet, QuestType::TouchedLadybug,
+                                QuestType::GetMarerialFromGatchaMachine, QuestType::GetPresentFromTownGnarlet})
+            quests.IncreaseQuestValue(quest, 10, {});
+    });
+    Play({{takeAll,
+           "ajax_DailyQuestCompletelyReceiveRewardForQuest K vip=0 reward_item_type=1 reward_item_id=1 "
+           "reward_item_count=300",
+           "ok", "600/10", "no"},
+          {takeAll, "ajax_DailyQuestCompletelyReceiveRewardForQuest .*", "no"}});
+    ExpectSame();
 }
 
-TEST_F(DailyBridges, CollectionSharesAndVideos) {
-    int code = -1;
-    EXPECT_EQ(Run([&] {
-                  ServerBridges::collectionReward.GetCollectionReward(
-                      tables.CollectionRewardList.at(0),
-                      [&](RequestCompleteCollectQuestResponse& reply) { code = reply.result; });
-              }),
-              "ajax_CompleteCollectQuest U collect_quest_id=1 reward_item_type=1 reward_item_id=1 "
-              "reward_item_count=300\n");
-    EXPECT_EQ(code, ErrorNumber::COLLECTQUEST_NOT_ENOUGH_CONDITION);
-    EXPECT_EQ(Run([&] {
-                  ServerBridges::shareSNS.GetSNSShardReward(GnarType::Rare, "7", [&](int result) { code = result; });
-              }),
-              "ajax_RequestRewardOnRewardSystem U reward_record_type=3 reward_record_id=7\n");
-    EXPECT_EQ(code, ErrorNumber::REWARD_SYSTEM_INVALID_REWARD_RECORD_ID);
+TEST_F(DailyBridges, CollectionAndShares) {
+    auto complete = [&] {
+        ServerBridges::collectionReward.GetCollectionReward(
+            tables.CollectionRewardList.at(0),
+            [&](RequestCompleteCollectQuestResponse& reply) { answers += std::to_string(reply.result); });
+    };
+    auto share = [&](GnarType type, const char* id) {
+        return [=, this] {
+            ServerBridges::shareSNS.GetSNSShardReward(type, id, [&](int code) { answers += std::to_string(code); });
+        };
+    };
+    Play({
+        {complete, "ajax_CompleteCollectQuest .*", "632"}, // not enough creatures
+        {share(GnarType::Rare, "7"), "ajax_RequestRewardOnRewardSystem U reward_record_type=3 reward_record_id=7",
+         "562"}, // he has none of them
+    });
+    Own({{GnarletNormal, 1, 3}, {GnarletNormal, 2, 3}, {GnarletNormal, 3, 3}});
+    Play({
+        {complete,
+         "ajax_CompleteCollectQuest U collect_quest_id=1 reward_item_type=1 reward_item_id=1 reward_item_count=300",
+         "0", "", "2_"},
+        {complete, "ajax_CompleteCollectQuest .*", "633"},
+        {share(GnarType::Normal, "2"), "ajax_RequestRewardOnRewardSystem U reward_record_type=2 reward_record_id=2",
+         "0", "", "2_"},
+        {share(GnarType::Normal, "2"), "ajax_RequestRewardOnRewardSystem .*", "561"},
+    });
+    ReadState(); // the screen applies the reward
+    EXPECT_EQ(Balance(), "600/10");
+}
 
+TEST_F(DailyBridges, Videos) {
     AdServerBridge& ads = ServerBridges::ads;
-    Run([&] { ads.GetVidReelReward(Says("ok"), Says("no")); });
-    EXPECT_EQ(answers + Balance(), "ok300/12");
-    Run([&] { ads.GetVidReelReward(Says("ok"), Says("no")); });
-    EXPECT_EQ(answers + Balance(), "no300/12");
-    Run([&] { ads.GetAdmobReward(Says("ok"), Says("no")); });
+    auto reward = [&] { ads.GetVidReelReward(Says("ok"), Says("no")); };
+    Run([&] { ads.GetAdsState({}, {}); });
+    Play({
+        {reward,
+         "ajax_AcquireVidReelReward U rewardItemType=1 rewardItemID=2 rewardItemCount=2 cooldownInterval=30 "
+         "currentTotalPlayCount=0",
+         "ok", "300/12", "no_"},
+        {reward, "ajax_AcquireVidReelReward .*", "no"},
+        {[&] { ads.ReduceVezezuWithAd(Hears<response_explore_reduce_time_commercial>("ok"), Says("no")); },
+         "ajax_explore_reduce_time_commercial K reduce_time=[0-9]+ cooltime_id=16 cooltime_next_time=[0-9]+ "
+         "cooltime_item_id=1",
+         "no"}, // nobody is under way
+        {[&] { ads.ChangeFlowerWithAds(1, Says("ok"), Says("no")); },
+         "ajax_ChangeFlowerByAds K pod_id=1 next_rare=[01] gnarlet_id=[0-9]+ rare=[01] seed_type=0 "
+         "next_endtime_scalar=[0-9]+",
+         "ok", "", "no!"},
+    });
+    EXPECT_EQ(memory.RotationAds.playCount, 1);
+    EXPECT_THAT(Run([&] { ads.GetAdmobReward(Says("ok"), Says("no")); }),
+                MatchesRegex("ajax_GainStarForCoolTime K id=13 item_id=1 endtime=300 gain_money=[0-9]+ gain_star=0\n"));
     EXPECT_EQ(answers, "ok");
     EXPECT_GE(memory.UserData.userCoin, 350);
-    Run([&] { ads.ReduceVezezuWithAd({}, Says("no")); });
-    EXPECT_EQ(answers, "no");
-    Run([&] { ads.ChangeFlowerWithAds(1, Says("ok"), Says("no")); });
-    EXPECT_EQ(answers + boxes, "ok");
-    EXPECT_EQ(memory.RotationAds.playCount, 1);
+    ExpectSame();
 }
 
 } // namespace

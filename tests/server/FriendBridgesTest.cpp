@@ -6,136 +6,180 @@
 
 namespace {
 
+using enum RewardItemType;
+
 struct FriendBridges : Bridges {
-    FriendServerBridge& friends = ServerBridges::friend_;
-    // The first of these in the reply; of elements or attributes.
-    FriendServerBridge::Document Reads(const char* element, const char* value, std::string& into) {
-        return [=, this, &into](const engine::XmlDocument& reply) {
+    // Hears that value of the first such element of the reply: an attribute, or a child's text.
+    FriendServerBridge::Document Reads(const char* element, const char* value) {
+        return [=, this](const engine::XmlDocument& reply) {
             const pugi::xml_node node = engine::FindElement(*reply, element);
-            into = node.attribute(value) ? node.attribute(value).as_string() : node.child(value).text().as_string();
-            answers += "ok";
+            answers += node.attribute(value) ? node.attribute(value).as_string() : node.child(value).text().as_string();
         };
     }
+    FriendServerBridge::Document Hears() {
+        return [this](const engine::XmlDocument&) { answers += "ok"; };
+    }
+    using Bridges::Hears;
+    // A number of a typed reply.
+    template <class Reply, class Value>
+    std::function<void(Reply&)> Reads(Value Reply::*value) {
+        return [=, this](Reply& reply) { answers += std::to_string(reply.*value); };
+    }
+    std::string Ask(const Action& call) {
+        Run(call);
+        return answers;
+    }
+    // Another player signs in on this device; the first one's identity comes back.
+    std::pair<std::string, std::string> SignInAnew() {
+        std::pair<std::string, std::string> before{memory.uuid, memory.userkey};
+        Run([] {
+            ServerBridges::account.CreateAccount(
+                AccountType::GUEST, {}, [] {}, [] {});
+        });
+        EXPECT_NE(memory.uuid, before.first);
+        ReadState();
+        return before;
+    }
+    FriendServerBridge& friends = ServerBridges::friend_;
 };
 
 TEST_F(FriendBridges, Mail) {
     MailServerBridge& mail = ServerBridges::mail;
-    MailInfo info;
     MailList_v3 list;
-    EXPECT_EQ(Run([&] { mail.GetMailCount([&](MailInfo& reply) { info = reply; }); }), "ajax_GetMailCount_v2 U\n");
-    EXPECT_EQ(Run([&] { mail.GetMailList(1, [&](MailList_v3& reply) { list = reply; }); }),
-              "ajax_GetMailList_v3 U page=1\n");
-    EXPECT_EQ(info.item_not_recv_count, 1);
+    Run([&] { mail.GetMailList(1, [&](MailList_v3& reply) { list = reply; }); });
     ASSERT_EQ(list.mails.size(), 1u);
     const auto& letter = list.mails[0];
-    std::string taken;
     auto take = [&](int count) {
-        return Run([&] {
+        return [&, count] {
             mail.GetAttachedItem(letter.idx, letter.item_type, letter.item_id, count,
-                                 [&](RewardItemInfo reward) { taken += std::to_string(reward.count); });
-        });
+                                 [&](RewardItemInfo reward) { answers += std::to_string(reward.count); });
+        };
     };
-    take(1000);
-    EXPECT_EQ(taken + boxes, "!");
-    EXPECT_EQ(take(10), "ajax_RecvMail K mail_key=" + std::to_string(letter.idx) +
-                            " reward_item_type=1 reward_item_id=2 reward_item_count=10\n");
-    EXPECT_EQ(taken + boxes, "10");
-    take(10);
-    EXPECT_EQ(taken + boxes, "10!");
-    // A key beyond 32 bits comes to the server whole.
-    EXPECT_EQ(Run([&] {
-                  mail.GetAttachedItemAsGetAll(5000000000, 0, 0, 0,
-                                               [&](bool ok, RewardItemInfo) { taken = ok ? "yes" : "no"; });
-              }),
-              "ajax_RecvMail K mail_key=5000000000 reward_item_type=0 reward_item_id=0 reward_item_count=0\n");
-    EXPECT_EQ(taken + boxes, "no");
-    EXPECT_EQ(Run([&] { mail.CheckMailItem("2", Hears<response_CheckMail>("free")); }),
-              "ajax_CheckMail U item_type=9 item_id=2\n");
-    EXPECT_EQ(answers, "free");
+    const std::string form = "ajax_RecvMail K mail_key=" + std::to_string(letter.idx) +
+                             " reward_item_type=1 reward_item_id=2 reward_item_count=10";
+    Play({
+        {[&] { mail.GetMailCount(Reads(&MailInfo::item_not_recv_count)); }, "ajax_GetMailCount_v2 U", "1"},
+        {[&] { mail.GetMailList(3, Hears<MailList_v3>("list")); }, "ajax_GetMailList_v3 U page=3", "list"},
+        {take(1000), "ajax_RecvMail .*", "!"},
+        {take(10), form.c_str(), "10", "", "!"},
+        {take(10), "ajax_RecvMail .*", "!"},
+        // A key beyond 32 bits comes to the server whole.
+        {[&] {
+             mail.GetAttachedItemAsGetAll(5000000000, 0, 0, 0,
+                                          [&](bool ok, RewardItemInfo) { answers += ok ? "yes" : "no"; });
+         },
+         "ajax_RecvMail K mail_key=5000000000 reward_item_type=0 reward_item_id=0 reward_item_count=0", "no", "",
+         "no_"},
+        {[&] { mail.CheckMailItem("2", Reads(&response_CheckMail::exist), Says("no")); },
+         "ajax_CheckMail U item_type=9 item_id=2", "0", "", "no!"},
+    });
+    ReadState(); // whoever opens the letter applies its present
+    EXPECT_EQ(Balance(), "300/20");
 }
 
 // Neighbours agree at once, and return presents.
 TEST_F(FriendBridges, FriendsAndPresents) {
-    std::string key, name;
-    Run([&] { friends.GetRecommendFriendListToFind(Reads("recommandeduser", "uuid", key)); });
+    const std::string key = Ask([&] { friends.GetRecommendFriendListToFind(Reads("recommandeduser", "uuid")); });
     ASSERT_FALSE(key.empty());
-    Run([&] { friends.RequestFriend(key, Says("asked")); });
-    EXPECT_EQ(answers + boxes, "asked!");
-    std::string listed;
-    Run([&] { friends.GetFriendList(Reads("friend", "fuuid", listed)); });
-    EXPECT_EQ(listed, key);
-    EXPECT_EQ(memory.friendcount, 1);
-
-    Run([&] { friends.TakePresent(key, Hears<RecvPresentFromFriendResult>("can")); });
-    EXPECT_EQ(answers + boxes, "!");
-    std::string sent;
-    Run([&] { friends.SendPresentAll(Reads("totalsent", "count", sent)); });
-    EXPECT_EQ(sent, "1");
-    Run([&] { friends.SendPresentAll(Reads("totalsent", "count", sent)); });
-    EXPECT_EQ(sent, "0");
-    int cans = 0;
-    Run([&] { friends.TakePresentAll([&](RecvPresentFromFriendAllResult& reply) { cans = reply.item_count; }); });
-    EXPECT_EQ(cans, 1);
-
-    // New friends are let go at a price only, which the player lacks.
-    std::string outcome;
-    Run([&] {
-        friends.RemoveFriend(key, [&](const engine::XmlDocument& reply, std::string who) {
-            outcome = engine::FindElement(*reply, "return").attribute("value").as_string();
-            outcome += who == key ? "" : "?";
-        });
+    const std::string ask = "ajax_RequestFriend user_key=\\*\\*\\* uuid_sender=\\*\\*\\* uuid_receiver=" + key,
+                      give =
+                          "ajax_SendAPresent user_key=\\*\\*\\* UUID_Player=\\*\\*\\* UUID_Friend=" + key + " nick=.*",
+                      take = "ajax_RecvPresentFromFriend K uuid_friend=" + key + " item_table_key=[0-9]+ item_id=140",
+                      part = "ajax_RemoveFriend user_key=\\*\\*\\* UUID_Player=\\*\\*\\* UUID_Friend=" + key,
+                      pay =
+                          "ajax_RemoveFriendByItems U use_coin=0 use_star=0 use_inventory_item_id=12 "
+                          "use_inventory_item_count=1 uuid_friend=" +
+                          key;
+    auto takeOne = [&] { friends.TakePresent(key, Reads(&RecvPresentFromFriendResult::item_count)); };
+    auto remove = [&] { friends.RemoveFriend(key, {{"", InventoryItem, 12, 1}}, Says("done")); };
+    Play({
+        {[&] { friends.GetRecommendFriendListToSelect(Hears()); },
+         "ajax_GetRecommandedUsers UUID_Player=\\*\\*\\* user_key=\\*\\*\\* count=1", "ok"},
+        {[&] { friends.RequestFriend(key, Says("asked")); }, ask.c_str(), "asked!", "", "asked_"},
+        {[&] { friends.GetFriendList(Reads("friend", "fuuid")); }, "ajax_GetFriendList_v2 U", key.c_str()},
+        {takeOne, take.c_str(), "!", "", "!"},
+        {[&] { friends.SendPresent(key, Says("sent")); }, give.c_str(), "sent"},
+        {[&] { friends.SendPresentAll(Reads("totalsent", "count")); },
+         "ajax_SendPresentsToAll user_key=\\*\\*\\* UUID_Player=\\*\\*\\* nick_name=.*", "0"}, // once a day
+        {takeOne, take.c_str(), "1"},
+        {[&] { friends.TakePresentAll(Reads(&RecvPresentFromFriendAllResult::item_count)); },
+         "ajax_RecvPresentFromFriendAll K item_table_key=[0-9]+ item_id=140", "0", "", "!"},
+        // New friends are let go at a price only, which the player lacks.
+        {[&] {
+             friends.RemoveFriend(key, [&](const engine::XmlDocument& reply, std::string who) {
+                 answers += engine::FindElement(*reply, "return").attribute("value").as_string();
+                 EXPECT_EQ(who, key);
+             });
+         },
+         part.c_str(), "2"},
+        {remove, pay.c_str(), "done!", "", "done!"},
     });
-    EXPECT_EQ(outcome, "2");
-    const std::vector<ConfirmUseItemData> price{{"", RewardItemType::InventoryItem, 12, 1}};
-    EXPECT_THAT(Run([&] { friends.RemoveFriend(key, price, Says("done")); }),
-                testing::StartsWith("ajax_RemoveFriendByItems U use_coin=0 use_star=0 use_inventory_item_id=12 "
-                                    "use_inventory_item_count=1 uuid_friend="));
-    EXPECT_EQ(answers + boxes, "done!");
-    Run([&] { friends.GetFriendList({}); });
     EXPECT_EQ(memory.friendcount, 1);
+    Own({{InventoryItem, 12, 1}});
+    EXPECT_EQ(rules.GetItemHaveCount(140), 6);
+    Play({{remove, pay.c_str(), "done!"}});
+    ExpectSame();
+    Run([&] { friends.GetFriendList({}); });
+    EXPECT_EQ(memory.friendcount, 0);
 }
 
-TEST_F(FriendBridges, RequestsNamesAndInvitations) {
-    // A second player, who asks the first.
-    const std::string uuid = memory.uuid, userkey = memory.userkey;
-    std::string code;
+// A second player asks the first.
+TEST_F(FriendBridges, RequestsAndInvitations) {
     FriendInviteServerBridge& invite = ServerBridges::friendInvite;
+    std::string code;
     Run([&] { invite.GetRecommendState([&](RecommendStateResult& reply) { code = reply.recommend_public_serial; }); });
-    EXPECT_FALSE(code.empty());
-    Run([&] {
-        ServerBridges::account.CreateAccount(
-            AccountType::GUEST, {}, [] {}, [] {});
-    });
-    ASSERT_NE(memory.uuid, uuid);
-    auto name = [&](const std::string& nick) {
-        int result = -1;
-        Run([&] { friends.ChangeNickName(nick, [&](ChangeNickResult& reply) { result = reply.result; }); });
-        return result;
+    ASSERT_FALSE(code.empty());
+    const auto first = SignInAnew();
+    auto name = [&](const std::string& target) {
+        return [&, target] { invite.RegistRecommendTarget(target, Reads(&RecommendRegisterTargetResult::result)); };
     };
-    EXPECT_EQ(name("콩이할머니"), ErrorNumber::NEED_SYNC_CURRENCY); // 30 stars; the player has 10
-    std::vector<int> results;
-    for (const std::string& each : {std::string("nobody"), code, code})
-        Run([&] {
-            invite.RegistRecommendTarget(each, [&](RecommendRegisterTargetResult& r) { results.push_back(r.result); });
-        });
-    EXPECT_THAT(results, testing::ElementsAre(612, 0, 613));
-
+    const std::string form = "ajax_RegisterRecommendTarget K target_user_public_serial=" + code;
+    Play({
+        {[&] { invite.GetRecommendRewardInfoList(Hears<RecommendRewardInfoListResult>("list")); },
+         "ajax_GetRecommendRewardInfoList K", "list", "", "list!"},
+        {name("nobody"), "ajax_RegisterRecommendTarget .*", "612"},
+        {name(code), form.c_str(), "0", "", "!"},
+        {name(code), form.c_str(), "613"},
+    });
     // The code is the handle by which others know a player, too.
     Run([&] { friends.RequestFriend(code, {}); });
-    memory.uuid = uuid;
-    memory.userkey = userkey;
-    std::string sender, answer;
-    Run([&] { friends.GetFriendRequestList(1, Reads("requestedusers", "uuid", sender)); });
+    std::tie(memory.uuid, memory.userkey) = first;
+    const std::string sender = Ask([&] { friends.GetFriendRequestList(1, Reads("requestedusers", "uuid")); });
     ASSERT_FALSE(sender.empty());
-    Run([&] {
-        friends.ConfirmFriendRequest(
-            sender, [&](const engine::XmlDocument& reply) { answer = engine::InnerText(reply->document_element()); });
+    auto answer = [&](const engine::XmlDocument& reply) { answers += engine::InnerText(reply->document_element()); };
+    const std::string yes =
+        "ajax_ConfirmFriendRequest user_key=\\*\\*\\* UUID_Player=\\*\\*\\* UUID_Friend=" + sender + " Confirm=YES";
+    Play({
+        {[&] { friends.GetFriendRequestList(2, Hears()); }, "ajax_GetRequestedFriendList U CurrentPage=2", "ok"},
+        {[&] { friends.ConfirmFriendRequest(sender, answer); }, yes.c_str(), "SUCCESS"},
+        {[&] { friends.DenyFriendRequest(sender, answer); }, "ajax_ConfirmFriendRequest .* Confirm=NO",
+         "NOT_EXIST_REQUEST_FRIEND"},
+        {[&] { invite.GetRecommendState(Reads(&RecommendStateResult::recommended_count)); },
+         "ajax_UpdateRecommendState K", "1", "", "!"},
     });
-    EXPECT_EQ(answer, "SUCCESS");
-    RecommendStateResult state;
-    Run([&] { invite.GetRecommendState([&](RecommendStateResult& reply) { state = reply; }); });
-    EXPECT_EQ(state.recommended_count, 1);
-    EXPECT_FALSE(state.is_recommend_target);
+}
+
+TEST_F(FriendBridges, NamesAndProfile) {
+    auto rename = [&](const char* nick) {
+        return [&, nick] { friends.ChangeNickName(nick, Reads(&ChangeNickResult::result)); };
+    };
+    Play({{rename("봄날"), "ajax_ChangeNick K use_star=30 nick=%eb%b4%84%eb%82%a0", "511", "", "2_"}}); // 10 stars
+    Own({{Currency, 2, 35}});
+    Play({
+        {rename("봄날"), "ajax_ChangeNick .*", "0"},
+        {rename("봄날"), "ajax_ChangeNick .*", "532"},
+        {[&] { friends.GetSearchFriendList("할머니", 1, Reads("recommandeduser", "nickname")); },
+         "ajax_GetFoundedUsers UUID_Player=\\*\\*\\* user_key=\\*\\*\\* NickName=%.* CurrentPage=1",
+         "%ec%bd%a9%ec%9d%b4%ed%95%a0%eb%a8%b8%eb%8b%88"},
+        {[&] { friends.GetUserProperties(Reads("Reply", "nickname")); },
+         "ajax_GetUserProperties_v3 U cnt_Gnarlet=0 cnt_Illust=[0-9]+", "%eb%b4%84%eb%82%a0"},
+        {[&] { friends.GetUserPropertiesOnFriendEdit("hi there", "10002", "10003", "4", Reads("Reply", "avata2")); },
+         "ajax_GetUserProperties_v3 U Comment=hi\\+there Avata=10002 Avata2=10003 AvataIllust=4", "10003"},
+        {[&] { friends.GetFriendVezezuPresent(Reads(&RecvHelpExploreRewardResult::result)); },
+         "ajax_RecvHelpExploreReward U", "552", "", "2_"},
+    });
+    ReadState(); // whoever asked takes the price
+    EXPECT_EQ(Balance(), "300/5");
 }
 
 } // namespace

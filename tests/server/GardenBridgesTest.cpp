@@ -11,11 +11,34 @@
 #include "net/SeedServerBridge.h"
 #include "net/StarRatingServerBridge.h"
 #include "net/TutorialServerBridge.h"
+#include "net/UserDataServerBridge.h"
 #include "net/WaterSprinklerServerBridge.h"
+#include "startup/EventManager.h"
 
 namespace {
 
 using testing::MatchesRegex;
+
+// Accounts by which a garden is opened elsewhere have their own tests; here is what the game asks about its own.
+TEST_F(Bridges, Account) {
+    AccountServerBridge& account = ServerBridges::account;
+    auto code = [&](int result) { answers += std::to_string(result); };
+    Play({
+        {[&] { account.CheckBlockUser(code); }, "ajax_CheckValidate U", "0", "", "2_"},
+        {[&] { account.GetAccountInfo(Says("ok"), Says("no")); }, "ajax_GetAccountInfo_v2 U", "ok", "", "no!"},
+        {[&] { account.GenerateLoginKey(Says("ok"), Says("no")); }, "GetTemporaryLoginKey K days_to_expire=[0-9]+",
+         "ok", "", "no!"},
+        {[&] { account.RegistAccount("mina", "secret", "?", "blue", code); }, "ajax_RegistAccount .*", "0", "", "2_"},
+        {[&] { account.ChangeUserQuestionAnswer("??", "red", Hears<response_ModifyQuestionAndAnswer>("ok")); },
+         "ModifyQuestionAndAnswer K question=.*", "ok"},
+        {[&] { account.UnregistAccount(Says("ok")); }, "ReleaseAccountSync K", "ok!", "", "!"},
+        {[&] { EventManager::Instance().GetEventListFromServer(Says("ok")); }, "ajax_GetEventEnableList K", "ok"},
+        {[&] { ServerBridges::seed.GetOrganicSeed(Hears<response_GetOrganicSeed>("ok")); }, "ajax_GetOrganicSeed K",
+         "ok"},
+    });
+    server->Do("up"); // it can't be asked twice: nobody would be there
+    Play({{[&] { account.DeleteAccount(Says("gone")); }, "ajax_DeleteAccount U", "gone", "0/0", "!"}});
+}
 
 TEST_F(Bridges, Pots) {
     EXPECT_EQ(Balance(), "300/10");

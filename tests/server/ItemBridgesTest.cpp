@@ -2,6 +2,7 @@
 // send, key for key, and what they make of the answer.
 #include "BridgesTest.h"
 #include "core/Above.h"
+#include "core/AtTitle.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/ShopStore.h"
 #include "core/Vezezu.h"
@@ -15,59 +16,23 @@
 #include "net/TownPresentServerBridge.h"
 #include "net/TreasureHuntServerBridge.h"
 #include "net/VezezuServerBridge.h"
+#include "town/TowerSkinManager.h"
 
 namespace {
 
-using testing::MatchesRegex;
+using testing::ElementsAre;
+using testing::Pair;
 using enum RewardItemType;
 
 class ItemBridges : public Bridges {
 protected:
-    // One request of the bridges: what it sends, and what is heard of it ("!" is a box, "R" one that restarts).
-    struct Case {
-        Action call;
-        const char* sent; // a pattern; row keys are no matter here
-        const char* heard;
-        const char* balance;
-    };
-    void Play(std::initializer_list<Case> cases) {
-        for (const Case& each : cases) {
-            UIControl::IsShowLoadingUI = true;
-            EXPECT_THAT(Run(each.call), MatchesRegex(std::string(each.sent) + "\n"));
-            EXPECT_EQ(answers + boxes, each.heard) << each.sent;
-            EXPECT_EQ(Balance(), each.balance) << each.sent;
-        }
-    }
     static DataRow Row(const char* table, const char* column, const char* value) {
         return QorDataAssetManager::Instance().FindList(table, column, value).at(0);
     }
     // Somebody else on the server, as others know him.
-    std::string Neighbour() {
-        server.reset();
-        sqlite3* file = nullptr;
-        sqlite3_open((players / "players.sqlite").c_str(), &file);
-        std::string handle;
-        auto take = [](void* to, int, char** cells, char**) {
-            *static_cast<std::string*>(to) = cells[0];
-            return 0;
-        };
-        const std::string sql = "SELECT handle FROM players WHERE uuid <> '" + memory.uuid + "' LIMIT 1";
-        sqlite3_exec(file, sql.c_str(), take, &handle, nullptr);
-        sqlite3_close(file);
-        StartServer();
-        return handle;
-    }
+    std::string Neighbour() { return Edit("SELECT handle FROM players WHERE id <> ? LIMIT 1"); }
     int Items(int id) const { return rules.GetItemHaveCount(id); }
     int Materials(int id) const { return rules.GetMaterialCount(id); }
-    // What the device believes is what the server has.
-    void ExpectSame() {
-        const std::string balance = Balance(), items = memory.LoadInventoryItem.ToString(),
-                          materials = memory.LoadMaterialItem.ToString();
-        ReadState();
-        EXPECT_EQ(Balance(), balance);
-        EXPECT_EQ(memory.LoadInventoryItem.ToString(), items);
-        EXPECT_EQ(memory.LoadMaterialItem.ToString(), materials);
-    }
 };
 
 TEST_F(ItemBridges, SellingAndCombining) {
@@ -83,24 +48,24 @@ TEST_F(ItemBridges, SellingAndCombining) {
     Play({
         {[&] { bridge.SellInventoryItem(coral, 2, 240, [&](auto&) { answers += "ok"; }); },
          "ajax_ChangeInventoryItemToCurrency K use_item_id=17 use_item_count=2 get_money=240 get_star=0", "ok",
-         "2240/10"},
+         "2240/10", "!"},
         {[&] { bridge.SellMaterialItem(bud, 5, 60, [&](auto&) { answers += "ok"; }); },
          "ajax_SellMaterial K current_use_material_count=20 use_material_table_key=[0-9]+ use_material_id=1 "
          "use_material_count=5 money=60",
-         "ok", "2300/10"},
+         "ok", "2300/10", "!"},
         {combine(bundle, {MaterialItem, 1, 3}),
          "ajax_ChangeInventoryItemToMaterial K use_item_id=13 use_item_count=1 get_material_id=1 get_material_count=3 "
          "use_money=50 use_star=0",
-         "ok", "2250/10"},
+         "ok", "2250/10", "!"},
         {combine(ribbon, {InventoryItem, 14, 1}),
          "ajax_ChangeMaterialToInventoryItem K use_material_id=17 use_material_count=4 get_item_id=14 get_item_count=1 "
          "use_money=180 use_star=0",
-         "ok", "2070/10"},
+         "ok", "2070/10", "!"},
         {combine(bud, {MaterialItem, 12, 1}),
          "ajax_AcquireMaterialForMaterial K current_use_material_count=18 use_material_table_key=[0-9]+ "
          "use_material_id=1 use_material_count=5 material_table_key=[0-9]+ material_id=12 material_count=1 "
          "current_money=2070 current_star=10 money=60 star=0",
-         "ok", "2010/10"},
+         "ok", "2010/10", "!"},
         // What can't come of it does not.
         {combine(bud, {MaterialItem, 30, 50}), "ajax_AcquireMaterialForMaterial .*", "!", "2010/10"},
         {[&] {
@@ -108,7 +73,7 @@ TEST_F(ItemBridges, SellingAndCombining) {
          },
          "ajax_ChangeInventoryItemWithCooltime K use_item_id=15 use_item_count=1 use_money=100 use_star=0 "
          "get_reward_type=2 get_reward_id=7 get_reward_count=1 cooltime_id=15 endtime=1800",
-         "ok", "1910/10"},
+         "ok", "1910/10", "!"},
         {[&] {
              bridge.CombineInventoryItemWithCooltime(box, {InventoryItem, 7, 1}, Says("ok"));
          },
@@ -143,30 +108,31 @@ TEST_F(ItemBridges, MachinesAndStore) {
         {[&] { machines.GainMaterialForCoolTime(dew, Hears<GainMaterialForCoolTimeResult>("ok")); },
          "ajax_GainMaterialForCooltime K material_table_key=[0-9]+ material_id=2 material_count=1 cooltime_id=4 "
          "endtime=14400",
-         "ok", "2000/30"},
+         "ok", "2000/30", "ok_"},
         // The caller reads the code himself.
         {[&] { machines.GainInventoryForCoolTime(can, Hears<GainInventoryForCoolTimeResult>("heard")); },
-         "ajax_GainInventoryForCooltime K item_id=140 item_count=1 cooltime_id=4 endtime=14400", "heard", "2000/30"},
+         "ajax_GainInventoryForCooltime K item_id=140 item_count=1 cooltime_id=4 endtime=14400", "heard", "2000/30",
+         "heard_"},
         {[&] {
              machines.AcquireMaterialForCurrency("1", forest, dew, Hears<AcquireMaterialForCurrencyResult>("ok"),
                                                  Says("no"));
          },
          "ajax_AcquireMaterialForCurrency K current_star=30 current_money=2000 star=0 money=200 "
          "material_table_key=[0-9]+ material_id=2 material_count=1 endtime=14400",
-         "ok", "2000/30"},
+         "ok", "2000/30", "no!"},
         {[&] { machines.BuyInventoryItem("1", forest, can, Hears<response_BuyInventoryItem>("ok"), Says("no")); },
-         "ajax_BuyInventoryItem K use_star=0 use_money=200 item_id=140 item_count=1", "ok", "2000/30"},
+         "ajax_BuyInventoryItem K use_star=0 use_money=200 item_id=140 item_count=1", "ok", "2000/30", "no!"},
         {[&] { machines.AcquireMaterialForItem(forest, dew, Hears<AcquireMaterialForItemResult>("ok"), Says("no")); },
          "ajax_AcquireMaterialForItem K current_item_count=2 item_table_key=[0-9]+ item_id=7 item_count=1 "
          "material_table_key=[0-9]+ material_id=2 material_count=1",
-         "ok", "2000/30"},
+         "ok", "2000/30", "no!"},
         {[&] {
              machines.ChangeInventoryItemToInventoryItem(
                  forest, can, Hears<response_ChangeInventoryItemToInventoryItem>("ok"), Says("no"));
          },
          "ajax_ChangeInventoryItemToInventoryItem K use_item_id=7 use_item_count=1 get_item_id=140 get_item_count=1 "
          "use_money=0 use_star=0",
-         "ok", "2000/30"},
+         "ok", "2000/30", "no!"},
         // The tickets are used up.
         {[&] { machines.AcquireMaterialForItem(forest, dew, Hears<AcquireMaterialForItemResult>("ok"), Says("no")); },
          "ajax_AcquireMaterialForItem .*", "no!", "2000/30"},
@@ -175,19 +141,19 @@ TEST_F(ItemBridges, MachinesAndStore) {
     EXPECT_EQ(Balance() + " " + std::to_string(Materials(2)) + " " + std::to_string(Items(140)), "1600/30 3 7");
 
     Play({
-        {buy(0), "ajax_BuyInventoryItem K use_star=8 use_money=0 item_id=140 item_count=10", "ok!", "1600/22"},
+        {buy(0), "ajax_BuyInventoryItem K use_star=8 use_money=0 item_id=140 item_count=10", "ok!", "1600/22", "!"},
         {buy(1),
          "ajax_AcquireMaterialForCurrency K current_star=22 current_money=1600 star=0 money=350 "
          "material_table_key=[0-9]+ material_id=2 material_count=5 endtime=60",
-         "ok!", "1250/22"},
+         "ok!", "1250/22", "!"},
         {[&] {
              memory.UserData.userCoin = 9999;
              buy(1)();
          },
          "ajax_AcquireMaterialForCurrency .*", "sync!", "9999/22"},
-        {[&] { store.GetCurrencyData(Says("ok")); }, "ajax_GetCurrency K", "ok", "1250/22"},
+        {[&] { store.GetCurrencyData(Says("ok")); }, "ajax_GetCurrency K", "ok", "1250/22", "!"},
         {[&] { store.GetInventoryData(Says("ok")); }, "ajax_GetInventoryValue K item_table_key=[0-9]+ item_id=140",
-         "ok", "1250/22"},
+         "ok", "1250/22", "!"},
     });
     ExpectSame();
     // No more than the bag holds.
@@ -208,18 +174,18 @@ TEST_F(ItemBridges, Visitors) {
         {[&] {
              ladybugs.GetCurrencyWithQueue(red, small, {Currency, 1, 20}, money, star, Says("no"));
          },
-         "ajax_GainMoneyForCoolTime K id=10 item_id=1 endtime=600 gain_money=20", "money", "320/10"},
+         "ajax_GainMoneyForCoolTime K id=10 item_id=1 endtime=600 gain_money=20", "money", "320/10", "no!_"},
         // It has not been long enough.
         {[&] {
              ladybugs.GetMaterialItem(red, small, {MaterialItem, 1, 1}, {}, Says("no"));
          },
          "ajax_GainMaterialForCooltime K material_table_key=[0-9]+ material_id=1 material_count=1 cooltime_id=10 "
          "endtime=600",
-         "no!", "320/10"},
+         "no!", "320/10", "no!_"},
         {[&] {
              town.GetCurrency(CooltimeType::Town_Present, present, {Currency, 2, 1}, money, star, Says("no"));
          },
-         "ajax_GainStarForCoolTime K id=17 item_id=1 endtime=7200 gain_money=0 gain_star=1", "star", "320/11"},
+         "ajax_GainStarForCoolTime K id=17 item_id=1 endtime=7200 gain_money=0 gain_star=1", "star", "320/11", "no!_"},
     });
     EXPECT_TRUE(UIControl::IsShowLoadingUI); // whoever has shown it closes it
     Skip(7200);
@@ -227,7 +193,8 @@ TEST_F(ItemBridges, Visitors) {
                town.GetInventoryItem(CooltimeType::Town_Present, present, {InventoryItem, 13, 1},
                                      Hears<GainInventoryForCoolTimeResult>("ok"), Says("no"));
            },
-           "ajax_GainInventoryForCooltime K item_id=13 item_count=1 cooltime_id=17 endtime=7200", "ok", "320/11"}});
+           "ajax_GainInventoryForCooltime K item_id=13 item_count=1 cooltime_id=17 endtime=7200", "ok", "320/11",
+           "no!_"}});
     EXPECT_EQ(Items(13), 1);
 
     // One after the other, also behind a refusal and a callback that fails.
@@ -250,7 +217,8 @@ TEST_F(ItemBridges, BadgesAndEmoticons) {
     auto changed = Hears<ChangeBadgeResponse>("ok");
     Play({
         {[&] { shop.BuyBadgeItem("1", Hears<BuyBadgeResponse>("ok"), Says("no")); },
-         "ajax_BuyBadge K current_money=2000 current_star=30 badge_id=1 use_money=0 use_star=20", "ok", "2000/10"},
+         "ajax_BuyBadge K current_money=2000 current_star=30 badge_id=1 use_money=0 use_star=20", "ok", "2000/10",
+         "no!"},
         {[&] { shop.BuyBadgeItem("2", Hears<BuyBadgeResponse>("ok"), Says("no")); }, "ajax_BuyBadge .*", "no!",
          "2000/10"},
         {[&] {
@@ -259,18 +227,19 @@ TEST_F(ItemBridges, BadgesAndEmoticons) {
          },
          "ajax_ChangeInventoryItemToBadgeItem K use_inventory_item_id=4 use_inventory_item_count=1 get_badge_id=61 "
          "use_money=0 use_star=0",
-         "no!", "2000/10"},
+         "no!", "2000/10", "no!"},
         {[&] {
              shop.BuyBadgeItemWithInventoryItem(4, 1, "6", Hears<response_ChangeInventoryItemToBadgeItem>("ok"),
                                                 Says("no"));
          },
          "ajax_ChangeInventoryItemToBadgeItem .*", "ok", "2000/10"},
         {[&] { shop.BuyEmoticonItem(emoticon, Says("ok"), Says("no")); },
-         "ajax_BuyBadge K current_money=2000 current_star=10 badge_id=102 use_money=1500 use_star=0", "ok", "500/10"},
+         "ajax_BuyBadge K current_money=2000 current_star=10 badge_id=102 use_money=1500 use_star=0", "ok", "500/10",
+         "no!"},
         {[&] { shop.ChangeBadgeEmoticonItem("102", "2", Says("ok"), Says("no")); },
-         "ajax_ChangeBadge K badge_id=102 badge_slot_number=2", "ok", "500/10"},
+         "ajax_ChangeBadge K badge_id=102 badge_slot_number=2", "ok", "500/10", "no!"},
         {[&] { badges.ChangeBadgeItem("6", "8", changed, Says("no")); },
-         "ajax_ChangeBadge K badge_id=6 badge_slot_number=8", "ok", "500/10"},
+         "ajax_ChangeBadge K badge_id=6 badge_slot_number=8", "ok", "500/10", "no!"},
         {[&] { badges.ChangeBadgeItem("9", "4", changed, Says("no")); }, "ajax_ChangeBadge .*", "no!", "500/10"},
     });
     EXPECT_FALSE(UIControl::IsShowLoadingUI);
@@ -279,13 +248,9 @@ TEST_F(ItemBridges, BadgesAndEmoticons) {
     EXPECT_EQ(memory.UserData.Equipped(Slot::Sprinkler), "0");
     memory.LoadBadgeInventory.clear();
     Play({{[&] { badges.GetBadgeInventoryList(Says("ok"), Says("no")); }, "ajax_GetBadgeInventoryList U", "ok",
-           "500/10"}});
+           "500/10", "no!_"}});
     EXPECT_TRUE(rules.LoadEquipInven(1) && rules.LoadEquipInven(6) && rules.LoadEquipInven(102));
     EXPECT_FALSE(rules.LoadEquipInven(2));
-    server->Do("refuse ajax_GetBadgeInventoryList.aspx 2");
-    Run([&] { badges.GetBadgeInventoryList(Says("ok"), Says("no")); });
-    EXPECT_EQ(answers + boxes, "no!");
-    EXPECT_TRUE(rules.LoadEquipInven(1));
 }
 
 TEST_F(ItemBridges, SkinsAndTowers) {
@@ -302,20 +267,15 @@ TEST_F(ItemBridges, SkinsAndTowers) {
                 [&](int, std::string) { answers += "no"; });
         };
     };
-    std::string towers;
-    auto read = [&](const engine::XmlDocument& reply) {
-        towers.clear();
-        for (const char* slot : {"slot_1", "slot_2", "slot_20"})
-            towers += engine::FindElement(*reply, slot).text().as_string() + std::string(" ");
-    };
-    response_tower_seed_skin_list houses;
+    TowerSkinManager& town = *PublicManager::Instance().towerManager;
+    auto done = [&](bool is) { answers += is ? "ok" : "no"; };
     Play({
         {change(false, SkinType::GardenBG, "3", "2"),
-         "ajax_UpdateGardenSkins K day_night=0 skin_type=1 skin_location=1 skin_id=2", "no!", "7000/25"},
+         "ajax_UpdateGardenSkins K day_night=0 skin_type=1 skin_location=1 skin_id=2", "no!", "7000/25", "no!"},
         {[&] {
              skins.BuySkinItem({CurrnecyType::Coin, 6000}, "2", Says("ok"), Says("no"), Says("sync"));
          },
-         "ajax_BuyIllust K current_money=7000 current_star=25 illust_id=602 money=6000 star=0", "ok", "1000/25"},
+         "ajax_BuyIllust K current_money=7000 current_star=25 illust_id=602 money=6000 star=0", "ok", "1000/25", "no!"},
         {change(false, SkinType::GardenBG, "3", "2"), "ajax_UpdateGardenSkins .*", "ok", "1000/25"},
         {change(true, SkinType::Pot, "4", "0"),
          "ajax_UpdateGardenSkins K day_night=1 skin_type=3 skin_location=4 skin_id=0", "ok", "1000/25"},
@@ -325,23 +285,27 @@ TEST_F(ItemBridges, SkinsAndTowers) {
              memory.GardenSkinInfo = {};
              skins.GetServerSkinData(Says("ok"), Says("no"));
          },
-         "ajax_GetGardenSkinsData U", "ok", "1000/25"},
-        {[&] { skins.UpdateTowerList(std::vector<std::string>(25, "1"), read); },
-         "ajax_UpdateTowerList K seed_list=\\[1(,1){19}\\]", "", "1000/25"},
-        {[&] { skins.UpdateTowerList({"-1"}, read); }, "ajax_UpdateTowerList K seed_list=\\[-1\\]", "", "1000/25"},
+         "ajax_GetGardenSkinsData U", "ok", "1000/25", "no!"},
+        {[&] { town.UpdateTowerList(std::vector<std::string>(25, "1"), done); },
+         "ajax_UpdateTowerList K seed_list=\\[1(,1){19}\\]", "ok", "", "no_"},
+        {[&] { town.UpdateTowerList({"-1"}, done); }, "ajax_UpdateTowerList K seed_list=\\[-1\\]", "ok"},
         {[&] {
-             skins.UpdateTowerList({"3", "5"}, read);
+             town.UpdateTowerList({"3", "0", "5"}, done);
          },
-         "ajax_UpdateTowerList K seed_list=\\[3,5\\]", "", "1000/25"},
-        {[&] { skins.GetTowerList(read); }, "ajax_GetTowerList U", "", "1000/25"},
-        {[&] { skins.UpdateTowerSkin("3", "night_day_tower_3", Hears<response_tower_seed_skin_update>("ok")); },
-         "ajax_UpdateTowerSeedSkin K seed_id=3 seed_skin=tower_3", "ok", "1000/25"},
-        {[&] { skins.GetTowerSkinsData([&](response_tower_seed_skin_list& reply) { houses = reply; }); },
-         "ajax_GetTowerSeedSkinList U", "", "1000/25"},
+         "ajax_UpdateTowerList K seed_list=\\[3,0,5\\]", "ok"},
+        {[&] { AtTitle::GetTowerList(Says("ok"), Says("no")); }, "ajax_GetTowerList U", "ok", "", "no_"},
+        {[&] { town.UpdateTowerSkin("3", "night_day_tower_3", done); },
+         "ajax_UpdateTowerSeedSkin K seed_id=3 seed_skin=tower_3", "ok", "", "no_"},
+        {[&] { town.UpdateTowerSkin("5", "day_tower_5", done); }, "ajax_UpdateTowerSeedSkin .*", "ok"},
+        {[&] { town.UpdateTowerSkin("5", "", done); }, "ajax_UpdateTowerSeedSkin K seed_id=5 seed_skin=", "ok"},
+        {[&] {
+             town.TownSkin = {};
+             AtTitle::GetTowerSkinsData(Says("ok"), Says("no"));
+         },
+         "ajax_GetTowerSeedSkinList U", "ok", "", "no_"},
     });
-    EXPECT_EQ(towers, "3 5 -1 ");
-    ASSERT_EQ(houses.tower_seed_skin_list.size(), 1u);
-    EXPECT_EQ(houses.tower_seed_skin_list[0].seed_skin, "tower_3");
+    EXPECT_THAT(town.TowerList, ElementsAre("3", "0", "5"));
+    EXPECT_THAT(town.TownSkin.tower, ElementsAre(Pair("3", "tower_3")));
     EXPECT_EQ(memory.GardenSkinInfo.day.background_1, 2);
     EXPECT_EQ(memory.GardenSkinInfo.night.pot_0, 35);
 
@@ -364,14 +328,14 @@ TEST_F(ItemBridges, SkinsAndTowers) {
 TEST_F(ItemBridges, TreasureHunt) {
     TreasureHuntServerBridge& hunt = ServerBridges::treasureHunt;
     memory.UserData.avataVezezuID = 10001;
-    Play({{[&] { hunt.GetTreasureHuntList(Says("ok"), Says("no")); }, "ajax_GetTreasureHuntStateList U", "ok",
-           "300/10"}});
+    Play({{[&] { hunt.GetTreasureHuntList(Says("ok"), Says("no")); }, "ajax_GetTreasureHuntStateList U", "ok", "300/10",
+           "no!"}});
     EXPECT_TRUE(memory.ResetTreasureGnarlet && memory.TreasureGnarletList.empty());
     std::string form = "ajax_ResetTreasureHunt U";
     for (int slot = 1; slot <= 5; ++slot)
         form += Format(" slot_{0}_gnarlet_type=[345] slot_{0}_gnarlet_id=[0-9]+", {slot});
     form += " slot_6_gnarlet_type=5 slot_6_gnarlet_id=[0-9]+";
-    Play({{[&] { hunt.ResetTreasureHunt(Says("ok"), Says("no")); }, form.c_str(), "ok", "300/10"}});
+    Play({{[&] { hunt.ResetTreasureHunt(Says("ok"), Says("no")); }, form.c_str(), "ok", "300/10", "no_"}});
     EXPECT_FALSE(memory.ResetTreasureGnarlet || UIControl::IsShowLoadingUI);
     const DataRows drawn = memory.TreasureGnarletList;
     Run([&] { hunt.GetTreasureHuntList(Says("ok"), Says("no")); });
@@ -393,7 +357,7 @@ TEST_F(ItemBridges, TreasureHunt) {
         "reward_count_2=1 reward_type_3=2 reward_id_3=140 reward_count_3=1" +
         rest;
     auto play = [&] { hunt.TreasureHunt(info, 0, rewards, Says("ok")); };
-    Play({{play, form.c_str(), "ok", "400/11"}, {play, form.c_str(), "!", "400/11"}});
+    Play({{play, form.c_str(), "ok", "400/11", "!"}, {play, form.c_str(), "!", "400/11"}});
     EXPECT_EQ(memory.TreasureGnarletList[0]["is_complete"], "True");
     EXPECT_EQ(Materials(2) * 100 + Items(140), 206);
     info.get_box_result_star = 500; // more than the island holds
@@ -421,14 +385,14 @@ TEST_F(ItemBridges, Explorations) {
     auto reward = [&](std::string words) { answers += words.empty() ? "nothing" : "reward"; };
     Play({
         {[&] { bridge.GetRunningExploreState(state, Says("no")); }, "ajax_GetRunningExploreState_v2 U", "state",
-         "1000/10"},
+         "1000/10", "noR"},
         {start({nobody}, 0),
          "ajax_start_explore_v3 K explore_id=4 help_money=20 use_money=80 use_star=0 is_unlimited_type=0 "
          "user_key_none_friend=0 user_avata_none_friend=0 user_key_friend_1=12345 user_avata_friend_1=10001 "
          "user_key_friend_2=0 user_avata_friend_2=0 user_key_friend_3=0 user_avata_friend_3=0 user_key_friend_4=0 "
          "user_avata_friend_4=0 explore_deltatime_second=[0-9]+ reward_item_type=1 reward_item_id=2 "
          "reward_item_count=5 event_key=0 use_inventory_item_id=0 use_inventory_item_count=0",
-         "!", "1000/10"},
+         "!", "1000/10", "!"},
         {start({}, 1),
          "ajax_start_explore_v3 .* explore_deltatime_second=1[0-9]+ .* use_inventory_item_id=3 "
          "use_inventory_item_count=1",
@@ -442,9 +406,9 @@ TEST_F(ItemBridges, Explorations) {
     Play({
         {[&] { bridge.ReduceExploreTimeWithItem(600, 3, 1, Hears<response_explore_reduce_time_inventory>("ok")); },
          "ajax_explore_reduce_time_inventory K reduce_time=600 use_inventory_item_id=3 use_inventory_item_count=1",
-         "ok", "920/10"},
+         "ok", "920/10", "!"},
         {[&] { bridge.CancelExplore("4", 0, 40, 0, Says("ok")); },
-         "ajax_CancelExplore_v2 K explore_id=4 explored_count=0 return_money=40 return_star=0", "ok", "960/10"},
+         "ajax_CancelExplore_v2 K explore_id=4 explored_count=0 return_money=40 return_star=0", "ok", "960/10", "!"},
         {[&] { bridge.CancelExplore("4", 0, 40, 0, Says("ok")); }, "ajax_CancelExplore_v2 .*", "!", "960/10"},
     });
     EXPECT_EQ(trip.ExploreState().left_complete_in_second, left - 600);
@@ -465,7 +429,7 @@ TEST_F(ItemBridges, Explorations) {
     Play({{[&] { bridge.ExploreComplete(running, hill, reward, "0"); },
            "ajax_CompleteExplore K explore_id=4 explored_count=0 is_unlimited_type=0 use_star=0 reward_item_type=1 "
            "reward_item_id=2 reward_item_count=5",
-           "!", "880/10"},
+           "!", "880/10", "!"},
           {[&] { bridge.ExploreComplete(running, hill, reward, "6"); }, "ajax_CompleteExplore .*", "reward", "880/9"}});
     EXPECT_TRUE(rules.LoadVezezuData(4));
     Run(start({}, 0)); // only once

@@ -1,0 +1,72 @@
+#include "town/TowerSkinManager.h"
+
+#include "core/AtTitle.h"
+#include "core/PartOf.h"
+#include "core/PublicManager.h"
+#include "net/ServerBridges.h"
+#include "net/SkinServerBridge.h"
+
+namespace {
+
+const PartOf<PublicManager, TowerSkinManager> part(&PublicManager::towerManager);
+
+template <void (TowerSkinManager::*get)(TowerSkinManager::Result)>
+void AskAtTitle(Action done, Action failed) {
+    (PublicManager::Instance().towerManager->*get)([=](bool read) { (read ? done : failed)(); });
+}
+const Fills atTitle[] = {{AtTitle::GetTowerList, AskAtTitle<&TowerSkinManager::GetTowerList>},
+                         {AtTitle::GetTowerSkinsData, AskAtTitle<&TowerSkinManager::GetTowerSkinsData>}};
+
+constexpr int places = 20;
+constexpr const char* unused = "-1";
+
+} // namespace
+
+void TownSkinData::SetSkin(const std::string& seedID, const std::string& spriteName) {
+    if (spriteName.empty())
+        tower.erase(seedID);
+    else
+        tower[seedID] = SkinServerBridge::AtAnyTime(spriteName);
+}
+
+std::function<void(const engine::XmlDocument&)> TowerSkinManager::ReadsList(Result result) {
+    TowerList.clear();
+    return Bound(this, [this, result = std::move(result)](const engine::XmlDocument& reply) {
+        auto isZero = [&](const char* name) { return engine::FindElement(*reply, name).text().as_int(-1) == 0; };
+        const bool done = isZero("result") && isZero("error");
+        for (int place = 1; done && place <= places; ++place) {
+            const std::string name = "slot_" + std::to_string(place);
+            std::string seed = engine::FindElement(*reply, name).text().as_string(unused);
+            if (seed != unused) TowerList.push_back(std::move(seed));
+        }
+        if (result) result(done);
+    });
+}
+
+void TowerSkinManager::GetTowerList(Result result) {
+    ServerBridges::gardenTownSkin.GetTowerList(ReadsList(std::move(result)));
+}
+
+void TowerSkinManager::UpdateTowerList(const std::vector<std::string>& list, Result result) {
+    // The list given may be the one that is emptied here.
+    const std::vector<std::string> chosen = list;
+    ServerBridges::gardenTownSkin.UpdateTowerList(chosen, ReadsList(std::move(result)));
+}
+
+void TowerSkinManager::GetTowerSkinsData(Result result) {
+    ServerBridges::gardenTownSkin.GetTowerSkinsData(
+        Bound(this, [this, result = std::move(result)](response_tower_seed_skin_list& reply) {
+            if (reply.error == 0)
+                for (const auto& house : reply.tower_seed_skin_list)
+                    TownSkin.SetSkin(std::to_string(house.seed_id), house.seed_skin);
+            if (result) result(reply.error == 0);
+        }));
+}
+
+void TowerSkinManager::UpdateTowerSkin(const std::string& seedID, const std::string& skinSprite, Result result) {
+    ServerBridges::gardenTownSkin.UpdateTowerSkin(seedID, skinSprite,
+                                                  Bound(this, [=, this](response_tower_seed_skin_update& reply) {
+                                                      if (reply.error == 0) TownSkin.SetSkin(seedID, skinSprite);
+                                                      if (result) result(reply.error == 0);
+                                                  }));
+}

@@ -1,0 +1,22 @@
+// Fails the whole run when a page that players ask for was asked by none of the tests of the bridges.
+#include "BridgesTest.h"
+
+namespace {
+
+class EveryPage : public testing::Environment {
+    void TearDown() override {
+        const testing::UnitTest& tests = *testing::UnitTest::GetInstance();
+        if (tests.test_to_run_count() < tests.total_test_count()) return;
+        const std::unique_ptr<FILE, int (*)(FILE*)> list(popen(SERVER_PROGRAM " --pages", "r"), pclose);
+        char line[4096];
+        while (std::fgets(line, sizeof line, list.get())) {
+            const std::string row = line; // "| GetSomething.aspx | ..."
+            const size_t end = row.find(".aspx |");
+            if (end == row.npos) continue; // also those that everyone may ask
+            EXPECT_TRUE(pagesAsked.contains(row.substr(2, end - 2))) << row;
+        }
+    }
+};
+const testing::Environment* const everyPage = testing::AddGlobalTestEnvironment(new EveryPage);
+
+} // namespace
