@@ -1,5 +1,10 @@
 #include "Driver.h"
 
+#include <malloc.h>
+#ifdef __SANITIZE_ADDRESS__
+#include <sanitizer/allocator_interface.h>
+#endif
+
 #include <iostream>
 #include <sstream>
 #include <stdexcept>
@@ -45,6 +50,16 @@ void Walk(const Node& node, const std::function<void(const Node&, int)>& visit, 
     if (!node.Active()) return;
     visit(node, depth);
     for (auto& child : node.Children()) Walk(*child, visit, depth + 1);
+}
+
+// What the program has allocated and not given back, in bytes.
+size_t MemoryInUse() {
+#ifdef __SANITIZE_ADDRESS__
+    return __sanitizer_get_current_allocated_bytes();
+#else
+    const struct mallinfo2 info = mallinfo2();
+    return info.uordblks + info.hblkhd;
+#endif
 }
 
 double Number(const std::vector<std::string>& words, size_t at, std::optional<double> byDefault = {}) {
@@ -155,6 +170,26 @@ Driver::Driver() {
         auto picture = theApp.Picture();
         if (!picture || !Renderer::SavePng(*picture, words[0])) throw Failure("can't write " + words[0]);
         return "shot " + words[0];
+    };
+    commands["repeat"] = [this](std::vector<std::string> words) {
+        const double times = Number(words, 0);
+        words.erase(words.begin());
+        for (int i = 0; i < times; ++i) Do(words);
+        return "repeated " + ToText(times) + " times";
+    };
+    commands["memory"] = [this](std::vector<std::string> words) {
+        const auto now = static_cast<double>(MemoryInUse());
+        if (words.empty()) return "in use: " + ToText(std::round((memoryBefore = now) / 1e5) / 10) + " MB";
+        const double grown = (now - memoryBefore) / 1e6;
+        if (grown > Number(words, 0)) throw Failure("grown by " + ToText(grown) + " MB");
+        return "grown by " + ToText(grown) + " MB";
+    };
+    commands["try"] = [this](std::vector<std::string> words) {
+        try {
+            return Do(std::move(words));
+        } catch (const std::exception&) {
+            return std::string("not now");
+        }
     };
     commands["not"] = [this](std::vector<std::string> words) {
         std::string answer;

@@ -33,6 +33,7 @@ public:
     static constexpr float frameSeconds = 1 / 60.f;
 
 private:
+    double memoryBefore = 0; // bytes, at the last bare "memory"
     engine::Node& Target(std::vector<std::string>& words) const;
     void Tap(engine::Node& node);
 };
