@@ -8,6 +8,7 @@
 #include "garden/EffectControl.h"
 #include "garden/GardenFlower.h"
 #include "garden/GardenPotBuy.h"
+#include "garden/GardenSkinController.h"
 #include "garden/MainSceneControl.h"
 #include "garden/UISpriteSystem.h"
 #include "net/GardenPotServerBridge.h"
@@ -65,12 +66,8 @@ void GardenPot::StartCheck() {
 }
 
 void GardenPot::PotImageInit() {
-    const Memory& memory = Memory::Instance();
-    const SkinType type = isRotationPot ? SkinType::RotationPot : SkinType::Pot;
-    DataRow skin = memory.localDB.SkinData.FindSkin(type, memory.SKIN_POT(MainSystem::IsDay(), Pot_id));
-    // An undressed garden names the long pot for all six.
-    if (!skin) skin = memory.localDB.SkinData.FindSkin(type, PublicManager::skinDefaultData.GetSkinDefaultDataID(type));
-    const SpritePtr sprite = memory.SkinsAtlas ? memory.SkinsAtlas->Find(skin["sprite"]) : nullptr;
+    const SpritePtr sprite =
+        GardenSkinController::PotSprite(Pot_id, Memory::Instance().SKIN_POT(MainSystem::IsDay(), Pot_id));
     potSprite->SetSprite(sprite);
     if (buyPanel) buyPanel->potSprite->SetSprite(sprite);
 }

@@ -59,6 +59,15 @@ void GardenSkinController::UpdateSkin_GardenTable(const std::string& id, bool is
     });
 }
 
+SpritePtr GardenSkinController::PotSprite(int potID, const std::string& id) {
+    const Memory& memory = Memory::Instance();
+    const SkinType type = potID == Number(PotID::PotR) ? SkinType::RotationPot : SkinType::Pot;
+    DataRow skin = memory.localDB.SkinData.FindSkin(type, id);
+    // An undressed garden names the long pot for all six.
+    if (!skin) skin = memory.localDB.SkinData.FindSkin(type, PublicManager::skinDefaultData.GetSkinDefaultDataID(type));
+    return memory.SkinsAtlas ? memory.SkinsAtlas->Find(skin["sprite"]) : nullptr;
+}
+
 void GardenSkinController::UpdateSkin_Wobrin(Image& body, Image* line, Node* bodyTransform, Action done) {
     const Memory& memory = Memory::Instance();
     const bool isDay = MainSystem::IsDay();

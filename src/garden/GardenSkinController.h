@@ -13,6 +13,8 @@ public:
     // Dresses the mascot for this time of day. What it hangs by and its body may be missing.
     void UpdateSkin_Wobrin(Image& body, Image* line, Node* bodyTransform, Action done = {});
     void PlayAnimationWobrin(Node& body, WobrinAniType type);
+    // The pot's picture in that skin, or undressed for an id that is none of its kind.
+    static SpritePtr PotSprite(int potID, const std::string& id);
     // Gives the name of its picture.
     void UpdateSkin_Sprinkler(std::string id, bool isDay, bool readOnly, std::function<void(std::string)> done);
     // One change; the handler gets the skin's id, or what went wrong.

@@ -5,6 +5,9 @@
 #include "core/MainSystem.h"
 #include "core/PartOf.h"
 #include "core/ProbCalc2.h"
+#include "core/PublicControl.h"
+#include "garden/GardenFlower.h"
+#include "garden/MainSceneControl.h"
 
 static const PartOf<GameSystem, SeedSystem> part(&GameSystem::seedSystem);
 
@@ -64,6 +67,22 @@ DataRow SeedSystem::GetGroupSeedID(const DataRow& group) {
                          {group.Int("mid_prob_1"), group.Int("mid_prob_2"), group.Int("mid_prob_3")});
     const std::string drawn = draw.GetNext();
     return drawn.empty() ? DataRow() : Tables().GetSeedByItemID(drawn);
+}
+
+SeedSystem::Growing SeedSystem::GetGrowing(const std::string& seedItemID, int potID) {
+    const CooltimeType here = Memory::pot_id[static_cast<size_t>(potID)];
+    if (Memory::Instance().SeedingIdOnPot(here, seedItemID)) return Growing::Here;
+    for (CooltimeType pot : Memory::checkPots)
+        if (pot != here && Memory::Instance().SeedingIdOnPot(pot, seedItemID)) return Growing::Elsewhere;
+    if (!PublicControl::m_SceneControl) return Growing::Nowhere;
+    for (const GardenFlower* flower : PublicControl::m_SceneControl->GetAllFlower()) {
+        if (flower->potID == potID) continue;
+        const FlowerData* data = MainSystem::LoadFlowerData(flower->flowerID);
+        const bool grows = data && data->gnarletID != "0";
+        if (grows && Tables().GetGnarletData(data->rareType, data->gnarletID)["group"] == seedItemID)
+            return Growing::Elsewhere;
+    }
+    return Growing::Nowhere;
 }
 
 SeedSystem::State SeedSystem::IsCheckState(const DataRow& seed) {

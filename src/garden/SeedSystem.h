@@ -15,6 +15,11 @@ public:
     // One of a group seed's members.
     static DataRow GetGroupSeedID(const DataRow& groupSeed);
 
+    // Seeds that must not grow twice: whether this one is in that pot, or in another one. There a creature of it that
+    // is left over from an earlier planting counts too.
+    enum class Growing { Nowhere, Here, Elsewhere };
+    static Growing GetGrowing(const std::string& seedItemID, int potID);
+
     // Which of the two a seed offers; with both or neither it is Normal.
     enum class State { Normal = 0, Get_Rare = 1, Change_Flower = 2 };
     static State IsCheckState(const DataRow& seed);

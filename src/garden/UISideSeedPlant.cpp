@@ -1,0 +1,68 @@
+#include "garden/UISideSeedPlant.h"
+
+#include "core/MainSystem.h"
+#include "garden/SeedSystem.h"
+#include "garden/UIPotPreviewSelect.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+#include "ui/UIPeek.h"
+
+static const Kind<UISideSeedPlant> kind("UISideSeedPlant");
+static const Opens<UISideSeedPlant> opener(UIControl::Open_SideSeedPlant);
+
+void UISideSeedPlant::Fields(FieldList& f) {
+    UISystemConfirmTwoButton::Fields(f);
+    f("potPreviewSelect", potPreviewSelect);
+}
+
+void UISideSeedPlant::Created() {
+    UISystemConfirmTwoButton::Created();
+    confirmButton->SetClick([this] { OnClickConfirm1(); });
+    confirmButton_2->SetClick([this] {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        CloseWithoutSound(Answer(ConfirmList::Result2, -1));
+    });
+}
+
+void UISideSeedPlant::Show(DataRow seed, std::string caption, std::string button1, std::string button2, Result result) {
+    CurrentSeedDB = std::move(seed);
+    UISystemConfirmTwoButton::Show(std::move(caption), std::move(button1), std::move(button2), nullptr);
+    resultConfirmList_SideSeed = std::move(result);
+    ShowGarden();
+    potPreviewSelect->Set([this](int pot) { OnSelectPotID(pot); }, -1);
+    OnSelectPotID(-1);
+}
+
+void UISideSeedPlant::ShowGarden() {
+    const Memory& memory = Memory::Instance();
+    const bool isDay = MainSystem::IsDay();
+    UIPotPreview::PotSkins pots;
+    for (int pot = Number(PotID::PotR); pot <= Number(PotID::Pot5); ++pot)
+        pots[static_cast<PotID>(pot)] = memory.SKIN_POT(isDay, pot);
+    potPreviewSelect->UpdateSkins(isDay,
+                                  {{SkinType::GardenBG, memory.Skin(Memory::SkinPlace::GARDEN_BG, isDay)},
+                                   {SkinType::GardenTable, memory.Skin(Memory::SkinPlace::TABLE, isDay)}},
+                                  pots);
+}
+
+void UISideSeedPlant::OnSelectPotID(int pot) {
+    potID = pot;
+    confirmButton->SetInteractable(pot != -1);
+}
+
+void UISideSeedPlant::OnClickConfirm1() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    const auto growing = SeedSystem::GetGrowing(CurrentSeedDB["item_id"], potID);
+    if (growing == SeedSystem::Growing::Nowhere) return CloseWithoutSound(Answer(ConfirmList::Result1, potID));
+    const LocalDB& texts = Memory::Instance().localDB;
+    UIControl::MessageBox(SoundIndex::Alert, texts.TextLoad(growing == SeedSystem::Growing::Here ? 837 : 838),
+                          texts.TextLoad(3));
+}
+
+Action UISideSeedPlant::Answer(ConfirmList choice, int pot) {
+    return [result = std::exchange(resultConfirmList_SideSeed, nullptr), choice, pot] {
+        if (result) result(choice, pot);
+    };
+}
+
+void UISideSeedPlant::Close() { CloseWithCallback(Answer(ConfirmList::Result2, -1)); }
