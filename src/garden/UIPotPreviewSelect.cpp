@@ -6,7 +6,7 @@ static const Kind<UIPotPreviewSelect> kind("UIPotPreviewSelect");
 
 void UIPotPreviewSelect::Fields(FieldList& f) {
     UIPotPreview::Fields(f);
-    f("potFocusButtons", potFocusButtons)("resetButton", resetButton);
+    f("potFocusButtons", potFocusButtons)("resetButton", resetButton)("hint", hint);
 }
 
 void UIPotPreviewSelect::Created() {
@@ -29,7 +29,12 @@ void UIPotPreviewSelect::ShowAll() {
         button->GetNode().SetActive(true);
         button->SetSelected(false);
     }
-    resetButton->GetNode().SetActive(false);
+    ShowReset(false);
+}
+
+void UIPotPreviewSelect::ShowReset(bool on) {
+    resetButton->GetNode().SetActive(on);
+    hint->SetActive(!on);
 }
 
 void UIPotPreviewSelect::OnClickFocus(int pot) {
@@ -38,7 +43,7 @@ void UIPotPreviewSelect::OnClickFocus(int pot) {
         button->GetNode().SetActive(button->potID == pot);
         button->SetSelected(button->potID == pot);
     }
-    resetButton->GetNode().SetActive(true);
+    ShowReset(true);
     OnChangeSelectedPotID(pot);
 }
 

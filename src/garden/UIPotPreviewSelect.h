@@ -16,9 +16,11 @@ private:
     void OnClickFocus(int pot);
     void OnClickReset();
     void ShowAll();
+    void ShowReset(bool on);
 
     std::array<UIPotFocusButton*, 5> potFocusButtons{}; // of pots 1 to 5
     Button* resetButton = nullptr;
+    Node* hint = nullptr; // as long as nothing is picked
     std::function<void(int)> OnChangeSelectedPotID;
     int fallbackPotID = -1;
 };
