@@ -12,7 +12,7 @@
 #include "net/ServerBridges.h"
 #include "startup/ResAssetManager.h"
 #include "ui/SoundSystem.h"
-#include "ui/Storage.h"
+#include "ui/TutorialChecker.h"
 #include "ui/UIControl.h"
 #include "ui/UITimeShow.h"
 
@@ -23,7 +23,6 @@ namespace {
 constexpr const char* weed = "0";
 constexpr int ripe = 4;
 constexpr Vec2 plantSize{130, 190}, creatureSize{160, 160};
-constexpr int rotationHelp = 22;
 
 } // namespace
 
@@ -166,13 +165,8 @@ bool GardenFlower::isSelectFlower() const {
 // --- Touch
 
 bool GardenFlower::ShowRotationHelp(Action then) {
-    const std::string seen = "TUTO_ID_" + std::to_string(rotationHelp);
-    if (!isRotationFlower || SetGnarletID != "1" || Storage::Load(seen, 0) != 0) return false;
-    UIControl::Open_Tutorial(rotationHelp, [seen, then = std::move(then)](int) {
-        Storage::Save(seen, 1);
-        then();
-    });
-    return true;
+    return isRotationFlower && SetGnarletID == "1" &&
+           TutorialChecker::Instance().ShowOnce(TutorialChecker::RotationPot, std::move(then));
 }
 
 void GardenFlower::OnClickFlower() {

@@ -133,6 +133,9 @@ void UiLab::Created() {
     Add("SeedOdds",
         [] { UIControl::Open_ProbInfoSeedList(GameSystem::Instance().probInfo->GetSeedlistForRandom("0")); });
     Add("Notify", [=, this] { UIControl::Notify(Text(55), [this] { Say("toast gone"); }); });
+    Add("Lesson", [=, this, times = std::make_shared<int>(0)] {
+        UIControl::Open_Tutorial(1, [=, this](int id) { Say(Format("lesson {0} ended {1}", {id, ++*times})); });
+    });
     // Finds and rewards. A second close, or one more tap, must not answer again.
     auto closed = [this, times = std::make_shared<int>(0)] { Say(Format("closed {0}", {++*times})); };
     Add("NewCreature",

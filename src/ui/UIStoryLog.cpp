@@ -1,0 +1,37 @@
+#include "ui/UIStoryLog.h"
+
+#include "ui/SoundSystem.h"
+
+static const Kind<UIStoryLog> kind("UIStoryLog");
+
+void UIStoryLog::Fields(FieldList& f) {
+    f("logPanel", logPanel)("logView", logView)("logText", logText)("logCloseButton", closeButton);
+}
+
+void UIStoryLog::Created() {
+    closeButton->OnClick([this] { OnClickClose(); });
+    logPanel->SetActive(false);
+}
+
+void UIStoryLog::ResetLog() {
+    logText->SetText("");
+    logCount = -1;
+}
+
+void UIStoryLog::SetLogText(int index, const std::string& text) {
+    if (index <= logCount) return;
+    logText->SetText(logText->Text().empty() ? text : logText->Text() + "\n\n" + text);
+    logCount = index;
+}
+
+void UIStoryLog::ShowLog(Action onClose) {
+    onCloseResultHandler = std::move(onClose);
+    logPanel->SetActive(true);
+    logView->SetShare({0, 1});
+}
+
+void UIStoryLog::OnClickClose() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    logPanel->SetActive(false);
+    if (Action closed = std::exchange(onCloseResultHandler, nullptr)) closed();
+}
