@@ -14,7 +14,7 @@
 #include "net/VezezuServerBridge.h"
 #include "startup/ResAssetManager.h"
 #include "ui/SoundSystem.h"
-#include "ui/Storage.h"
+#include "ui/TutorialChecker.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIMainBottom> kind("UIMainBottom");
@@ -27,14 +27,6 @@ static const Fills show(MainScene::ShowMainMenu, [](const std::string& menu) {
 });
 
 namespace {
-
-constexpr int menuHelp = 18, friendsHelp = 19;
-
-// What a screen is for, told at the first visit.
-void ShowHelpOnce(int id) {
-    const std::string seen = "TUTO_ID_" + std::to_string(id);
-    if (Storage::Load(seen, 0) == 0) UIControl::Open_Tutorial(id, [seen](int) { Storage::Save(seen, 1); });
-}
 
 void ExploreFailed() { Log("Failed in Get Running Explore State"); }
 
@@ -157,13 +149,13 @@ void UIMainBottom::EnterTown() {
 void UIMainBottom::EnterFriends() {
     HideGarden();
     UIControl::Open_Friend();
-    ShowHelpOnce(friendsHelp);
+    TutorialChecker::Instance().ShowOnce(TutorialChecker::Friends);
 }
 
 void UIMainBottom::EnterMenu() {
     HideGarden();
     UIControl::Open_MenuPanel();
-    ShowHelpOnce(menuHelp);
+    TutorialChecker::Instance().ShowOnce(TutorialChecker::Menu);
 }
 
 void UIMainBottom::EnterTitle() {
