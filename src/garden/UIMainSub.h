@@ -19,6 +19,7 @@ public:
     void Update_QuestAlertIcon();
     // The list is fetched anew after ten minutes.
     void Update_EventListData();
+    void OnLoadCompleteEventList(); // shows the list that is there
 
     Vec2 GetInventoryPos() const { return inventory.button->GetNode().WorldPosition(); } // items fly there
 
@@ -28,7 +29,6 @@ private:
         Node* mark = nullptr; // some have none
         void Show(bool on) { button->GetNode().SetActive(on); }
     };
-    void OnLoadCompleteEventList();
     static bool CheckEventListWarningIcon();
 
     Node* menuPanel = nullptr;
