@@ -9,7 +9,16 @@ static const Kind<GardenTable> kind("GardenTable");
 
 void GardenTable::Fields(FieldList& f) {
     f("TableScroll", TableScroll)("TableFixed", TableFixed);
-    f("tableSprite", tableSprite)("tableSprite_Fixed", tableSprite_Fixed);
+    f("tableSprite", tableSprite)("tableSprite_Fixed", tableSprite_Fixed)("shelf", shelves);
+}
+
+void GardenTable::Resized() {
+    const float more = std::max(0.f, GetNode().Size().y - theStage.Reference().y) / 2;
+    for (size_t i = 0; i < shelves.size(); ++i) {
+        const float share =
+            0.3f + 0.7f * static_cast<float>(i) / static_cast<float>(std::max<size_t>(1, shelves.size() - 1));
+        shelves[i]->SetPosition({shelves[i]->Position().x, -52 - 322 * static_cast<float>(i) - more * share});
+    }
 }
 
 void GardenTable::UpdateContents() {

@@ -57,7 +57,7 @@ void MainSceneControl::Fields(FieldList& f) {
     f("Base_GardenWobrinTop", Base_GardenWobrinTop)("GardenBackground", gardenBackground);
     f("gardenBackEffect", gardenBackEffect)("GardenSprinkler", gardenSprinkler);
     f("GardenSprinklerRT", GardenSprinklerRT)("Base_GardenSprinklerTop", Base_GardenSprinklerTop);
-    f("GardenPot", gardenPot)("GardenLadyBug", gardenLadyBug)("shelf", shelves);
+    f("GardenPot", gardenPot)("GardenLadyBug", gardenLadyBug);
 }
 
 void MainSceneControl::Created() {
@@ -71,7 +71,6 @@ void MainSceneControl::Created() {
 
 void MainSceneControl::Started() {
     const Memory& memory = Memory::Instance();
-    Resized();
     UIControl::SetEnableSystem(true);
     TapjoyManager::Instance().Tapjoy_SetUserID(memory.userkey);
     engine::theCrashLog.SetUser(memory.userkey);
@@ -90,17 +89,6 @@ void MainSceneControl::Destroyed() {
 }
 
 // --- Places on the screen
-
-// On higher screens the shelves move apart, and keep to the ground.
-void MainSceneControl::Resized() {
-    const float more = std::max(0.f, GetNode().Size().y - theStage.Reference().y) / 2;
-    for (size_t i = 0; i < shelves.size(); ++i) {
-        const float share =
-            0.3f + 0.7f * static_cast<float>(i) / static_cast<float>(std::max<size_t>(1, shelves.size() - 1));
-        const Vec2 at = shelves[i]->Position();
-        shelves[i]->SetPosition({at.x, -52 - 322 * static_cast<float>(i) - more * share});
-    }
-}
 
 void MainSceneControl::PinBelow(Node& panel, const Node& top, const Node& rest) {
     const float y = std::max(top.WorldPosition().y, rest.WorldPosition().y);

@@ -16,7 +16,6 @@ public:
     void Created() override;
     void Started() override;
     void LateUpdate() override;
-    void Resized() override;
     void Destroyed() override;
 
     void ShowGardenComponents(bool show); // off while a full screen lies over them
@@ -59,7 +58,6 @@ private:
     Node* Base_GardenSprinklerTop = nullptr;
     Node* gardenPot = nullptr; // holds all pots
     Node* gardenLadyBug = nullptr;
-    std::vector<Node*> shelves; // from the upper one down
     std::vector<GardenPot*> potList;
     std::vector<GardenFlower*> flowerList;
     int today = 0; // the day whose events are known
