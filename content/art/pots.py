@@ -95,37 +95,41 @@ def pots():
         "".join(sparkle(x, y, s, WHITE) for x, y, s in ((-196, 22, 18), (188, 60, 14))))
 
 
-# --- the round pot, which turns over many kinds of seed: 260 x 220 -----------------------------------------------------
+# --- the round pot, which turns over many kinds of seed: 440 x 220 -----------------------------------------------------
 
 
-def round_pot(colour, marks="", rim=None, base=None, shape=None):
-    rim, d = rim or shade(colour, .25), shape or "M-96 -96 L96 -96 C104 -40 84 8 48 24 L-48 24 C-84 8 -104 -40 -96 -96 Z"
+def round_pot(colour, marks="", rim=None, base=None):
+    rim, bowl = rim or shade(colour, .25), "M-186 -96 L186 -96 C196 -36 150 18 84 26 L-84 26 C-150 18 -196 -36 -186 -96 Z"
     return svg(
-        260, 220,
-        shadow(0, 52, 96, 12) + solid("M-50 22 L50 22 L68 50 L-68 50 Z", base or shade(colour, -.3), lean=(8, 5))
-        + solid(d, colour, marks, lean=(13, 8)) + rect(-110, -126, 220, 40, rim, 18, INK, LINE)
-        + stroke("M-92 -114 H50 M66 -114 H72", WHITE, 6, opacity=.5)
+        440, 220,
+        shadow(0, 52, 150, 12) + solid("M-84 22 L84 22 L108 50 L-108 50 Z", base or shade(colour, -.3), lean=(8, 5))
+        + solid(bowl, colour, marks, lean=(15, 9)) + rect(-206, -126, 412, 40, rim, 18, INK, LINE)
+        + stroke("M-186 -114 H140 M158 -114 H166", WHITE, 6, opacity=.5)
         + group(stroke("M-15 -6 A17 17 0 1 1 -8 15", PAPER, 7) + path("M-26 -8 L-10 -20 L-6 -1 Z", PAPER, PAPER, 3), 0, -34, 1.15),
-        box=(-130, -146, 260, 220), pivot=(.5, .92))
+        box=(-220, -146, 440, 220), pivot=(.5, .92))
 
 
 def round_pots():
-    yield 35, round_pot("#8DB26A", "".join(circle(x, y, 9, shade("#8DB26A", .45)) for x, y in ((-66, -60), (64, -56), (-50, -6), (52, -4))))
-    yield 36, round_pot("#F6C79A", stroke("M-100 -56 C-40 -76 40 -36 100 -60 M-90 -18 C-40 -36 40 4 90 -20", "#DFA06C", 8), LAGOON, "#E3B885")
-    yield 37, round_pot("#E5595F", "".join(circle(x, y, r, CREAM) for x, y, r in ((-66, -62, 13), (66, -50, 15), (-58, -8, 10), (50, 0, 11))), CREAM,
-                        "#FBEBD3")
+    yield 35, round_pot("#8DB26A", "".join(circle(x, y, 9, shade("#8DB26A", .45))
+                                           for x, y in ((-146, -62), (-92, -36), (-78, -68), (80, -66), (96, -32), (148, -60))))
+    yield 36, round_pot("#F6C79A", stroke("M-200 -52 C-130 -78 -60 -34 0 -56 S130 -78 200 -52 M-180 -12 C-110 -38 -60 6 0 -16 S110 -38 180 -12", "#DFA06C", 8),
+                        LAGOON, "#E3B885")
+    yield 37, round_pot("#E5595F", "".join(circle(x, y, r, CREAM) for x, y, r in (
+        (-148, -60, 14), (-96, -30, 17), (-70, -70, 10), (-52, 6, 10), (72, -66, 13), (100, -24, 15), (150, -58, 12))), CREAM, "#FBEBD3")
     yield 38, round_pot(
         "#CFE6F5",
-        path("M-110 10 C-50 -24 40 -10 110 6 L110 40 L-110 40 Z", WHITE, "none")
-        + "".join(circle(x, y, 6, WHITE) for x, y in ((-62, -60), (-36, -78), (50, -72), (68, -40), (-74, -28))), "#7C95B8", "#7C95B8")
+        path("M-200 6 C-90 -30 70 -12 200 2 L200 40 L-200 40 Z", WHITE, "none") + "".join(
+            circle(x, y, 6, WHITE) for x, y in ((-150, -66), (-112, -42), (-72, -74), (70, -70), (108, -44), (148, -68), (-148, -28), (146, -26))),
+        "#7C95B8", "#7C95B8").replace(PAPER, "#7C95B8")
     yield 39, round_pot(
         CORAL, "".join(
-            path("M%s -100 C%s -50 %s 0 %s 30 L%s 30 C%s 0 %s -50 %s -100 Z" % (a, a * 1.1, a * .9, a * .4, b * .4, b * .9, b * 1.1, b), c, "none")
-            for a, b, c in ((-100, -58, HONEY), (-20, 20, HONEY), (58, 100, HONEY))), CREAM, WOOD)
+            path("M%s -100 C%s -50 %s 0 %s 30 L%s 30 C%s 0 %s -50 %s -100 Z" % (a, a * 1.05, a * .85, a * .5, b * .5, b * .85, b * 1.05, b), HONEY, "none")
+            for a, b in ((-186, -138), (-90, -42), (42, 90), (138, 186))), CREAM, WOOD)
     yield 40, round_pot(
         CREAM, "".join(
             group("".join(group(ellipse(0, -9, 6, 8, c), r=a) for a in range(0, 360, 72)) + circle(0, 0, 4, HONEY), x, y)
-            for x, y, c in ((-66, -54, ROSE), (66, -56, LILAC), (-56, -4, LILAC), (54, -4, ROSE))), "#F7C6D2", "#F7C6D2").replace(PAPER, CORAL)
+            for x, y, c in ((-144, -56, ROSE), (-94, -24, LILAC), (-66, -66, ROSE), (68, -64, LILAC), (98, -22, ROSE), (146, -56, LILAC))), "#F7C6D2",
+        "#F7C6D2").replace(PAPER, CORAL)
 
 
 # --- sprinklers: 220 x 250 ----------------------------------------------------------------------------------------------

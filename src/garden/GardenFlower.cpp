@@ -49,6 +49,13 @@ DataRow GardenFlower::Gnarlet() const {
     return Memory::Instance().localDB.GetGnarletData(flowerData->rareType, flowerData->gnarletID);
 }
 
+DataRow GardenFlower::SeedOf(const FlowerData& grows) {
+    constexpr int firstOrganic = 3000;
+    const LocalDB& data = Memory::Instance().localDB;
+    const std::string seed = data.GetGnarletData(grows.rareType, grows.gnarletID)["group"];
+    return QorExtensions::ToInt(seed) >= firstOrganic ? data.GetOrganicSeedByItemID(seed) : data.GetSeedByItemID(seed);
+}
+
 void GardenFlower::LoadFlower() {
     const FlowerData* stored = MainSystem::LoadFlowerData(flowerID);
     flowerData = stored ? std::optional(*stored) : std::nullopt;
@@ -65,14 +72,7 @@ void GardenFlower::LoadFlower() {
     rTime = dTime.SecondsSince(DateTime::Now());
     if (SetGnarletID != weed) {
         std::string seedTimeSprite = "time_seed_rotation";
-        if (!isRotationFlower) {
-            const LocalDB& data = Memory::Instance().localDB;
-            const DataRow gnarlet = Gnarlet();
-            const bool organic = QorExtensions::ToInt(gnarlet["group"]) >= 3000;
-            const DataRow seed =
-                organic ? data.GetOrganicSeedByItemID(gnarlet["group"]) : data.GetSeedByItemID(gnarlet["group"]);
-            seedTimeSprite = Format("time_{0}", {seed["sprite"]});
-        }
+        if (!isRotationFlower) seedTimeSprite = Format("time_{0}", {SeedOf(*flowerData)["sprite"]});
         const auto& icons = Memory::Instance().IconAtlas;
         _time_bg->SetSprite(icons ? icons->Find(seedTimeSprite) : nullptr);
         prevTimeshow = -1;

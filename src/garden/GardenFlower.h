@@ -27,6 +27,8 @@ public:
     static int GrowLevel(double secondsLeft, float growTime);
     // What the badge says: full hours, or minutes with the one that has begun.
     static std::pair<int, TimeShow> TimeLeft(double secondsLeft);
+    // The seed that a creature comes from.
+    static DataRow SeedOf(const FlowerData& grows);
     // Explains the rotation pot when its first creature is touched for the first time; false when there is no need.
     bool ShowRotationHelp(Action then);
 
@@ -39,6 +41,9 @@ public:
     bool SetGnarRare = false;
     Image* flowerSprite = nullptr; // the plant, standing on its root
     Node* timeBadge = nullptr;
+    Image* _time_bg = nullptr; // tells the seed
+    UITimeShow* _time_show = nullptr;
+    Label* _time_value = nullptr;
 
 private:
     void ShowTimeIcon();
@@ -57,9 +62,6 @@ private:
     void ShowWaiting(bool on);
 
     Button* flowerButton = nullptr;
-    Image* _time_bg = nullptr; // tells the seed
-    UITimeShow* _time_show = nullptr;
-    Label* _time_value = nullptr;
     Node* waitFX = nullptr;
 
     std::optional<FlowerData> flowerData;

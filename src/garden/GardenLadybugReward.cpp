@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
+#include "core/QorExtensions.h"
 #include "core/TableRows.h"
 #include "garden/EffectControl.h"
 #include "garden/UIMainTop.h"
@@ -26,7 +27,8 @@ std::optional<std::string> Refused(const DataRow& row) {
         if (id != data.TicketItem.Watercan.itemID || !MainSystem::isLimitWatercanItem(0)) return {};
         return data.InventoryItems[id]["name"];
     case RewardItemType::MaterialItem:
-        if (MainSystem::GetMaterialCount(id) < std::stoi(data.SettingLoad("combine_getmate_limit", "0"))) return {};
+        if (MainSystem::GetMaterialCount(id) < QorExtensions::ToInt(data.SettingLoad("combine_getmate_limit")))
+            return {};
         return data.Materials[id]["name"];
     default:
         return "";

@@ -62,7 +62,7 @@ void GardenPot::StartCheck() {
     PotImageInit();
     potData = MainSystem::GetCoolTime(TimerType());
     check_start = potData.has_value();
-    if (!check_start) ShowMark(false, false);
+    ShowMark(false, false); // the next frame knows better
 }
 
 void GardenPot::PotImageInit() {

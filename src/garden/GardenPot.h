@@ -27,6 +27,7 @@ public:
     bool isRotationPot = false;
     std::vector<GardenFlower*> flowers;
     std::optional<Cooltime> potData; // as last read
+    Image* potSprite = nullptr;
 
 private:
     void PotImageInit();
@@ -39,7 +40,6 @@ private:
 
     Button* potButton = nullptr;
     Node* potPanel = nullptr;
-    Image* potSprite = nullptr;
     Image* harvest_icon = nullptr;
     GardenPotBuy* buyPanel = nullptr; // none for the rotation pot
     Node* focusTarget = nullptr;

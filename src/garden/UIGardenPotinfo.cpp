@@ -12,6 +12,7 @@
 #include "garden/GardenPot.h"
 #include "garden/GardenPotRare.h"
 #include "garden/SeedSystem.h"
+#include "garden/UIGardenRotationPotInfo.h"
 #include "garden/UISpriteSystem.h"
 #include "net/GardenFlowerServerBridge.h"
 #include "net/ServerBridges.h"
@@ -35,7 +36,7 @@ void Look(Button& button, bool open) {
 }
 
 const Fills opener(UIControl::Open_GardenPotInfo, [](Ref<GardenPot> pot, bool isRotation) {
-    if (isRotation) return ShowComingSoon("Open_GardenPotInfo", [] { UIControl::CloseEventFocus(); });
+    if (isRotation) return UIBasePanel::Create<UIGardenRotationPotInfo>().Show();
     if (pot && MainSystem::GetCoolTime(pot->TimerType())) UIBasePanel::Create<UIGardenPotinfo>().Show(std::move(pot));
 });
 

@@ -129,12 +129,8 @@ void GardenFlowerServerBridge::HarvestFlower(Ref<GardenFlower> flower, int flowe
     form("next_endTime_scalar", next.seconds)("next_seed_type", 0);
     Requester().RequestForStructured<HarvestResult_v2>(Pages::ajax_Harvest_v3, std::move(form),
                                                        [=, this](HarvestResult_v2& reply) {
+                                                           if (!reply.is_success) return Refuse(0, onFailed);
                                                            RestartFlower(reply, reply.next_id);
-                                                           if (!reply.is_success) {
-                                                               Fail_Connect(0, "error");
-                                                               if (onFailed) onFailed();
-                                                               return;
-                                                           }
                                                            if (reply.harvest_id > 0)
                                                                OnCompleteHarvestFlower(reply, flower, voice);
                                                            if (callback) callback(reply, voice);

@@ -23,6 +23,11 @@ constexpr int youGotIt = 356, countText = 357;
 LocalDB& Tables() { return Memory::Instance().localDB; }
 std::string Text(int id) { return Tables().TextLoad(id); }
 
+// Mixed creatures have the kind of their recipe where others have their number.
+std::string NumberOf(GnarType type, const DataRow& gnarlet) {
+    return type == GnarType::Mix ? Format("M{0:D2}", {gnarlet.Int("id")}) : std::string(gnarlet["no"]);
+}
+
 } // namespace
 
 void UINewFind::Fields(FieldList& f) {
@@ -100,8 +105,8 @@ void UINewFind::SetGnarletResource(const SpritePtr& sprite) {
                 if (asked == opening) voice_clip = clip;
             }));
     gnarletImage->SetSprite(sprite);
-    SetTexts(Format(Text(107), {getDB["no"], getDB["category_name"]}), std::string(getDB["character_title"]),
-             std::string(getDB["character_name"]));
+    SetTexts(Format(Text(107), {NumberOf(gnarlet_type, getDB), getDB["category_name"]}),
+             std::string(getDB["character_title"]), std::string(getDB["character_name"]));
     loadingPanel->SetActive(false);
     Object_background2->SetActive(true);
     closeButton->GetNode().SetActive(true);

@@ -1,0 +1,19 @@
+#include "garden/UIGardenBGEditButton.h"
+
+#include "core/Memory.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIGardenBGEditButton> kind("UIGardenBGEditButton");
+
+void UIGardenBGEditButton::Created() {
+    button->OnClick([] {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        UIControl::Open_InteriorSystem(InteriorType::Set);
+    });
+}
+
+void UIGardenBGEditButton::Started() {
+    const Memory& memory = Memory::Instance();
+    if (memory.localDB.SettingLoad("GardenBGChange_System") == "0" || memory.ReviewMode) GetNode().SetActive(false);
+}

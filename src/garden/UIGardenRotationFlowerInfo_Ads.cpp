@@ -1,0 +1,65 @@
+#include "garden/UIGardenRotationFlowerInfo_Ads.h"
+
+#include "core/AdsManager.h"
+#include "core/MainSystem.h"
+#include "core/PublicManager.h"
+#include "core/QorExtensions.h"
+#include "garden/GardenSkinController.h"
+#include "garden/UIGardenRotationFlowerInfo.h"
+#include "net/AdServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIGardenRotationFlowerInfo_Ads> kind("UIGardenRotationFlowerInfo_Ads");
+
+namespace {
+
+const LocalDB& Tables() { return Memory::Instance().localDB; }
+
+} // namespace
+
+void UIGardenRotationFlowerInfo_Ads::Fields(FieldList& f) {
+    f("wobrinAdsPanel", wobrinAdsPanel)("WobrinSprites", WobrinSprites)("wobrinTalk", wobrinTalk);
+    f("playCount", playCount)("adsButton", adsButton);
+    f("useAdWindowSize", useAdWindowSize)("noUseAdWindowSize", noUseAdWindowSize);
+}
+
+void UIGardenRotationFlowerInfo_Ads::Created() {
+    theRotateFlower = GetNode().GetInParents<UIGardenRotationFlowerInfo>();
+    window = theRotateFlower->mainPanel;
+    adsButton->OnClick([this] { OnClickAds(); });
+}
+
+void UIGardenRotationFlowerInfo_Ads::Show() {
+    const bool offered = QorExtensions::ToBoolean(Tables().GetVidReelDB("Wobrin_Rotation_Use"));
+    wobrinAdsPanel->SetActive(offered);
+    window->SetSize(offered ? useAdWindowSize : noUseAdWindowSize);
+    if (!offered) return;
+    wobrinTalk->SetText(Tables().GetVidReelDB("Wobring_Rotation_Text"));
+    const auto& allowance = Memory::Instance().RotationAds;
+    playCount->SetText(Format(Tables().TextLoad(729), {allowance.playCount, allowance.playCountLimit}));
+    for (Image* picture : WobrinSprites)
+        PublicManager::Instance().skinController->UpdateSkin_Wobrin(*picture, nullptr, nullptr, {});
+}
+
+void UIGardenRotationFlowerInfo_Ads::OnClickAds() {
+    const auto& allowance = Memory::Instance().RotationAds;
+    const double wait = allowance.resetDate.SecondsSince(DateTime::Now());
+    const int used = wait <= 0 ? 0 : allowance.playCount;
+    if (used < allowance.playCountLimit) {
+        UIControl::ShowLoading();
+        return AdsManager::Instance().ShowAds(
+            Bound(this, [this, id = theRotateFlower->FlowerID()](bool watched) { OnCompleteShowAds(watched, id); }));
+    }
+    const int seconds = static_cast<int>(wait);
+    UIControl::MessageBox(SoundIndex::Alert,
+                          Format(Tables().TextLoad(732), {seconds / 3600, seconds / 60 % 60, seconds % 60}),
+                          Tables().TextLoad(3));
+}
+
+void UIGardenRotationFlowerInfo_Ads::OnCompleteShowAds(bool watched, int flowerID) {
+    // Whoever has ripened meanwhile is not given away.
+    const FlowerData* grows = MainSystem::LoadFlowerData(flowerID);
+    if (!watched || !grows || grows->endTime <= DateTime::Now()) return UIControl::CloseLoading();
+    ServerBridges::ads.ChangeFlowerWithAds(flowerID, Bound(this, [this] { theRotateFlower->ShowChangedFlower(); }), {});
+}

@@ -1,0 +1,107 @@
+#include "garden/UIGardenRotationPotInfo.h"
+
+#include "core/Above.h"
+#include "core/MainSystem.h"
+#include "garden/UIGardenRotationPotInfoSlot.h"
+#include "net/MailServerBridge.h"
+#include "net/SeedServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIGardenRotationPotInfo> kind("UIGardenRotationPotInfo");
+
+namespace {
+
+LocalDB& Tables() { return Memory::Instance().localDB; }
+std::string Text(int id) { return Tables().TextLoad(id); }
+void Alert(int text) { UIControl::MessageBox(SoundIndex::Alert, Text(text), Text(3)); }
+
+} // namespace
+
+void UIGardenRotationPotInfo::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("closeButton", closeButton)("changePotButton", changePotButton)("spriteArrowLeft", spriteArrowLeft);
+    f("spriteArrowRight", spriteArrowRight)("mLoopGridView", mLoopGridView);
+}
+
+void UIGardenRotationPotInfo::Created() {
+    UIBasePanel::Created();
+    closeButton->OnClick([this] { Close(); });
+    changePotButton->OnClick([this] { OnClickChangePot(); });
+    mLoopGridView->Init(0, [this](ScrollGrid&, int index, int, int) { return OnGetItemByRowColumn(index); });
+}
+
+void UIGardenRotationPotInfo::Show() {
+    changePotButton->GetNode().SetActive(Tables().SkinData.IsEnableSkinList(SkinType::RotationPot));
+    mLoopGridView->SetCount(static_cast<int>(Tables().RotationSeeds.size()));
+    UIBasePanel::Show();
+}
+
+void UIGardenRotationPotInfo::Update() {
+    const bool scrolls = mLoopGridView->Furthest().x > 0;
+    const float at = mLoopGridView->Share().x;
+    spriteArrowLeft->SetActive(scrolls && at >= 0.1f);
+    spriteArrowRight->SetActive(scrolls && at <= 0.9f);
+}
+
+void UIGardenRotationPotInfo::Close() {
+    UIControl::CloseEventFocus();
+    UIBasePanel::Close();
+}
+
+void UIGardenRotationPotInfo::CloseWithoutSound(Action onCompleteClose) {
+    UIControl::CloseEventFocus();
+    UIBasePanel::CloseWithoutSound(std::move(onCompleteClose));
+}
+
+void UIGardenRotationPotInfo::OnClickChangePot() {
+    CloseWithoutSound({});
+    UIControl::Open_InteriorSystem(InteriorType::PotRotation);
+}
+
+// --- Seeds
+
+Node* UIGardenRotationPotInfo::OnGetItemByRowColumn(int index) {
+    auto& slot = mLoopGridView->NewCell<UIGardenRotationPotInfoSlot>();
+    slot.Init(index, [this](int touched) { OnClickSeedSlot(touched); });
+    slot.UpdateContents(Tables().RotationSeeds[static_cast<size_t>(index)]);
+    return &slot.GetNode();
+}
+
+void UIGardenRotationPotInfo::OnClickSeedSlot(int index) {
+    seedDB = Tables().RotationSeeds[static_cast<size_t>(index)];
+    if (MainSystem::LoadSeedInven(seedDB["item_id"])) return;
+    UIControl::ShowLoading();
+    CheckMailItem(seedDB);
+}
+
+void UIGardenRotationPotInfo::CheckMailItem(const DataRow& seed) {
+    auto ask = [this, seed](response_CheckMail& reply) {
+        UIControl::CloseLoading();
+        if (reply.exist) return Alert(361);
+        UIControl::ConfirmCurrency(Format(Text(46), {seed["name"]}), Text(30), seed["buy_type"], seed["buy_price"],
+                                   Bound(this, [this](bool confirmed, ConfirmList, const ConfirmMoneyData& price) {
+                                       if (confirmed) OnConfirmBuySeed(price);
+                                   }));
+    };
+    ServerBridges::mail.CheckMailItem(seed["item_id"], Bound(this, ask),
+                                      Bound(this, [this] { CloseWithoutSound({}); }));
+}
+
+void UIGardenRotationPotInfo::OnConfirmBuySeed(const ConfirmMoneyData& price) {
+    const int currency = Number(price.currencyType);
+    if (MainSystem::GetCurrency(currency) < price.currencyValue)
+        return UIControl::ConfirmToGoShop(Text(30 + currency), Text(3), currency);
+    Sounds::PlaySE_ID(SoundIndex::Coin_Use);
+    UIControl::ShowLoading();
+    auto settled = [this] {
+        MainScene::ShowUserInfo();
+        UIControl::CloseLoading();
+        mLoopGridView->RefreshVisible();
+    };
+    ServerBridges::seed.BuySeed(seedDB, Bound(this, settled), Bound(this, [this] { CloseWithoutSound({}); }),
+                                Bound(this, [settled] {
+                                    settled();
+                                    Alert(105);
+                                }));
+}

@@ -1,0 +1,47 @@
+#include "garden/UIGardenRotationPotInfoSlot.h"
+
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "garden/UISpriteSystem.h"
+
+static const Kind<UIGardenRotationPotInfoSlot> kind("UIGardenRotationPotInfoSlot");
+
+void UIGardenRotationPotInfoSlot::Fields(FieldList& f) {
+    f("slotButton", slotButton)("seedIcon", seedIcon)("seedName", seedName)("seedGrade", seedGrade);
+    f("completeIcon", completeIcon)("buyItemObject", buyItemObject)("priceIcon", priceIcon)("priceText", priceText);
+    f("aleadyBuyState", aleadyBuyState);
+}
+
+void UIGardenRotationPotInfoSlot::Created() {
+    slotButton->OnClick([this] {
+        if (onClickSlot) onClickSlot(potID);
+    });
+}
+
+void UIGardenRotationPotInfoSlot::Init(int index, std::function<void(int)> onClick) {
+    potID = index;
+    onClickSlot = std::move(onClick);
+}
+
+void UIGardenRotationPotInfoSlot::UpdateContents(const DataRow& seed) {
+    Memory& memory = Memory::Instance();
+    auto icon = [&memory](const std::string& name) {
+        return memory.IconAtlas ? memory.IconAtlas->Find(name) : nullptr;
+    };
+    seedIcon->SetSprite(icon(seed["sprite"]));
+    seedName->SetText(MainSystem::ChangeSeedName(seed["name"], false));
+
+    const Cell grade = seed["seed_grade"];
+    const bool graded = grade != "0" && grade != "-";
+    const auto badge = seed["seed_type"] == "side_seed" ? SeedSpriteType::Side : SeedSpriteType::Normal;
+    seedGrade->GetNode().SetActive(graded);
+    if (graded) seedGrade->SetSprite(UISpriteSystem::GetSeedGradeSprite(badge, grade, false));
+
+    completeIcon->SetActive(memory.localDB.GetGnarletListInSeed(seed["item_id"]).isComplete);
+    const bool owned = MainSystem::LoadSeedInven(seed["item_id"]);
+    aleadyBuyState->SetActive(owned);
+    buyItemObject->SetActive(!owned);
+    const int currency = Number(QorExtensions::ToCurrency(seed["buy_type"]));
+    priceIcon->SetSprite(icon(MainSystem::GetIconFromPriceType(currency, false)));
+    priceText->SetText(std::string(seed["buy_price"]));
+}

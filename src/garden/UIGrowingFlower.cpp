@@ -1,0 +1,68 @@
+#include "garden/UIGrowingFlower.h"
+
+#include "core/MainSystem.h"
+#include "garden/GardenFlower.h"
+#include "ui/UIControl.h"
+#include "ui/UIGaugeBar.h"
+
+namespace {
+
+std::string Text(int id, std::string_view byDefault = "") { return Memory::Instance().localDB.TextLoad(id, byDefault); }
+
+bool IsWeed(const FlowerData& grows) { return grows.gnarletID == "0"; }
+
+} // namespace
+
+void UIGrowingFlower::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("closeButton", closeButton)("titleText", titleText)("timeBar", timeBar)("text_OriginalTime", text_OriginalTime);
+    f("text_TimeRemaining", text_TimeRemaining)("normal_flower", normal_flower)("jabcho_flower", jabcho_flower);
+}
+
+void UIGrowingFlower::Created() {
+    UIBasePanel::Created();
+    closeButton->OnClick([this] { Close(); });
+}
+
+void UIGrowingFlower::Fill(Ref<GardenFlower> shown, int flowerId) {
+    flower = std::move(shown);
+    flowerID = flowerId;
+    flowerData = *MainSystem::LoadFlowerData(flowerId);
+    showWin = false;
+    normal_flower->SetActive(!IsWeed(flowerData));
+    jabcho_flower->SetActive(IsWeed(flowerData));
+    text_OriginalTime->SetText(
+        Format(Text(661, "Original {0}"), {MainSystem::ConvertSecToDateType(flowerData.totalTime)}));
+    ShowTime();
+}
+
+std::string UIGrowingFlower::WhatGrows() const {
+    return IsWeed(flowerData) ? Text(91) : std::string(GardenFlower::SeedOf(flowerData)["name"]);
+}
+
+void UIGrowingFlower::Open() {
+    ShowWithCallback([this] { showWin = true; });
+}
+
+void UIGrowingFlower::ShowTime() {
+    rTime = std::max(0.0, flowerData.endTime.SecondsSince(DateTime::Now()));
+    const int seconds = static_cast<int>(rTime);
+    const auto whole = static_cast<float>(flowerData.totalTime);
+    timeBar->UpdateBar(whole > 0 ? 1 - static_cast<float>(seconds) / whole : 0);
+    text_TimeRemaining->SetText(
+        rTime > 0 ? Format(Text(660, "Remaining {0}"), {MainSystem::ConvertSecToDateType(seconds)}) : "0day 00:00:00");
+}
+
+void UIGrowingFlower::Update() {
+    if (!showWin) return;
+    ShowTime();
+    if (rTime <= 0) return Close();
+    Counted();
+}
+
+void UIGrowingFlower::Close() {
+    if (panelState == UIPanelState::Closing || panelState == UIPanelState::Closed) return;
+    showWin = false;
+    UIControl::CloseEventFocus();
+    UIBasePanel::Close();
+}
