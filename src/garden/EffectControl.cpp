@@ -1,9 +1,11 @@
 #include "garden/EffectControl.h"
 
 #include "core/Above.h"
+#include "core/PublicControl.h"
 #include "engine/ui/Layouts.h"
 #include "garden/FxGachaWait.h"
 #include "garden/GardenFlower.h"
+#include "garden/UIMainTop.h"
 #include "startup/ResAssetManager.h"
 #include "ui/FxItemAnimation.h"
 #include "ui/SoundSystem.h"
@@ -47,18 +49,29 @@ void EffectControl::Fx_GetGnarlet(Vec2 root, const std::string& picture) {
     next.dust->SetWorldPosition(root);
     next.dust->SetActive(true);
 
-    Node& creature = next.creature->GetNode();
-    engine::theTweens.Kill(creature);
-    creature.SetActive(false);
-    creature.SetWorldPosition(root);
-    creature.alpha = 1;
-    creature.SetActive(true);
-    TweenAlpha(creature, 0, 0.25f).Delay(0.95f);
+    Leap(next.creature->GetNode(), root);
     next.picture = picture;
     next.creature->SetSprite(SpritePtr());
     ResAssetManager::Instance().LoadGnarletFx(picture, Bound(this, [&next, picture](const SpritePtr& sprite) {
                                                   if (next.picture == picture) next.creature->SetSprite(sprite);
                                               }));
+}
+
+// Out of the earth, a happy wiggle in the air, and off to where the collected ones are counted.
+void EffectControl::Leap(Node& creature, Vec2 root) {
+    constexpr float wiggle = 0.3f, leave = 0.95f;
+    engine::theTweens.Kill(creature);
+    creature.SetActive(false);
+    creature.SetWorldPosition(root);
+    creature.SetRotation(-8);
+    creature.SetActive(true);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Bubble_Pop);
+    TweenRotate(creature, 8, 0.11f).Delay(wiggle).Loops(5).Ease(Ease::InOutSine);
+    const Ref<UIMainTop>& bar = PublicControl::menu_Top;
+    TweenMoveWorld(creature, bar ? bar->GetGnarletIconPos() : root + Vec2{0, 900}, 0.4f)
+        .Delay(leave)
+        .Ease(Ease::InQuad);
+    TweenScale(creature, {0.08f, 0.08f}, 0.4f).Delay(leave).Ease(Ease::InQuad);
 }
 
 void EffectControl::Fx_GnarletOff() {

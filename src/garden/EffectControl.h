@@ -27,6 +27,7 @@ public:
 
 private:
     Node& Make(const char* layout, Vec2 place);
+    void Leap(Node& creature, Vec2 root);
 
     struct Harvested {
         Node* dust = nullptr;

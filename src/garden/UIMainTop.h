@@ -26,6 +26,7 @@ public:
     // Where such rewards fly to, in the world.
     Vec2 GetStarIconPos() const { return stars.FlightTarget(); }
     Vec2 GetCoinIconPos() const { return coins.FlightTarget(); }
+    Vec2 GetGnarletIconPos() const { return gnarlets.FlightTarget(); }
     int ShownGnarletCount() const { return gnarlets.value; }
 
     void ShowUserInfoBadgeItem();

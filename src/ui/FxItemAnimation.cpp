@@ -38,7 +38,10 @@ void FxItemAnimation::StartFx(RewardItemType type, int itemId, int count, FxDest
         countText->GetNode().SetActive(count > 1);
         countText->SetText(Format("x{0}", {count}));
     }
-    TweenMoveWorld(node, Destination(destination), 0.5f).Delay(0.5f).Ease(Ease::OutQuad).Then([this] { Arrived(); });
+    TweenMoveWorld(node, Destination(destination), 0.5f).Delay(0.5f).Ease(Ease::OutQuad).Then([this, type] {
+        if (type == RewardItemType::Currency) Sounds::PlaySE_ID(SoundIndex::Coin_Get);
+        Arrived();
+    });
 }
 
 void FxItemAnimation::Arrived() {

@@ -6,13 +6,13 @@ static const Kind<IdleMotion> kind("IdleMotion");
 
 void IdleMotion::Fields(FieldList& f) {
     f("breath", breath)("sway", sway)("period", period)("turn", turn);
-    f("hop", hop)("hopEvery", hopEvery)("begin", begin);
+    f("hop", hop)("hopEvery", hopEvery)("begin", begin)("scatter", scatter);
 }
 
 void IdleMotion::Started() {
     place = GetNode().Position();
     scale = GetNode().Scale();
-    passed = begin;
+    passed = begin + (scatter > 0 ? theRandom.Float(0, scatter) : 0);
 }
 
 void IdleMotion::Update() {

@@ -15,7 +15,8 @@ private:
     float turn = 0;          // degrees a second
     float hop = 0;           // how high it jumps
     float hopEvery = 5;      // seconds
-    float begin = 0;         // seconds that have passed already, so that neighbours move each in their own time
+    float begin = 0;         // seconds that have passed already
+    float scatter = 0;       // up to so many more, drawn anew, so that neighbours move each in their own time
     Vec2 place, scale{1, 1}; // at rest
     float passed = 0;
 };
