@@ -26,10 +26,7 @@ Node* UISeedGnarlets::OnGetItem(int index) {
     icon.Init([type = gnarlet.gnarType, id = gnarlet.gnarID](int) { UIControl::Open_GnarletDetail(type, id); }, index,
               met);
     icon.SetData(gnarlet.gnarID, gnarlet.gnarType);
-    const auto& atlas = Memory::Instance().IconAtlas;
-    if (met)
-        icon.SetIcon(WebResourceType::GnarletIcon, gnarlet.gnarData["sprite"]);
-    else
-        icon.SetIcon(atlas ? atlas->Find(MainSystem::EmtryIcon(gnarlet.gnarType, organic)) : nullptr);
+    icon.SetIcon(WebResourceType::GnarletIcon,
+                 met ? std::string(gnarlet.gnarData["sprite"]) : MainSystem::EmtryIcon(gnarlet.gnarType, organic));
     return &icon.GetNode();
 }

@@ -44,6 +44,7 @@ void UIShopNormalSeedDetail::Created() {
     plantAllButton->OnClick([this] { CurrentSeed->PlantSeedAll(); });
     detailButton->OnClick([this] {
         Touch();
+        ApplySeedheartPoint(); // the window shows it too
         UIControl::Open_SeedDetail(CurrentSeedDB["item_id"]);
     });
     exploreButton->OnClick([this] {

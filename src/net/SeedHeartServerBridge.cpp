@@ -37,12 +37,14 @@ void SeedHeartServerBridge::RegistSeedHeartScore(const std::string& seedID, cons
     Form form = Form::OfPlayer();
     form("seed_id", seedID)("score", heartPoint);
     Log(Format("Set Seed Score : ID={0} Point={1}", {seedID, heartPoint}));
+    // Kept at once, so that a screen that shows the seed meanwhile goes on from the new score.
+    const int id = QorExtensions::ToInt(seedID), before = Hearts().GetSeedPointMine(id);
+    Hearts().SetSeedPointMine(id, QorExtensions::ToInt(heartPoint));
     Requester().RequestForStructured<response_RegistSeedScore>(
-        Pages::ajax_RegistSeedScore, std::move(form), [callback](response_RegistSeedScore& reply) {
-            if (reply.ReasonsForError == ErrorNumber::Success)
-                Hearts().SetSeedPointMine(reply.SeedId, reply.SeedScore);
-            else
-                Log(Format("the score was not taken: {0}", {reply.ReasonsForError}));
+        Pages::ajax_RegistSeedScore, std::move(form), [=](response_RegistSeedScore& reply) {
+            const bool taken = reply.ReasonsForError == ErrorNumber::Success;
+            Hearts().SetSeedPointMine(id, taken ? reply.SeedScore : before);
+            if (!taken) Log(Format("the score was not taken: {0}", {reply.ReasonsForError}));
             if (callback) callback();
         });
 }
