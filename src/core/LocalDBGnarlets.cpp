@@ -14,7 +14,7 @@ void LocalDB::CreateSeedList() {
     IndexRows(SeedListByID, SeedList, "id");
     for (const DataRow& seed : SeedList) {
         Cell type = seed["seed_type"];
-        if (type == "random") {
+        if (type == "random" || type == "group") {
             RandomSeeds.push_back(seed); // what it becomes has the item id
         } else if (type == "side_seed") {
             SideSeedList.push_back(seed);

@@ -4,10 +4,13 @@
 #include "core/PublicControl.h"
 #include "garden/UIMainBottom.h"
 
+static std::string AreaOf(const DataRow& seed) {
+    return Memory::Instance().localDB.GetCurrentSeedExploreLocation(seed["item_id"], seed["seed_type"] == "organic");
+}
+
+bool SeedShop::CanExplore(const DataRow& seed) { return AreaOf(seed) != "-1"; }
+
 void SeedShop::Explore(const DataRow& seed) {
-    const std::string area =
-        Memory::Instance().localDB.GetCurrentSeedExploreLocation(seed["item_id"], seed["seed_type"] == "organic");
-    Log("area_id: " + area);
-    if (area != "-1" && PublicControl::menu_Bottom)
-        PublicControl::menu_Bottom->ChangeScreenToVezezuMapWithArea(area, "");
+    if (CanExplore(seed) && PublicControl::menu_Bottom)
+        PublicControl::menu_Bottom->ChangeScreenToVezezuMapWithArea(AreaOf(seed), "");
 }

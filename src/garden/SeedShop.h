@@ -12,6 +12,7 @@ inline Call<void(int potIndex, std::string seedIndex, bool purchaseOnly)> ShowNo
 // The seed with that "id", in either tab; the normal one may return to all kinds and forget its search for it.
 inline Call<void(std::string seedIndex, bool isOrganic, bool useDefaultCategory)> ShowSeed{"SeedShop::ShowSeed"};
 
-// Leaves for the area where friends of the seed may be met; stays where there is none.
+// The area where friends of the seed may be met: whether there is one, and off to it.
+bool CanExplore(const DataRow& seed);
 void Explore(const DataRow& seed);
 } // namespace SeedShop

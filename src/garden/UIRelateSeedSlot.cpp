@@ -15,6 +15,7 @@ void UIRelateSeedSlot::Created() {
 
 void UIRelateSeedSlot::Show(const DataRow& seed, bool isSelected) {
     seed_item_id = seed["item_id"];
+    GetNode().name = "seed " + std::string(seed["id"]);
     const auto& atlas = Memory::Instance().IconAtlas;
     icon->SetSprite(atlas ? atlas->Find(seed["sprite"]) : nullptr);
     owned->SetActive(MainSystem::LoadSeedInven(seed_item_id));

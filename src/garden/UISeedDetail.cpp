@@ -72,6 +72,7 @@ void UISeedDetail::Show(const std::string& seedItemID) {
 void UISeedDetail::UpdateCurrentSeedDetail(const DataRow& seed) {
     CurrentSeedDB = seed;
     current->Show(seed);
+    exploreButton->SetInteractable(SeedShop::CanExplore(seed));
     currentShopButton->SetInteractable(IsInShop(seed));
     UpdateRelateSeedList();
 }

@@ -83,6 +83,7 @@ void UIShopNormalSeedDetail::ShowSeedInfo(SeedType kind) {
     const bool isDrawn = seed["item_id"] == "0", isGroup = seed["seed_type"] == "group";
     detailButton->GetNode().SetActive(!isDrawn);
     exploreButton->GetNode().SetActive(!isDrawn);
+    exploreButton->SetInteractable(SeedShop::CanExplore(seed));
     members->SetActive(isGroup);
     mystery->SetActive(isDrawn && !isGroup);
     if (isGroup) ShowMembers();
@@ -122,7 +123,7 @@ void UIShopNormalSeedDetail::ShowMembers() {
     const float all = weight(0) + weight(1) + weight(2);
     for (size_t i = 0; i < memberSlots.size(); ++i) {
         const DataRow member = Tables().GetSeedByItemID(CurrentSeedDB["mid_" + std::to_string(i + 1)]);
-        memberSlots[i]->ShowMember(member, all > 0 ? static_cast<int>(std::nearbyint(weight(i) / all * 100)) : 0);
+        memberSlots[i]->ShowMember(member, UIShopNormalSeedSlot::Percent(weight(i), all));
     }
 }
 

@@ -29,6 +29,7 @@ void UIShopNormalSeedSlot::Created() {
 
 void UIShopNormalSeedSlot::ShowPicture(const DataRow& seed) {
     seed_db_index = seed["id"];
+    GetNode().name = "seed " + seed_db_index;
     icon->SetSprite(Icon(seed["sprite"]));
     ShowSeedBadge(*grade, seed, false);
     owned->SetActive(seed["item_id"] != "0" && MainSystem::LoadSeedInven(seed["item_id"]));
@@ -37,6 +38,10 @@ void UIShopNormalSeedSlot::ShowPicture(const DataRow& seed) {
 void UIShopNormalSeedSlot::ShowMember(const DataRow& seed, int percent) {
     ShowPicture(seed);
     nameLabel->SetText(std::to_string(percent) + "%");
+}
+
+int UIShopNormalSeedSlot::Percent(float weight, float allWeights) {
+    return allWeights > 0 ? static_cast<int>(std::nearbyint(weight / allWeights * 100)) : 0;
 }
 
 void UIShopNormalSeedSlot::Show(const DataRow& seed, bool growsHere, bool isSelected) {

@@ -9,8 +9,9 @@ public:
     void Created() override;
 
     void Show(const DataRow& seed, bool growsHere, bool isSelected);
-    // One of a bundle: with its share of the odds in place of a name.
+    // One of a bundle: with its chance in place of a name.
     void ShowMember(const DataRow& seed, int percent);
+    static int Percent(float weight, float allWeights); // halves go to the even number
 
     std::function<void(const std::string& seedIndex)> onClickEvent;
 

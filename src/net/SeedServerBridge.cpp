@@ -129,6 +129,12 @@ void SeedServerBridge::PlantRandomSeed(int potIndex, const DataRow& randomSeed, 
     const DataRow drawn = randomSeed["seed_type"] == "group"
                               ? Seeds::GetGroupSeedID(randomSeed)
                               : Seeds::GetRandomSeedID(randomSeed.Int("get_min"), randomSeed.Int("get_max"));
+    if (!drawn) {
+        Fail_Connect(0, "no seed to draw from");
+        ChangeCoolTimeInfoResult nothing;
+        if (callback) callback(nothing);
+        return;
+    }
     Form form = PlantingForm(potIndex, drawn.Int("item_id") + RANDOM_SEED_PREFIX, Planting::RandomSeed);
     AddSeedPrice(form, randomSeed);
     form("endtime", randomSeed["sinsundo"]);
