@@ -102,6 +102,17 @@ bool MayUnlock(const Request& request, const DataRow& seed) {
     return true;
 }
 
+// One wakes at a time.
+bool IsAnyWaking(const Request& request) {
+    for (Rows row = request.db.Query("SELECT seed, registered FROM organic_seeds WHERE player = ? AND level = ?",
+                                     request.player.id, Number(OrganicSeedState::UnlockStart));
+         row.Next();) {
+        const DataRow seed = request.data.Find(DBNames::ORGARNIC_LIST, "item_id", row.Int(0));
+        if (row.Int64(1) + seed.Int("unlock_cooltime") - request.now > slack) return true;
+    }
+    return false;
+}
+
 // To have it ready now: the less time is left, the cheaper.
 int FinishPrice(const GameData& data, int64_t left) {
     if (left <= slack) return 0;
@@ -119,7 +130,7 @@ response_RegistOrganicSeed RegistOrganicSeed(Request& request) {
     if (level != shelf.level) {
         Request::Price price;
         if (level == Number(OrganicSeedState::UnlockStart)) {
-            if (!MayUnlock(request, seed)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+            if (!MayUnlock(request, seed) || IsAnyWaking(request)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
             price = Request::PriceOf(seed["unlock_price_type"], seed.Int("unlock_price"));
         } else {
             const int64_t left = shelf.registered + seed.Int("unlock_cooltime") - request.now;

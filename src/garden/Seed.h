@@ -24,17 +24,20 @@ public:
     double GetCTime(); // seconds that the pot still grows, read anew
     const DataRow& SeedDB() const { return seedDB; }
 
+    // Asks for a price; goes on only for who can pay, and shows all others the way to the store.
+    static void ConfirmPrice(const std::string& text, const std::string& button, const ConfirmMoneyData& price,
+                             Action then);
+    // After any planting: the pot and the player's numbers; and, with a name, the good news. The shop closes.
+    static void Planted(int pot, const std::string& name);
+
 protected:
     Seed(int potID, const std::string& seedIndex, bool purchaseOnly, SeedType kind);
 
-    // Asks for the seed's price; goes on only for who can pay.
-    void ConfirmPrice(const std::string& text, const std::string& button, Action then) const;
     void Buy();
     virtual void OnCompleteBuySeed();
     virtual void OnComfirmSeedingNow(ConfirmList result);
     void PlantOnPot(int pot);
-    // After any planting: the pot and the player's numbers; and, with a name, the good news.
-    static void Planted(int pot, const std::string& name);
+    ConfirmMoneyData Price() const;
     std::string Name() const { return seedDB["name"]; }
     template <class Kind>
     std::shared_ptr<Kind> Self() {

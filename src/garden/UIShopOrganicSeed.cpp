@@ -1,9 +1,60 @@
 #include "garden/UIShopOrganicSeed.h"
 
+#include "core/Memory.h"
+#include "garden/UIShopOrganicSeedDetail.h"
+#include "garden/UIShopOrganicSeedSlot.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIThumbPageSlider.h"
+
 static const Kind<UIShopOrganicSeed> kind("UIShopOrganicSeed");
 
-void UIShopOrganicSeed::Fields(FieldList&) {}
+namespace {
 
-void UIShopOrganicSeed::Show(int, const std::string&, bool) { GetNode().SetActive(true); }
+constexpr int seedNumInPage = 3;
+
+const DataRows& Seeds() { return Memory::Instance().localDB.OrganicSeedList; }
+
+} // namespace
+
+void UIShopOrganicSeed::Fields(FieldList& f) { f("gridView", gridView)("pageSlider", pageSlider)("detail", detail); }
+
+void UIShopOrganicSeed::Created() {
+    gridView->Init(0, [this](ScrollGrid&, int index, int, int) { return OnGetItem(index); });
+    detail->onChange = [this] { gridView->RefreshVisible(); };
+}
+
+void UIShopOrganicSeed::Show(int pot, const std::string& selectIndex, bool onlyPurchase) {
+    potID = pot;
+    purchaseOnly = onlyPurchase;
+    GetNode().SetActive(true);
+    detail->GetNode().SetActive(!Seeds().empty());
+    if (Seeds().empty()) return;
+    auto chosen = std::ranges::find_if(Seeds(), [&](const DataRow& seed) { return seed["id"] == selectIndex; });
+    if (chosen == Seeds().end()) chosen = Seeds().begin();
+    nowDetailOpenSeedIndex = (*chosen)["id"];
+    gridView->SetCount(static_cast<int>(Seeds().size()), false);
+    pageSlider->InitContentWithSlider();
+    pageSlider->SetPageWithoutNofify(static_cast<int>(chosen - Seeds().begin()) / seedNumInPage + 1);
+    ShowDetail();
+}
 
 void UIShopOrganicSeed::Close() { GetNode().SetActive(false); }
+
+void UIShopOrganicSeed::ShowDetail() {
+    detail->Show(potID, Memory::Instance().localDB.GetOrganicSeedByID(nowDetailOpenSeedIndex), purchaseOnly);
+}
+
+void UIShopOrganicSeed::OnClickSeedItem(const std::string& seedIndex) {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    nowDetailOpenSeedIndex = seedIndex;
+    gridView->RefreshVisible();
+    ShowDetail();
+}
+
+Node* UIShopOrganicSeed::OnGetItem(int index) {
+    const DataRow& seed = Seeds()[static_cast<size_t>(index)];
+    auto& slot = gridView->NewCell<UIShopOrganicSeedSlot>();
+    slot.Show(seed, seed["id"] == nowDetailOpenSeedIndex);
+    slot.onClickEvent = [this](const std::string& seedIndex) { OnClickSeedItem(seedIndex); };
+    return &slot.GetNode();
+}

@@ -2,6 +2,7 @@
 
 #include "core/Memory.h"
 #include "garden/GardenFlower.h"
+#include "garden/OrganicSeed.h"
 #include "garden/SeedSystem.h"
 
 namespace {
@@ -60,6 +61,17 @@ TEST(SeedSystem, ASeedWithBothOffersMakesNone) {
     EXPECT_EQ(state("2", "0"), SeedSystem::State::Get_Rare);
     EXPECT_EQ(state("0", "5"), SeedSystem::State::Change_Flower);
     EXPECT_EQ(state("0", "0"), SeedSystem::State::Normal);
+}
+
+TEST(OrganicSeed, ToWakeItNowCostsLessWithEachHalfHour) {
+    for (auto [seconds, stars] : {std::pair(2700, 40), {1801, 40}, {1800, 20}, {1, 20}, {0, 0}})
+        EXPECT_EQ(OrganicSeed::FinishPrice(seconds), stars) << seconds;
+}
+
+TEST(OrganicSeed, CountsDownWithoutWhatIsZero) {
+    for (auto [seconds, text] :
+         {std::pair(3725, "01h 02m 05s"), {3605, "01h 05s"}, {3600, "01h 00s"}, {90, "01m 30s"}, {59, "59s"}})
+        EXPECT_EQ(OrganicSeed::Countdown(seconds), text);
 }
 
 } // namespace

@@ -196,6 +196,8 @@ TEST_F(GardenPagesTest, OrganicSeeds) {
         {Pages::ajax_RegistOrganicSeed, finish, "ReasonsForError=202"},
         {Pages::ajax_RegistOrganicSeed, start, "ReasonsForError=0 seed_id=3001 level=1 use_coin=1500"},
         {Pages::ajax_RegistOrganicSeed, start, "ReasonsForError=0 seed_id=3001 level=1 use_coin=0"},
+        {Pages::ajax_RegistOrganicSeed, "seed_id=3002 level=1 use_coin=5000 use_star=0 use_inventory_item=0",
+         "ReasonsForError=202"}, // one at a time
         {Pages::ajax_RegistOrganicSeed, finish, "ReasonsForError=537"},
         {Pages::ajax_RegistOrganicSeed, finishNow, "ReasonsForError=5049"},
         {Pages::ajax_ChangeCoolTimeInfo_v2, plant, "is_success=false"},

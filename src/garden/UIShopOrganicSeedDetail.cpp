@@ -1,0 +1,222 @@
+#include "garden/UIShopOrganicSeedDetail.h"
+
+#include "core/Above.h"
+#include "core/CollectionReward.h"
+#include "core/ConditionCheckSystem.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "garden/Seed.h"
+#include "garden/SeedBadge.h"
+#include "garden/SeedShop.h"
+#include "garden/SeedSystem.h"
+#include "net/SeedServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+#include "ui/UIGnarletIconBarCountCheck.h"
+#include "ui/UISystemConfirmCurrencyButton.h"
+
+static const Kind<UIShopOrganicSeedDetail> kind("UIShopOrganicSeedDetail");
+
+using Stage = OrganicSeed::Stage;
+
+namespace {
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+void Touch() { SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch); }
+void Tell(SoundIndex sound, int textId) { UIControl::MessageBox(sound, Text(textId), Text(3)); }
+SpritePtr Icon(const std::string& name) {
+    const auto& atlas = Memory::Instance().IconAtlas;
+    return atlas ? atlas->Find(name) : nullptr;
+}
+
+ConfirmMoneyData WakingPrice(const DataRow& seed) {
+    return {static_cast<CurrnecyType>(seed.Int("unlock_price_type")), seed.Int("unlock_price")};
+}
+
+void Refused(OrganicResult result) {
+    UIControl::CloseLoading();
+    const int currency = result == OrganicResult::Not_enough_Coin   ? Number(CurrnecyType::Coin)
+                         : result == OrganicResult::Not_enough_Star ? Number(CurrnecyType::Star)
+                                                                    : 0;
+    if (currency)
+        UIControl::ConfirmToGoShop(Text(30 + currency), Text(3), currency);
+    else
+        Tell(SoundIndex::Alert, 38);
+}
+
+} // namespace
+
+void UIShopOrganicSeedDetail::Fields(FieldList& f) {
+    f("icon", icon)("grade", grade)("nameLabel", nameLabel)("descript", descript)("timeLabel", timeLabel)(
+        "complete", complete)("glass", glass);
+    f("gnarletCount", gnarletCount)("gnarletGrid", gnarletGrid)("conditionGrid", conditionGrid);
+    f("detailButton", detailButton)("exploreButton", exploreButton);
+    f("priceButton", priceButton)("stepButton", stepButton)("reason", reason);
+}
+
+void UIShopOrganicSeedDetail::Created() {
+    conditionGrid->Init(0, [this](ScrollGrid&, int index, int, int) { return OnGetCondition(index); });
+    gnarletGrid->Init(0, [this](ScrollGrid&, int index, int, int) { return OnGetGnarlet(index); });
+    stepButton->OnClick([this] { OnClickStep(); });
+    detailButton->OnClick([this] {
+        Touch();
+        UIControl::Open_SeedDetail(CurrentSeedDB["item_id"]);
+    });
+    exploreButton->OnClick([this] {
+        Touch();
+        SeedShop::Explore(CurrentSeedDB);
+    });
+}
+
+void UIShopOrganicSeedDetail::Show(int pot, const DataRow& seed, bool onlyPurchase) {
+    potID = pot;
+    CurrentSeedDB = seed;
+    purchaseOnly = onlyPurchase;
+    UpdateContents();
+}
+
+void UIShopOrganicSeedDetail::UpdateContents() {
+    const DataRow& seed = CurrentSeedDB;
+    icon->SetSprite(Icon(seed["sprite"]));
+    ShowSeedBadge(*grade, seed, true);
+    nameLabel->SetText(MainSystem::ReplaceSeedNameGLB(seed["name"]));
+    descript->SetText(QorExtensions::ToReplaceNewline(QorExtensions::ToSeedTitle(seed["discript_1"])));
+
+    gnarlets = Memory::Instance().localDB.GetGnarletListInOrganicSeed(seed["item_id"]);
+    const int friends = static_cast<int>(gnarlets.gnarList.size());
+    gnarletCount->SetText(Format("{0} / {1}", {gnarlets.collectedCount, friends}));
+    gnarletGrid->SetCount(friends, false);
+    complete->SetActive(gnarlets.isComplete);
+    conditionGrid->SetCount(static_cast<int>(OrganicSeed::Conditions(seed).size()), false);
+    ShowStep();
+}
+
+// --- Creatures
+
+Node* UIShopOrganicSeedDetail::OnGetCondition(int index) {
+    const auto& asked = OrganicSeed::Conditions(CurrentSeedDB)[static_cast<size_t>(index)];
+    const GnarType type = static_cast<GnarType>(asked.type);
+    auto& slot = conditionGrid->NewCell<UIGnarletIconBarCountCheck>();
+    slot.Init([this](int i) { OnClick_ConditionGnarIcon(i); }, index, true);
+    slot.SetData(asked.id, type);
+    slot.SetIcon(WebResourceType::GnarletIcon, Memory::Instance().localDB.GetGnarletData(type, asked.id)["sprite"]);
+    const int have = OrganicSeed::Have(asked);
+    slot.SetChecker(have >= asked.count);
+    slot.UpdateBarFraction(have, asked.count);
+    return &slot.GetNode();
+}
+
+void UIShopOrganicSeedDetail::OnClick_ConditionGnarIcon(int index) {
+    const auto& asked = OrganicSeed::Conditions(CurrentSeedDB)[static_cast<size_t>(index)];
+    const GnarType type = static_cast<GnarType>(asked.type);
+    if (OrganicSeed::Have(asked) >= asked.count) return UIControl::Open_GnarletDetail(type, asked.id);
+    UIControl::Open_Info(InfoType::Gnarlet, Memory::Instance().localDB.GetGnarletData(type, asked.id), "", true);
+}
+
+Node* UIShopOrganicSeedDetail::OnGetGnarlet(int index) {
+    const GnarletInfo& gnarlet = gnarlets.gnarList[static_cast<size_t>(index)];
+    const bool met = MainSystem::GetGnarCount(gnarlet.gnarType, gnarlet.gnarID) > 0;
+    const bool hasCondition = MainSystem::CheckGnarletRareCondition(gnarlet.gnarType, gnarlet.gnarData);
+    auto& slot = gnarletGrid->NewCell<UIGnarletIconCondition>();
+    slot.Init([this](int i) { OnClick_CrewGnarIcon(i); }, index, true);
+    slot.SetData(gnarlet.gnarID, gnarlet.gnarType);
+    slot.SetLockIcon(!met && hasCondition &&
+                     !ConditionCheckSystem::Instance().CheckConditionsWithDB(gnarlet.gnarData["check_condition"]));
+    slot.SetIcon(WebResourceType::GnarletIcon,
+                 met ? std::string(gnarlet.gnarData["sprite"]) : MainSystem::EmtryIcon(gnarlet.gnarType, hasCondition));
+    return &slot.GetNode();
+}
+
+void UIShopOrganicSeedDetail::OnClick_CrewGnarIcon(int index) {
+    const GnarletInfo& gnarlet = gnarlets.gnarList[static_cast<size_t>(index)];
+    if (MainSystem::GetGnarCount(gnarlet.gnarType, gnarlet.gnarID) > 0)
+        return UIControl::Open_GnarletDetail(gnarlet.gnarType, gnarlet.gnarID);
+    if (gnarlet.gnarType == GnarType::Normal) return Tell(SoundIndex::Window_Open, 1523);
+    if (!MainSystem::CheckGnarletRareCondition(gnarlet.gnarType, gnarlet.gnarData))
+        return Tell(SoundIndex::Window_Open, 1524);
+    UIControl::Open_Conditionlist(Text(1525), gnarlet.gnarData["check_condition"]);
+}
+
+// --- The next step
+
+void UIShopOrganicSeedDetail::ShowStep() {
+    constexpr int wake = 9662, wakeNow = 9663, take = 9664, creaturesFirst = 9665, isYours = 9632, plant = 406;
+    stage = OrganicSeed::GetStage(CurrentSeedDB);
+    const bool paid = stage == Stage::MayWake || stage == Stage::Waking;
+    const bool hasPot = !purchaseOnly && MainSystem::GetCoolTime(Memory::pot_id[static_cast<size_t>(potID)]);
+    const bool free = stage == Stage::Rested || (stage == Stage::Awake && hasPot);
+    glass->SetActive(stage < Stage::Rested);
+    timeLabel->SetText(QorExtensions::ToReplaceNewline(CurrentSeedDB["discript_2"]));
+    priceButton->GetNode().SetActive(paid);
+    stepButton->GetNode().SetActive(free);
+    reason->GetNode().SetActive(!paid && !free);
+    if (stage == Stage::MayWake)
+        priceButton->Set(WakingPrice(CurrentSeedDB), false, Text(wake), [this](int) { OnClickUnlockSeedStart(); });
+    if (stage == Stage::Waking)
+        priceButton->Set({CurrnecyType::Star, GetCompleteNowPrice()}, false, Text(wakeNow),
+                         [this](int) { OnClickUnlockSeedNow(); });
+    stepButton->label->SetText(Text(stage == Stage::Rested ? take : plant));
+    reason->SetText(Text(stage == Stage::Asleep ? creaturesFirst : isYours));
+}
+
+void UIShopOrganicSeedDetail::Update() {
+    if (stage != Stage::Waking) return;
+    const int left = OrganicSeed::SecondsLeft(CurrentSeedDB);
+    if (left == 0) return ShowStep();
+    timeLabel->SetText(Format(Text(9006), {OrganicSeed::Countdown(left)}));
+    priceButton->UpdatePrice(MainSystem::GetCurrency(Number(CurrnecyType::Star)), GetCompleteNowPrice());
+}
+
+void UIShopOrganicSeedDetail::OnClickUnlockSeedStart() {
+    Touch();
+    if (OrganicSeed::IsAnyWaking()) return Tell(SoundIndex::Alert, 9017);
+    const ConfirmMoneyData price = WakingPrice(CurrentSeedDB);
+    Seed::ConfirmPrice(Format(Text(9016), {Name()}), Text(30), price,
+                       Bound(this, [this, price] { Regist(OrganicSeedState::UnlockStart, price); }));
+}
+
+void UIShopOrganicSeedDetail::OnClickUnlockSeedNow() {
+    Touch();
+    Seed::ConfirmPrice(Format(Text(9019), {Name()}), Text(30), {CurrnecyType::Star, GetCompleteNowPrice()},
+                       Bound(this, [this] {
+                           // It may have fallen since the player was asked.
+                           Regist(OrganicSeedState::UnlockComplete, {CurrnecyType::Star, GetCompleteNowPrice()});
+                       }));
+}
+
+void UIShopOrganicSeedDetail::OnClickStep() {
+    Touch();
+    if (stage == Stage::Awake) return OnClickPlantSeed();
+    Regist(OrganicSeedState::UnlockComplete, {CurrnecyType::Coin, 0});
+}
+
+void UIShopOrganicSeedDetail::Regist(OrganicSeedState state, const ConfirmMoneyData& price) {
+    if (price.currencyValue > 0) SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
+    const Action redraw = Bound(this, [this] {
+        UpdateContents();
+        if (onChange) onChange();
+    });
+    ServerBridges::seed.RegistOrganicSeed(CurrentSeedDB["item_id"], state, price, "0", 0, [=](OrganicResult result) {
+        if (result != OrganicResult::Success) return Refused(result);
+        if (state == OrganicSeedState::UnlockComplete)
+            GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
+        MainScene::ShowUserInfo();
+        redraw();
+    });
+}
+
+void UIShopOrganicSeedDetail::OnClickPlantSeed() {
+    const std::string item = CurrentSeedDB["item_id"];
+    const auto growing = SeedSystem::GetGrowing(item, potID);
+    if (growing != SeedSystem::Growing::Nowhere)
+        return Tell(SoundIndex::Alert, growing == SeedSystem::Growing::Here ? 9020 : 9012);
+    UIControl::ShowLoading();
+    ServerBridges::seed.PlantOrganicSeed(
+        potID, item,
+        [pot = potID, name = Name()](const ChangeCoolTimeInfoResult& reply) {
+            Seed::Planted(pot, reply.is_success ? name : "");
+        },
+        [] { MainScene::SyncCooltimeData(); });
+}
