@@ -115,7 +115,7 @@ void UIShopNormalSeedDetail::ShowAction(SeedType kind) {
         priceIcon->SetSprite(atlas ? atlas->Find(MainSystem::GetIconFromPriceType(currency, false)) : nullptr);
     }
     constexpr int growsHere = 9631, isYours = 9632, wait = 9633;
-    reason->SetText(Text(pot.growsThis ? growsHere : owned ? isYours : wait));
+    reason->SetText(Text(pot.growsThis && !PurchaseOnly ? growsHere : owned ? isYours : wait));
 }
 
 void UIShopNormalSeedDetail::ShowMembers() {
