@@ -56,6 +56,9 @@ def particles():
         yield "confetti_%d" % (n + 1), centred(32, 32, rect(-11, -6, 22, 12, c, 3, transform="rotate(24)"))
     for n, x in enumerate((puff(0, 0, 1), puff(0, 0, 1, "#F4F8FF", .95, "#DDE8F6"), puff(0, 0, 1, "#6670B4", .8))):
         yield "cloud_%d" % (n + 1), centred(290, 130, group(x, 0, 18))
+    yield "rainbow", svg(1040, 540, "".join(
+        circle(0, 0, 506 - 25 * i, "none", c, 26) for i, c in enumerate(("#F29AAB", "#F8BE86", "#FBE08C", "#A9D894", "#94CDE6", "#BCA8E2"))),
+                         box=(-520, -520, 1040, 540))
     yield "sun", centred(320, 320, sun(0, 0))
     yield "moon", centred(330, 330, moon(0, 0))
     for n, (c, art) in enumerate(((LEAF, MATERIALS["acorn"]), ("#6A77B8", MATERIALS["star"]), (LAGOON, MATERIALS["shell"]))):

@@ -30,9 +30,10 @@ void EffectControl::Created() {
     layer.sortingOrder = overBars;
     for (Harvested& each : effectPool) {
         each.dust = &Make("widgets/fx_HarvestFlower", {});
-        each.creature = Make("widgets/fx_GnarletGet", {}).Get<Image>();
+        each.flight = &Make("widgets/fx_GnarletGet", {});
+        each.creature = each.flight->GetBelow<Image>();
         each.dust->SetActive(false);
-        each.creature->GetNode().SetActive(false);
+        each.flight->SetActive(false);
     }
 }
 
@@ -49,7 +50,7 @@ void EffectControl::Fx_GetGnarlet(Vec2 root, const std::string& picture) {
     next.dust->SetWorldPosition(root);
     next.dust->SetActive(true);
 
-    Leap(next.creature->GetNode(), root);
+    Leap(next, root);
     next.picture = picture;
     next.creature->SetSprite(SpritePtr());
     ResAssetManager::Instance().LoadGnarletFx(picture, Bound(this, [&next, picture](const SpritePtr& sprite) {
@@ -57,25 +58,29 @@ void EffectControl::Fx_GetGnarlet(Vec2 root, const std::string& picture) {
                                               }));
 }
 
-// Out of the earth, a happy wiggle in the air, and off to where the collected ones are counted.
-void EffectControl::Leap(Node& creature, Vec2 root) {
-    constexpr float wiggle = 0.3f, leave = 0.95f;
-    engine::theTweens.Kill(creature);
-    creature.SetActive(false);
-    creature.SetWorldPosition(root);
-    creature.SetRotation(-8);
-    creature.SetActive(true);
+// Out of the earth like a cork, a happy wiggle in the air, and off to where the collected ones are counted.
+void EffectControl::Leap(const Harvested& harvested, Vec2 root) {
+    constexpr float wiggle = 0.35f, leave = 0.95f;
+    Node &flight = *harvested.flight, &body = harvested.creature->GetNode();
+    engine::theTweens.Kill(flight);
+    engine::theTweens.Kill(body);
+    flight.SetActive(false);
+    flight.SetWorldPosition(root);
+    flight.SetActive(true);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Bubble_Pop);
-    TweenRotate(creature, 8, 0.11f).Delay(wiggle).Loops(5).Ease(Ease::InOutSine);
+    body.SetScale({0.72f, 1.35f});
+    TweenScale(body, {1.12f, 0.88f}, 0.24f).Ease(Ease::InOutSine);
+    TweenScale(body, {1, 1}, 0.4f).Delay(0.24f).Ease(Ease::OutBack);
+    body.SetRotation(0);
+    TweenRotate(body, -8, 0.08f).Delay(wiggle);
+    TweenRotate(body, 8, 0.11f).Delay(wiggle + 0.08f).Loops(4).Ease(Ease::InOutSine);
     const Ref<UIMainTop>& bar = PublicControl::menu_Top;
-    TweenMoveWorld(creature, bar ? bar->GetGnarletIconPos() : root + Vec2{0, 900}, 0.4f)
-        .Delay(leave)
-        .Ease(Ease::InQuad);
-    TweenScale(creature, {0.08f, 0.08f}, 0.4f).Delay(leave).Ease(Ease::InQuad);
+    TweenMoveWorld(flight, bar ? bar->GetGnarletIconPos() : root + Vec2{0, 900}, 0.4f).Delay(leave).Ease(Ease::InQuad);
+    TweenScale(flight, {0.08f, 0.08f}, 0.4f).Delay(leave).Ease(Ease::InQuad);
 }
 
 void EffectControl::Fx_GnarletOff() {
-    for (Harvested& each : effectPool) each.creature->GetNode().SetActive(false);
+    for (Harvested& each : effectPool) each.flight->SetActive(false);
 }
 
 void EffectControl::Fx_WeedPull(Vec2 root) { Make("widgets/fx_WeedPull", root); }

@@ -27,13 +27,15 @@ public:
 
 private:
     Node& Make(const char* layout, Vec2 place);
-    void Leap(Node& creature, Vec2 root);
 
     struct Harvested {
         Node* dust = nullptr;
+        Node* flight = nullptr; // carries the creature
         Image* creature = nullptr;
         std::string picture;
     };
+    static void Leap(const Harvested& harvested, Vec2 root);
+
     std::array<Harvested, 16> effectPool;
     size_t counter = 0;
     // Numbers rise below their parent, and go with it when that is destroyed.

@@ -28,7 +28,7 @@ std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 void GardenSprinkler::Fields(FieldList& f) {
     f("rainButton", rainButton)("sprinkler", sprinkler)("sprinklerTR", sprinklerTR);
-    f("sprinklerSprite", sprinklerSprite)("fx_sprinker", fx_sprinker);
+    f("sprinklerSprite", sprinklerSprite)("fx_sprinker", fx_sprinker)("rainbow", rainbow);
 }
 
 void GardenSprinkler::Created() {
@@ -138,6 +138,8 @@ void GardenSprinkler::OnFailedUseSprinkler() {
 void GardenSprinkler::RainFx() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Complete_Flower);
     EffectControl::Instance().Fx_Rain();
+    rainbow->SetActive(false);
+    rainbow->SetActive(true);
 }
 
 void GardenSprinkler::UseSprinkerFindNew() {

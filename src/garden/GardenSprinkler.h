@@ -36,6 +36,7 @@ private:
     Node* sprinklerTR = nullptr; // what swells
     Image* sprinklerSprite = nullptr;
     engine::ParticleView* fx_sprinker = nullptr;
+    Node* rainbow = nullptr; // over the hills, when it has rained
     std::optional<Cooltime> loadRainTime;
     DataRow sprinklerDB;  // its level
     bool resetOk = false; // it is full

@@ -34,7 +34,7 @@ void RestartFlower(const Reply& reply, int nextId) {
 
 // Shown when the harvest of a whole pot has been seen to its end, if the garden is still there.
 void FoundNew(const HarvestResult_v2& reply, Ref<GardenFlower> flower, NewGnarletType what) {
-    constexpr float harvestTime = 1.6f;
+    constexpr float harvestTime = 2;
     const UIControl::NewFind find{QorExtensions::ToGnartype(reply.harvest_rare), reply.harvest_id, what};
     engine::theDispatcher.EnqueueAfter(harvestTime, [=] {
         if (flower) UIControl::NewFindStack.push_back(find);

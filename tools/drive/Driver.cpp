@@ -246,8 +246,15 @@ Node& Driver::Target(std::vector<std::string>& words) const {
 }
 
 void Driver::Tap(Node& node) {
-    Vec2 at = VisiblePart(node).Center();
-    Node* hit = theStage.HitTest(at);
+    // In the middle, or beside whatever happens to sit there.
+    const Rect seen = VisiblePart(node);
+    Vec2 at;
+    Node* hit = nullptr;
+    for (const Vec2 beside : {Vec2{0, 0}, Vec2{0.3f, 0}, Vec2{-0.3f, 0}, Vec2{0, 0.3f}, Vec2{0, -0.3f}}) {
+        at = seen.Center() + Vec2{seen.w * beside.x, seen.h * beside.y};
+        hit = theStage.HitTest(at);
+        if (hit && (hit->IsBelow(node) || node.IsBelow(*hit))) break;
+    }
     if (!hit) throw Failure(node.name + " takes no touch");
     if (!hit->IsBelow(node) && !node.IsBelow(*hit)) throw Failure(node.name + " is covered by " + hit->name);
     theInput.Press(0, at);
