@@ -1,7 +1,10 @@
 #include <gmock/gmock.h>
 
 #include "core/Memory.h"
+#include "core/QorDataAssetManager.h"
 #include "garden/GardenFlower.h"
+#include "garden/GardenLadybugReward.h"
+#include "garden/GardenSkinController.h"
 #include "garden/OrganicSeed.h"
 #include "garden/SeedSystem.h"
 
@@ -72,6 +75,39 @@ TEST(OrganicSeed, CountsDownWithoutWhatIsZero) {
     for (auto [seconds, text] :
          {std::pair(3725, "01h 02m 05s"), {3605, "01h 05s"}, {3600, "01h 00s"}, {90, "01m 30s"}, {59, "59s"}})
         EXPECT_EQ(OrganicSeed::Countdown(seconds), text);
+}
+
+TEST(GardenLadybug, BringsWhatThePlayerHasRoomFor) {
+    // Without a setting there is no room for any material.
+    auto bring = [](std::vector<std::vector<std::string>> rewards) {
+        auto table = std::make_shared<QorDataAssetDB>(
+            std::vector<std::string>{"ladybug_id", "prob", "item_type", "item_id", "item_count"});
+        for (const auto& reward : rewards) table->Add(reward);
+        QorDataAssetManager::Instance().UpdateDB("db_ladybug_reward", table);
+        std::string notTaken;
+        const auto drawn = GardenLadybugReward::GetRewardLadybug("7", notTaken);
+        return drawn ? drawn->count : 0;
+    };
+    const std::vector<std::string> material{"7", "90", "6", "1", "1"}, never{"7", "0", "1", "1", "20"},
+        coins{"7", "1", "1", "1", "30"}, others{"8", "1", "1", "1", "40"};
+    EXPECT_EQ(bring({material, never, coins, others}), 30);
+    EXPECT_EQ(bring({material, never, others}), 0);
+    EXPECT_EQ(bring({}), 0);
+}
+
+TEST(Mascot, ReturnsToItsPlaceBeforeItMovesAnew) {
+    theStage.Reset();
+    Node& body = theStage.Root().AddChild("body");
+    body.SetPosition({30, 70});
+    auto& skins = body.GetOrAdd<GardenSkinController>();
+    for (int i = 0; i < 3; ++i) {
+        skins.PlayAnimationWobrin(body, WobrinAniType::UpDown);
+        engine::theTweens.Step(1.3f);
+        EXPECT_NE(body.Position().y, 70);
+    }
+    skins.PlayAnimationWobrin(body, WobrinAniType::None);
+    EXPECT_EQ(body.Position().y, 70);
+    theStage.Reset();
 }
 
 } // namespace
