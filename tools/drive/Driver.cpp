@@ -10,6 +10,7 @@
 #include <stdexcept>
 
 #include "engine/base/Clock.h"
+#include "engine/base/Log.h"
 #include "engine/input/Input.h"
 #include "engine/net/Http.h"
 #include "engine/platform/App.h"
@@ -184,6 +185,10 @@ Driver::Driver() {
         if (grown > Number(words, 0)) throw Failure("grown by " + ToText(grown) + " MB");
         return "grown by " + ToText(grown) + " MB";
     };
+    commands["clean-log"] = [](std::vector<std::string>) {
+        if (theLog.warnings + theLog.errors > 0) throw Failure("there are warnings");
+        return std::string("clean");
+    };
     commands["try"] = [this](std::vector<std::string> words) {
         try {
             return Do(std::move(words));
@@ -297,6 +302,7 @@ int Driver::Play(std::istream& script, std::ostream& answers) {
             if (!answer.empty()) answers << "ok " << answer << std::endl;
         } catch (const std::exception& e) {
             answers << "failed: " << line << ": " << e.what() << std::endl;
+            if (auto picture = theApp.Picture()) Renderer::SavePng(*picture, "failed.png");
             return 1;
         }
     }

@@ -16,7 +16,7 @@ public:
     std::map<std::string, Command> commands;
 
     Driver();
-    // Runs the lines; the program's exit status.
+    // Runs the lines; the program's exit status. Where it fails, failed.png shows what the player saw.
     int Play(std::istream& script, std::ostream& answers);
     std::string Do(const std::string& line);
     std::string Do(std::vector<std::string> words);
