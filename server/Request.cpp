@@ -9,7 +9,19 @@ T Wanted(std::optional<T> value) {
     if (!value) throw Refusal{ErrorNumber::Invalid_InputParammeter};
     return *value;
 }
+
+constexpr char between = '\x1f'; // the two languages of a text
 } // namespace
+
+std::string Request::Bilingual(std::string_view korean, std::string_view english) {
+    return std::string(korean) + between + std::string(english);
+}
+
+std::string Request::Read(std::string_view text) const {
+    const size_t at = text.find(between);
+    if (at == text.npos) return std::string(text);
+    return std::string(inEnglish ? text.substr(at + 1) : text.substr(0, at));
+}
 
 int64_t Request::Int64(std::string_view key) const { return Wanted(engine::ParseInt64(form[key])); }
 int Request::Int(std::string_view key) const { return Wanted(engine::ParseInt(form[key])); }

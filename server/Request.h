@@ -19,6 +19,12 @@ struct Request {
     // It proves an identity, and is not kept for a request that is sent again.
     bool secretReply = false;
 
+    // --- Words. What is stored or shown in both languages is one text; `Read` gives the half that who asks can read,
+    // and any other text as it is.
+    bool inEnglish = false;
+    static std::string Bilingual(std::string_view korean, std::string_view english);
+    std::string Read(std::string_view text) const;
+
     // --- The form. Text of another kind is refused as Invalid_InputParammeter.
     const std::string& Text(std::string_view key) const { return form[key]; }
     int64_t Int64(std::string_view key) const;

@@ -121,8 +121,9 @@ void Server::AnswerPage(const httplib::Request& request, httplib::Response& resp
         again = repeat && page->access == Page::Players;
     }
     const std::string id = request.get_header_value(Wire::requestId);
-    if (again && !refusal) world.Answer(*page, *form, id);
-    std::string reply = refusal ? World::Refuse(*page, refusal) : world.Answer(*page, *form, id);
+    const bool inEnglish = request.get_header_value(Wire::language).starts_with("en");
+    if (again && !refusal) world.Answer(*page, *form, id, inEnglish);
+    std::string reply = refusal ? World::Refuse(*page, refusal) : world.Answer(*page, *form, id, inEnglish);
     if (lost) {
         response.status = 503;
         return;

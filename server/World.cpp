@@ -17,6 +17,7 @@ CREATE TABLE IF NOT EXISTS players (
     handle TEXT NOT NULL UNIQUE, -- by which other players know him
     created INTEGER NOT NULL
 );
+CREATE INDEX IF NOT EXISTS player_of_key ON players (key);
 CREATE TABLE IF NOT EXISTS owned (
     player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
     kind INTEGER NOT NULL, id INTEGER NOT NULL, count INTEGER NOT NULL,
@@ -121,10 +122,10 @@ Player World::CreatePlayer(Request& request, const std::string& nick) {
     return std::exchange(request.player, before);
 }
 
-std::string World::Answer(const Page& page, const Form& form, const std::string& requestId) {
+std::string World::Answer(const Page& page, const Form& form, const std::string& requestId, bool inEnglish) {
     SlowWork slowWork;
     while (true) {
-        Job job{.page = &page, .form = &form, .requestId = &requestId, .slowWork = &slowWork};
+        Job job{.page = &page, .form = &form, .requestId = &requestId, .slowWork = &slowWork, .inEnglish = inEnglish};
         Await(job);
         if (!job.missing) return std::move(job.reply);
         slowWork[job.missing->name] = job.missing->work();
@@ -221,6 +222,7 @@ std::string World::Run(const Job& job) {
         if (given.Next()) return given.Text(0);
     }
     Request request = Begin(*job.form, player, *job.slowWork);
+    request.inEnglish = job.inEnglish;
     const int64_t before = db.Changes();
     pugi::xml_document document;
     job.page->Answer(request, document.append_child("Reply"));
@@ -236,8 +238,8 @@ std::string World::Run(const Job& job) {
 Player World::Identify(Database& db, const Form& form) {
     for (const char* name : {"uuid", "UUID", "UUID_Player", "SenderUUID", "uuid_sender"}) {
         if (!form.Has(name)) continue;
-        Rows row =
-            db.Query("SELECT id FROM players WHERE uuid = ? AND key = ?", form[name], Secret::Digest(form["user_key"]));
+        const std::string& key = form[form.Has("UserKey") ? "UserKey" : "user_key"];
+        Rows row = db.Query("SELECT id FROM players WHERE uuid = ? AND key = ?", form[name], Secret::Digest(key));
         if (row.Next()) return Player(db, row.Int64(0));
         break;
     }

@@ -20,7 +20,7 @@ public:
 
     // The reply as XML. From any thread; waits for it. What a player has had done under the same `requestId` is not
     // done again: he gets the first answer once more.
-    std::string Answer(const Page& page, const Form& form, const std::string& requestId = "");
+    std::string Answer(const Page& page, const Form& form, const std::string& requestId = "", bool inEnglish = false);
     // The reply of a page that does not do it.
     static std::string Refuse(const Page& page, int code);
     // Does this with the record of the newest player, between two requests; `visit` answers for its own exceptions.
@@ -40,6 +40,7 @@ private:
         const Form* form = nullptr;
         const std::string* requestId = nullptr;
         SlowWork* slowWork = nullptr;
+        bool inEnglish = false;
         const std::function<void(Request&)>* visit = nullptr; // instead of a page
         std::optional<Request::SlowWork> missing;
         std::string reply;

@@ -26,8 +26,8 @@ MailList_v3 ListMail(Request& request) {
                               request.player.id, request.now, lettersOnPage, (page - 1) * lettersOnPage);
          row.Next();)
         reply.mails.push_back({.idx = row.Int64(0),
-                               .mail_title = row.Text(1),
-                               .message = row.Text(2),
+                               .mail_title = request.Read(row.Text(1)),
+                               .message = request.Read(row.Text(2)),
                                .item_id = row.Int(4),
                                .item_count = row.Int(5),
                                .item_type = static_cast<uint8_t>(row.Int(3)),

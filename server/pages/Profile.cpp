@@ -75,8 +75,8 @@ AcquireCouponReward UseCoupon(Request& request) {
     if (coupon.Int64(4) != 0 && coupon.Int64(4) <= request.now) throw Refusal{ErrorNumber::COUPON_ALREADY_EXPIRED};
     if (count <= 0) throw Refusal{ErrorNumber::COUPON_NOTEXIST_REWARD};
     request.db.Run("INSERT INTO coupons_used VALUES (?, ?, ?)", request.player.id, event, serial);
-    request.player.SendMail(request.now, "쿠폰 선물이 왔어요!", serial, static_cast<RewardItemType>(coupon.Int(1)),
-                            coupon.Int(2), count);
+    request.player.SendMail(request.now, Request::Bilingual("쿠폰 선물이 왔어요!", "Your coupon is here!"), serial,
+                            static_cast<RewardItemType>(coupon.Int(1)), coupon.Int(2), count);
     return {.item_id = coupon.Int(2), .item_type = static_cast<int16_t>(coupon.Int(1)), .item_count = count};
 }
 

@@ -11,3 +11,10 @@ std::vector<ShopList_v5::PackageInfo> ShopStore::GetShopItem(int shopID) const {
                          [shopID](const auto& item) { return item.package_id == shopID; });
     return contents;
 }
+
+bool ShopStore::IsPackage(int shopID) const {
+    const std::vector<ShopList_v5::PackageInfo> contents = GetShopItem(shopID);
+    if (contents.size() != 1) return true;
+    const auto type = static_cast<RewardItemType>(contents[0].item_type);
+    return type != RewardItemType::Currency && type != RewardItemType::InventoryItem;
+}

@@ -7,9 +7,13 @@ class ShopStore : public Component {
 public:
     std::vector<ShopList_v5::ShopInfo> NormalShopDB, PackageShopDB;
     std::vector<ShopList_v5::PackageInfo> PackageInfoDB;
+    int marketType = 0; // sent back with a purchase
+    std::string marketVersion;
     std::vector<int> RepurchasableUserList; // bought since the start and not for sale twice
     bool NowBuying = false;
 
     // What a package holds.
     std::vector<ShopList_v5::PackageInfo> GetShopItem(int shopID) const;
+    // More than one thing, or one that is neither currency nor item.
+    bool IsPackage(int shopID) const;
 };

@@ -24,6 +24,16 @@ void VipState::InitVIP(int id, DateTime startTime, DateTime finishTime, DateTime
     LogPass("Init VIP", pass);
 }
 
+void VipState::Extend(int id, int days) {
+    const DateTime now = ServerClock::Now();
+    VIP& pass = vipList[id];
+    pass.id = id;
+    pass.expired = false;
+    if (pass.expireDate <= now) pass.startDate = pass.expireDate = now;
+    pass.expireDate = pass.expireDate.AddDays(days);
+    LogPass("Extend VIP", pass);
+}
+
 void VipState::UpdateRewardReceiveTime(int id, DateTime rewardAcquisitionTime) {
     auto found = vipList.find(id);
     if (found == vipList.end()) return;

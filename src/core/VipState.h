@@ -16,6 +16,8 @@ public:
     };
 
     void InitVIP(int id, DateTime startTime, DateTime finishTime, DateTime rewardAcquisitionTime, bool expired);
+    // It was bought for so long: it begins now, or ends later.
+    void Extend(int id, int days);
     void UpdateRewardReceiveTime(int id, DateTime rewardAcquisitionTime);
 
     // Null for a pass that the player never had.

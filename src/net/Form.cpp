@@ -6,9 +6,9 @@ namespace {
 const std::string nothing;
 
 // Who knows one of these can act for the player.
-constexpr std::string_view secrets[] = {"user_key",           "uuid",     "UUID",   "UUID_Player", "SenderUUID",
-                                        "uuid_sender",        "Password", "Answer", "answer",      "token",
-                                        "temporary_login_key"};
+constexpr std::string_view secrets[] = {"user_key",    "UserKey",    "uuid",        "UUID",
+                                        "UUID_Player", "SenderUUID", "uuid_sender", "Password",
+                                        "Answer",      "answer",     "token",       "temporary_login_key"};
 } // namespace
 
 Form& Form::operator()(std::string key, std::string value) {

@@ -23,9 +23,9 @@ constexpr int materialEndtime = 60;
 
 void Idle() { GameSystem::Instance().store->NowBuying = false; }
 
-void Tell(SoundIndex sound, int text) {
+void Tell(SoundIndex sound, int text, Action then = {}) {
     const LocalDB& texts = Memory::Instance().localDB;
-    UIControl::MessageBox(sound, texts.TextLoad(text), texts.TextLoad(3), Action(), AlertType::Default, "");
+    UIControl::MessageBox(sound, texts.TextLoad(text), texts.TextLoad(3), std::move(then), AlertType::Default, "");
 }
 
 } // namespace
@@ -72,8 +72,8 @@ void ShopStoreServerBridge::BuyInventoryItem(const DataRows& storyInvenItemList,
         });
 }
 
-void ShopStoreServerBridge::Bought(int coins, int stars, RewardItemType type, int id, int count,
-                                   const Action& callback) {
+// The price is taken, and the player told that all went well.
+void ShopStoreServerBridge::Thank(int coins, int stars) {
     Sounds::PlaySE_ID(SoundIndex::Coin_Use);
     Tell(SoundIndex::Success, 111);
     TakePrice(coins, stars);
@@ -82,9 +82,72 @@ void ShopStoreServerBridge::Bought(int coins, int stars, RewardItemType type, in
         statistics.Tapjoy_TrackEvent(AnalyticsEventKey::STORE_USE_COIN, AnalyticsValueString::UseCoin, coins);
     if (stars > 0)
         statistics.Tapjoy_TrackEvent(AnalyticsEventKey::STORE_USE_STAR, AnalyticsValueString::UseStar, stars);
+}
+
+void ShopStoreServerBridge::Bought(int coins, int stars, RewardItemType type, int id, int count,
+                                   const Action& callback) {
+    Thank(coins, stars);
     MainSystem::UpdateRewardItem(type, id, count);
     if (callback) callback();
 }
+
+// --- The server's own goods
+
+void ShopStoreServerBridge::GetStoreData(std::function<void(ShopList_v5&)> onCatalogue, Action onFailed) {
+    const Memory& memory = Memory::Instance();
+    Form form;
+    form("UserKey", memory.userkey)("market_type", Number(memory.MarketInfo));
+    Requester().RequestForStructured<ShopList_v5>(
+        Pages::ajax_GetShopInfo_v5, std::move(form), [=, this](ShopList_v5& list) {
+            if (list.shopInfos.empty()) return Tell(SoundIndex::Alert, 38, onFailed); // the record of a refusal
+            ShopStore& store = *GameSystem::Instance().store;
+            store.marketType = list.market_type;
+            store.marketVersion = list.m_Version;
+            store.PackageInfoDB = list.packageinfo;
+            store.NormalShopDB.clear();
+            store.PackageShopDB.clear();
+            for (const ShopList_v5::ShopInfo& goods : list.shopInfos) {
+                if (!goods.repurchasable && !goods.repurchasable_user) continue;
+                (store.IsPackage(goods.id) ? store.PackageShopDB : store.NormalShopDB).push_back(goods);
+            }
+            if (onCatalogue) onCatalogue(list);
+        });
+}
+
+void ShopStoreServerBridge::PurchaseOnServer(int idx, const std::string& iapID, Action onComplete,
+                                             Action onFailedPurchase, std::function<void(int)> onFailedConnection) {
+    constexpr int goodsChanged = 1;
+    const Memory& memory = Memory::Instance();
+    const UserData& user = memory.UserData;
+    const ShopStore& store = *GameSystem::Instance().store;
+    Form form;
+    form("ID", user.userID)("UUID", memory.uuid)("UserKey", memory.userkey);
+    form("Star", user.userStar)("Heart", 0)("Money", user.userCoin)("Idx", idx)("IAPID", iapID);
+    form("MarketType", store.marketType)("ShopVersion", store.marketVersion);
+    Requester().RequestForStructured<response_Purchase_v5>(
+        Pages::ajax_Purchase_v5, std::move(form), [=, this](const response_Purchase_v5& reply) {
+            Idle();
+            if (reply.ReasonsForError == ErrorNumber::NEED_SYNC) {
+                UIControl::CloseLoading();
+                if (onFailedConnection) onFailedConnection(goodsChanged);
+                return;
+            }
+            if (reply.ReasonsForError) {
+                if (onFailedPurchase) onFailedPurchase();
+                return Fail_Connect(reply.ReasonsForError, "error");
+            }
+            const bool coins = reply.payment_id == Number(CurrnecyType::Coin);
+            Thank(coins ? reply.payment_value : 0, coins ? 0 : reply.payment_value);
+            for (const ShopList_v5::PackageInfo& item : reply.packageinfo)
+                if (const auto type = static_cast<RewardItemType>(item.item_type); type == RewardItemType::SubScribe)
+                    Memory::Instance().VIP_Data.Extend(item.item_id, item.item_amount);
+                else
+                    MainSystem::UpdateRewardItem(type, item.item_id, item.item_amount);
+            if (onComplete) onComplete();
+        });
+}
+
+// --- What the server has
 
 void ShopStoreServerBridge::GetCurrencyData(Action callback) {
     Requester().RequestForStructured<GetCurrencyResult>(

@@ -1,8 +1,10 @@
 #pragma once
 #include "core/DataRow.h"
 #include "net/ServerBridge.h"
+#include "net/records/ItemRecords.h"
 
-// The in-game store's goods for coins and stars. The store marks itself as buying (ShopStore::NowBuying) and shows the
+// The in-game store's goods for coins and stars: those of the game's tables one by one, and the server's own packages,
+// passes and larger packs. The store marks itself as buying (ShopStore::NowBuying) and shows the
 // loading cover; the mark is taken off here, the cover closed in the callback. A refusal closes it and tells the
 // player.
 class ShopStoreServerBridge : public ServerBridge {
@@ -11,6 +13,14 @@ public:
     // `onFailedWithCurrency` is called in place of a refusal: it reads them anew and then runs what it was given.
     void BuyInventoryItem(const DataRows& storyInvenItemList, int buyInventoryItemIndex, Action callback,
                           std::function<void(Action followUp)> onFailedWithCurrency);
+
+    // What the server sells, into ShopStore. After a refusal the player is told first.
+    void GetStoreData(std::function<void(ShopList_v5&)> onCatalogue, Action onFailed);
+    // Buys of that, by the row's idx and iap_id. When the goods have changed since they were listed, the cover is
+    // closed and `onFailedConnection` gets 1; any other refusal is `onFailedPurchase`, and the player is told.
+    void PurchaseOnServer(int idx, const std::string& iapID, Action onComplete, Action onFailedPurchase,
+                          std::function<void(int code)> onFailedConnection);
+
     // Read the balances, and the number of watering cans, as the server has them.
     void GetCurrencyData(Action callback);
     void GetInventoryData(Action callback);
@@ -18,5 +28,6 @@ public:
     void Fail_Connect(int result, const std::string& message) override;
 
 private:
+    static void Thank(int coins, int stars);
     void Bought(int coins, int stars, RewardItemType type, int id, int count, const Action& callback);
 };

@@ -26,6 +26,9 @@ std::string ToUtf8(const std::string& text, const std::string& charset);
 inline constexpr const char* requestId = "Request-Id";
 std::string NewRequestId();
 
+// The header with the language in which the player reads what the server itself says: "ko", "en".
+inline constexpr const char* language = "Accept-Language";
+
 // The type of a request's body.
 inline constexpr const char* contentType = "application/x-www-form-urlencoded";
 

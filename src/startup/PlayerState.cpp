@@ -42,6 +42,7 @@ void LoadProperties(Answer done, Answer failed) {
 
 void ReadPasses(pugi::xml_node reply) {
     Memory& memory = Memory::Instance();
+    memory.VIP_Data = {}; // somebody else may have played before
     if (!engine::FindElement(reply, "subscribe_list")) return;
     for (pugi::xml_node pass : engine::FindElements(reply, "subscribe")) {
         // Known by their order: id, start, end, seconds left, last reward, expired.

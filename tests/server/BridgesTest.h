@@ -153,6 +153,16 @@ protected:
     std::function<void(Reply&)> Hears(const char* word) {
         return [this, word](Reply&) { answers += word; };
     }
+    // The same, with a value of the reply.
+    template <class Reply, class Value>
+    std::function<void(Reply&)> Reads(Value Reply::*value) {
+        return [=, this](Reply& reply) {
+            if constexpr (std::is_same_v<Value, std::string>)
+                answers += reply.*value;
+            else
+                answers += std::to_string(reply.*value);
+        };
+    }
     std::string Balance() const {
         return std::to_string(memory.UserData.userCoin) + "/" + std::to_string(memory.UserData.userStar);
     }

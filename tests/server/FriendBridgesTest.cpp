@@ -20,11 +20,7 @@ struct FriendBridges : Bridges {
         return [this](const engine::XmlDocument&) { answers += "ok"; };
     }
     using Bridges::Hears;
-    // A number of a typed reply.
-    template <class Reply, class Value>
-    std::function<void(Reply&)> Reads(Value Reply::*value) {
-        return [=, this](Reply& reply) { answers += std::to_string(reply.*value); };
-    }
+    using Bridges::Reads;
     std::string Ask(const Action& call) {
         Run(call);
         return answers;
@@ -46,8 +42,12 @@ struct FriendBridges : Bridges {
 TEST_F(FriendBridges, Mail) {
     MailServerBridge& mail = ServerBridges::mail;
     MailList_v3 list;
-    Run([&] { mail.GetMailList(1, [&](MailList_v3& reply) { list = reply; }); });
-    ASSERT_EQ(list.mails.size(), 1u);
+    for (auto [language, title] : {std::pair("eng", "Welcome to Plumwick!"), {"kor", "플럼윅에 어서 오세요!"}}) {
+        memory.LangPath = language;
+        Run([&] { mail.GetMailList(1, [&](MailList_v3& reply) { list = reply; }); });
+        ASSERT_EQ(list.mails.size(), 1u);
+        EXPECT_EQ(list.mails[0].mail_title, title);
+    }
     const auto& letter = list.mails[0];
     auto take = [&](int count) {
         return [&, count] {

@@ -163,6 +163,39 @@ TEST_F(ItemBridges, MachinesAndStore) {
     EXPECT_FALSE(UIControl::IsShowLoadingUI || GameSystem::Instance().store->NowBuying);
 }
 
+TEST_F(ItemBridges, PackagesAndPasses) {
+    Own({{Currency, 2, 320}});
+    ShopStoreServerBridge& bridge = ServerBridges::shopStore;
+    const ShopStore& store = *GameSystem::Instance().store;
+    auto list = [&] { bridge.GetStoreData(Reads(&ShopList_v5::m_Version), Says("no")); };
+    auto buy = [&](int idx) {
+        return [=, this, &bridge] {
+            bridge.PurchaseOnServer(idx, "goods_" + std::to_string(idx), Says("ok"), Says("no"),
+                                    [this](int code) { answers += std::to_string(code); });
+        };
+    };
+    auto sells = [&](int id) {
+        return std::ranges::any_of(store.PackageShopDB, [id](const auto& goods) { return goods.id == id; });
+    };
+    Play({{list, "ajax_GetShopInfo_v5 UserKey=\\*\\*\\* market_type=[0-2]", "1", "", "!_"}});
+    EXPECT_TRUE(sells(1) && sells(2) && !store.NormalShopDB.empty());
+    Play({
+        {buy(1),
+         "ajax_Purchase_v5 ID= UUID=\\*\\*\\* UserKey=\\*\\*\\* Star=320 Heart=0 Money=300 Idx=1 IAPID=goods_1 "
+         "MarketType=[0-2] ShopVersion=1",
+         "ok!", "1300/310", "no!"},
+        {buy(1), "ajax_Purchase_v5 .*", "1"}, // once for each player
+        {buy(2), "ajax_Purchase_v5 .*", "ok!", "1300/10"},
+        {buy(2), "ajax_Purchase_v5 .*", "no!"}, // too dear
+    });
+    EXPECT_TRUE(memory.VIP_Data.IsEnableVIP(1));
+    const DateTime end = memory.VIP_Data.GetVIP(1)->expireDate;
+    ExpectSame();
+    EXPECT_LT(std::abs(memory.VIP_Data.GetVIP(1)->expireDate.SecondsSince(end)), 5);
+    Run(list);
+    EXPECT_FALSE(sells(1));
+}
+
 TEST_F(ItemBridges, Visitors) {
     GardenLadybugServerBridge& ladybugs = ServerBridges::gardenLadyBug;
     TownPresentServerBridge& town = ServerBridges::townPresent;

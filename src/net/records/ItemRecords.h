@@ -69,18 +69,22 @@ struct response_CompleteTreasureHuntResponse_v4 {
     }
 };
 
+// The goods that the server sells, and what is in each.
 struct ShopList_v5 {
     struct ShopInfo {
         int32_t idx = 0, id = 0;
         std::string icon, description;
-        int32_t price_type = 0, price_id = 0, price_value = 0, repurchasable = 0, repurchasable_user = 0, dc = 0,
-                show_new = 0, show = 0;
+        int32_t price_type = 0, price_id = 0, price_value = 0; // reward type, id and count of what is paid
+        int32_t repurchasable = 0;                             // 0: each player may buy it once
+        int32_t repurchasable_user = 0;                        // not 0: this player still may
+        int32_t dc = 0, show_new = 0, show = 0;
+        std::string iap_id; // sent back with a purchase
 
         template <class F>
         void Fields(F& f) {
             f("idx", idx)("id", id)("icon", icon)("description", description)("price_type", price_type);
             f("price_id", price_id)("price_value", price_value)("repurchasable", repurchasable);
-            f("repurchasable_user", repurchasable_user)("dc", dc)("show_new", show_new)("show", show);
+            f("repurchasable_user", repurchasable_user)("dc", dc)("show_new", show_new)("show", show)("iap_id", iap_id);
         }
     };
 
@@ -100,5 +104,18 @@ struct ShopList_v5 {
     template <class F>
     void Fields(F& f) {
         f("m_Version", m_Version)("market_type", market_type)("shopInfos", shopInfos)("packageinfo", packageinfo);
+    }
+};
+
+// What was paid for one of them, and what it brought.
+struct response_Purchase_v5 {
+    int32_t ReasonsForError = 0;
+    int32_t payment_type = 0, payment_id = 0, payment_value = 0;
+    std::vector<ShopList_v5::PackageInfo> packageinfo;
+
+    template <class F>
+    void Fields(F& f) {
+        f("ReasonsForError", ReasonsForError)("payment_type", payment_type)("payment_id", payment_id);
+        f("payment_value", payment_value)("packageinfo", packageinfo);
     }
 };
