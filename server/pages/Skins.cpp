@@ -10,7 +10,6 @@ namespace {
 
 constexpr int towers = 20;
 constexpr const char* towerList = "towers"; // seed ids, joined by commas
-constexpr size_t longestSprite = 60;
 
 const Family family(R"(
 CREATE TABLE IF NOT EXISTS skins (
@@ -105,11 +104,23 @@ response_tower_seed_skin_list GetTowerSkins(Request& request) {
     return reply;
 }
 
+bool HasHouse(const Request& request, int seed) {
+    return request.data.Find(DBNames::SEED_LIST, "item_id", seed) ||
+           request.data.Find(DBNames::ORGARNIC_LIST, "item_id", seed);
+}
+
+// A skin's pictures end in 1 to 3; its row names the last.
+bool MayBuild(const Request& request, std::string sprite) {
+    if (sprite.empty()) return true;
+    sprite.back() = '3';
+    const DataRow skin = request.data.Find(DBNames::ITEM_SKINS, "sprite", sprite);
+    return skin.Int("type", -1) == Number(SkinType::Tower) && MayWear(request, skin.Int("id"));
+}
+
 response_tower_seed_skin_update ChangeTowerSkin(Request& request) {
     const int seed = request.Int("seed_id");
-    const std::string& sprite = request.Text("seed_skin");
-    if (!request.data.Find(DBNames::SEED_LIST, "item_id", seed) || sprite.size() > longestSprite)
-        throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    const std::string& sprite = request.Text("seed_skin"); // empty: the house looks as it did
+    if (!HasHouse(request, seed) || !MayBuild(request, sprite)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
     request.db.Run("INSERT OR REPLACE INTO tower_skins VALUES (?, ?, ?)", request.player.id, seed, sprite);
     return {};
 }

@@ -312,6 +312,7 @@ TEST_F(ItemBridges, SkinsAndTowers) {
         {change(false, SkinType::GardenBG, "3", "2"), "ajax_UpdateGardenSkins .*", "ok", "1000/25"},
         {change(true, SkinType::Pot, "4", "0"),
          "ajax_UpdateGardenSkins K day_night=1 skin_type=3 skin_location=4 skin_id=0", "ok", "1000/25"},
+        {change(true, SkinType::Pot, "1", "31"), "ajax_UpdateGardenSkins .*", "no!"}, // comes with sixty creatures
         {change(true, SkinType::RotationPot, "4", "35"),
          "ajax_UpdateGardenSkins K day_night=1 skin_type=3 skin_location=0 skin_id=35", "ok", "1000/25"},
         {[&] {
@@ -327,10 +328,11 @@ TEST_F(ItemBridges, SkinsAndTowers) {
          },
          "ajax_UpdateTowerList K seed_list=\\[3,0,5\\]", "ok"},
         {[&] { AtTitle::GetTowerList(Says("ok"), Says("no")); }, "ajax_GetTowerList U", "ok", "", "no_"},
-        {[&] { town.UpdateTowerSkin("3", "night_day_tower_3", done); },
-         "ajax_UpdateTowerSeedSkin K seed_id=3 seed_skin=tower_3", "ok", "", "no_"},
-        {[&] { town.UpdateTowerSkin("5", "day_tower_5", done); }, "ajax_UpdateTowerSeedSkin .*", "ok"},
-        {[&] { town.UpdateTowerSkin("5", "", done); }, "ajax_UpdateTowerSeedSkin K seed_id=5 seed_skin=", "ok"},
+        {[&] { town.UpdateTowerSkin("3", "night_day_tw_1_2", done); },
+         "ajax_UpdateTowerSeedSkin K seed_id=3 seed_skin=tw_1_2", "ok", "", "no_"},
+        {[&] { town.UpdateTowerSkin("5", "day_tw_2_3", done); }, "ajax_UpdateTowerSeedSkin .*", "no"}, // not bought
+        {[&] { town.UpdateTowerSkin("3001", "day_tw_1_3", done); }, "ajax_UpdateTowerSeedSkin .*", "ok"},
+        {[&] { town.UpdateTowerSkin("3001", "", done); }, "ajax_UpdateTowerSeedSkin K seed_id=3001 seed_skin=", "ok"},
         {[&] {
              town.TownSkin = {};
              AtTitle::GetTowerSkinsData(Says("ok"), Says("no"));
@@ -338,7 +340,7 @@ TEST_F(ItemBridges, SkinsAndTowers) {
          "ajax_GetTowerSeedSkinList U", "ok", "", "no_"},
     });
     EXPECT_THAT(town.TowerList, ElementsAre("3", "0", "5"));
-    EXPECT_THAT(town.TownSkin.tower, ElementsAre(Pair("3", "tower_3")));
+    EXPECT_THAT(town.TownSkin.tower, ElementsAre(Pair("3", "tw_1_2")));
     EXPECT_EQ(memory.GardenSkinInfo.day.background_1, 2);
     EXPECT_EQ(memory.GardenSkinInfo.night.pot_0, 35);
 
