@@ -163,10 +163,18 @@ std::string Server::Control(const std::string& line) {
     } else if (int type = 0, id = 0, count = 0;
                command == "give" && words >> type >> id >> count && Give(type, id, count)) {
         // done
+    } else if (command == "letter" && words >> type >> id >> count >> std::quoted(from)) {
+        SendLetter(type, id, count, from);
     } else {
         return "failed: " + line;
     }
     return "ok";
+}
+
+void Server::SendLetter(int type, int id, int count, const std::string& text) {
+    world.Visit([&](Request& request) {
+        request.player.SendMail(request.now, "", text, static_cast<RewardItemType>(type), id, count);
+    });
 }
 
 bool Server::Give(int type, int id, int count) {

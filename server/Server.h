@@ -27,12 +27,14 @@ public:
     //   sent               the requests since the last time, one a line, secrets masked
     //   stored             all that is kept of the newest player: "owned kind=9 id=3 count=1"
     //   give TYPE ID COUNT the newest player gets it; types as in tables of rewards
+    //   letter TYPE ID COUNT TEXT   and this by mail; type 0 is only to be read
     std::string Control(const std::string& line);
 
 private:
     // Nothing but for files that are changed or can't be had; the rest is delivered as it lies there.
     httplib::Server::HandlerResponse AnswerFile(const httplib::Request& request, httplib::Response& response);
     bool Give(int type, int id, int count);
+    void SendLetter(int type, int id, int count, const std::string& text);
     bool Edit(const std::string& file, const std::string& from, const std::string& to);
     void AnswerPage(const httplib::Request& request, httplib::Response& response, const httplib::ContentReader& read);
 

@@ -3,6 +3,7 @@
 #include "core/ClientConsts.h"
 #include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/RewardItemInfo.h"
 
 class GardenFlower;
 
@@ -22,6 +23,8 @@ inline Call<void(bool on)> ShowCollectionRewardMark{"MainScene::ShowCollectionRe
 inline Call<void()> SyncCooltimeData{"MainScene::SyncCooltimeData"};
 inline Call<std::vector<int>()> FlowerIds{"MainScene::FlowerIds"};        // of all places in the pots
 inline Call<void(Ref<GardenFlower>)> LoadFlower{"MainScene::LoadFlower"}; // shows the flower as its record has it
+// Back in the garden, what the player was given flies to where it is counted.
+inline Call<void(std::vector<RewardItemInfo>)> FlyRewards{"MainScene::FlyRewards"};
 // A creature pops out of its flower.
 inline Call<void(Ref<GardenFlower>, std::string sprite)> Fx_GetGnarlet{"MainScene::Fx_GetGnarlet"};
 // Where rewards of that kind fly to, in the world.

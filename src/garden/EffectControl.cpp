@@ -13,10 +13,19 @@
 static const Fills harvested(MainScene::Fx_GetGnarlet, [](Ref<GardenFlower> flower, const std::string& picture) {
     if (flower) EffectControl::Instance().Fx_GetGnarlet(flower->flowerSprite->GetNode().WorldPosition(), picture);
 });
+static const Fills rewarded(MainScene::FlyRewards, [](const std::vector<RewardItemInfo>& rewards) {
+    if (PublicControl::menu_Top) EffectControl::Instance().Fx_GetRewards(rewards);
+});
 
 namespace {
 
 constexpr int overBars = 15;
+constexpr float rewardSpacing = 150; // between rewards that fly together
+
+FxDestinationType DestinationOf(const RewardItemInfo& reward) {
+    if (reward.type != RewardItemType::Currency) return FxDestinationType::Item;
+    return reward.id == Number(CurrnecyType::Star) ? FxDestinationType::Star : FxDestinationType::Coin;
+}
 
 } // namespace
 
@@ -104,6 +113,20 @@ void EffectControl::Fx_GetItem(RewardItemType type, int itemID, int count, Vec2 
     item.Get<FxItemAnimation>()->StartFx(type, itemID, count, destination);
     item.SetScale(0.2f);
     TweenScale(item, {0.75f, 0.75f}, 0.3f).Ease(Ease::OutBack);
+}
+
+void EffectControl::Fx_GetRewards(const std::vector<RewardItemInfo>& rewards) {
+    std::map<int, int> money;
+    const float width = std::min(rewardSpacing * static_cast<float>(rewards.size()), theStage.Reference().x);
+    const float step = width / static_cast<float>(std::max<size_t>(1, rewards.size()));
+    float x = (step - width) / 2;
+    for (const RewardItemInfo& reward : rewards) {
+        Fx_GetItem(reward.type, reward.id, reward.count, {x, 0}, DestinationOf(reward));
+        x += step;
+        if (reward.type == RewardItemType::Currency) money[reward.id] += reward.count;
+    }
+    for (const auto& [currency, count] : money)
+        PublicControl::menu_Top->CountAgain(static_cast<CurrnecyType>(currency), count);
 }
 
 void EffectControl::Fx_Rain() { Make("widgets/fx_SprinklerRain", {0, 500}); }

@@ -16,6 +16,8 @@ public:
     // A number rises from the parent's middle.
     void Fx_PointNumber(const std::string& number, Node& parent);
     void Fx_GetItem(RewardItemType type, int itemID, int count, Vec2 start, FxDestinationType destination);
+    // All at once, from the middle of the screen; the top bar counts the money among them.
+    void Fx_GetRewards(const std::vector<RewardItemInfo>& rewards);
     void Fx_Rain();
     void Fx_WaterCanUse(const Node& over);
     void Fx_ReduceTimeItem(Vec2 place);

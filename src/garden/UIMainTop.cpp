@@ -93,6 +93,10 @@ void UIMainTop::ShowUserInfo() {
     stars.Set(user.userStar);
 }
 
+void UIMainTop::CountAgain(CurrnecyType currency, int change) {
+    (currency == CurrnecyType::Star ? stars : coins).Again(change);
+}
+
 void UIMainTop::Update() {
     for (Counter* counter : {&gnarlets, &illusts, &coins, &stars}) counter->Run();
 }
@@ -105,6 +109,11 @@ void UIMainTop::Counter::Set(int newValue) {
 void UIMainTop::Counter::Add(int change) {
     if (shown == static_cast<float>(value)) landsAt = theClock.Seconds() + flight;
     value += change;
+}
+
+void UIMainTop::Counter::Again(int change) {
+    Write(static_cast<float>(std::max(0, value - change)));
+    landsAt = theClock.Seconds() + flight;
 }
 
 void UIMainTop::Counter::Run() {

@@ -23,6 +23,8 @@ public:
     void ShowUserInfoTypeIllustCount(int change) { illusts.Add(change); }
     void ShowUserInfoTypeCoinValue(int change) { coins.Add(change); }
     void ShowUserInfoTypeStarValue(int change) { stars.Add(change); }
+    // For one that is in the numbers already and only now flies here: counts it once more.
+    void CountAgain(CurrnecyType currency, int change);
     // Where such rewards fly to, in the world.
     Vec2 GetStarIconPos() const { return stars.FlightTarget(); }
     Vec2 GetCoinIconPos() const { return coins.FlightTarget(); }
@@ -51,6 +53,7 @@ private:
 
         void Set(int newValue);
         void Add(int change);
+        void Again(int change);
         void Run();
         void Write(float number);
         Vec2 FlightTarget() const;

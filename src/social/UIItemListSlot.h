@@ -1,0 +1,23 @@
+#pragma once
+#include "core/DataRow.h"
+#include "core/Game.h"
+#include "core/RewardItemInfo.h"
+
+// One reward of a list. What a badge's skill has brought has a frame of its own colour.
+class UIItemListSlot : public Component {
+public:
+    void Fields(FieldList& f) override;
+
+    void InitItem(const RewardItemInfo& reward);
+    // A box of the treasure hunt: "item_type", "item_id", "item_cnt", "box_type".
+    void InitItem(const DataRow& boxResult);
+
+private:
+    void Show(RewardItemType type, int id, std::string_view count, bool fromSkill);
+
+    Image* main_frame = nullptr;
+    Image* itemIconImage = nullptr;
+    Label* name_label = nullptr;
+    Label* count_label = nullptr;
+    Color normalFrameMain = Color::Bytes(255, 233, 233), badgeSkillFrameMain = Color::Bytes(194, 250, 255);
+};

@@ -1,0 +1,145 @@
+#include "social/UIMail.h"
+
+#include "core/Above.h"
+#include "core/MainSystem.h"
+#include "net/MailServerBridge.h"
+#include "net/ServerBridges.h"
+#include "social/UIMailSlot.h"
+#include "ui/RewardIcons.h"
+#include "ui/UIControl.h"
+#include "ui/UIThumbPageSlider.h"
+
+static const Kind<UIMail> kind("UIMail");
+static const Opens<UIMail> opener(UIControl::Open_Mail);
+
+namespace {
+
+constexpr int lettersOnPage = 10, mostPages = 5;
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+void Alert(int text) { UIControl::MessageBox(SoundIndex::Alert, Text(text), Text(3)); }
+
+} // namespace
+
+void UIMail::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("cancelButton", cancelButton)("getAllButton", getAllButton)("mailGrid", mailGrid)("mailSlots", mailSlots);
+    f("newMailInfoText", newMailInfoText)("mailCountText", mailCountText)("thePage", thePage);
+}
+
+void UIMail::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { Close(); });
+    getAllButton->OnClick([this] { OnClickGetAll(); });
+    // Only once the finger lets go: on its way it passes pages that nobody wants to see.
+    thePage->onDragFinish = [this](int page) { OnChangePageNumber(page); };
+}
+
+void UIMail::Show() {
+    isOnShowing = true;
+    UpdateContents();
+}
+
+void UIMail::Close() {
+    MainScene::CheckMailCount();
+    UIBasePanel::Close();
+}
+
+void UIMail::OnClose() {
+    isOnShowing = false;
+    UIBasePanel::OnClose();
+    MainScene::FlyRewards(std::exchange(taken, {}));
+}
+
+// --- A page
+
+void UIMail::OnChangePageNumber(int pageNumber) {
+    if (std::exchange(nowPageNumber, pageNumber) != pageNumber) UpdateContents();
+}
+
+void UIMail::UpdateContents() {
+    UIControl::ShowLoading();
+    ServerBridges::mail.GetMailCount(Bound(this, &UIMail::CheckMailCount));
+}
+
+void UIMail::CheckMailCount(const MailInfo& info) {
+    mailCount = info.count;
+    mailCountItemNotReceive = info.item_not_recv_count;
+    const int pages = std::clamp((mailCount + lettersOnPage - 1) / lettersOnPage, 1, mostPages);
+    nowPageNumber = std::min(nowPageNumber, pages);
+    thePage->SetPageCountWithoutNotify(pages, nowPageNumber, false);
+    thePage->GetNode().SetActive(pages > 1);
+    ServerBridges::mail.GetMailList(nowPageNumber, Bound(this, &UIMail::SetMailList));
+}
+
+void UIMail::SetMailList(const MailList_v3& page) {
+    mailList = page;
+    std::ranges::stable_partition(mailList.mails, [](const auto& letter) { return !letter.is_item_recv; });
+    std::vector<RewardItemInfo> presents;
+    for (const auto& letter : mailList.mails) presents.push_back(UIMailSlot::Present(letter));
+    LoadRewardIcons(presents, Bound(this, &UIMail::UpdateList));
+}
+
+void UIMail::UpdateList() {
+    for (size_t i = 0; i < mailSlots.size(); ++i)
+        if (i < mailList.mails.size())
+            mailSlots[i]->Set(*this, mailList.mails[i]);
+        else
+            mailSlots[i]->SetMailNotExist();
+    newMailInfoText->SetText(Format(Text(101), {mailCount, mailCountItemNotReceive}));
+    mailCountText->SetText(
+        Format(Memory::Instance().localDB.TextLoad(725, "( {0} / 50 )"), {mailCount, mailCountItemNotReceive}));
+    getAllButton->SetInteractable(std::ranges::any_of(mailList.mails, UIMailSlot::IsWaiting));
+    mailGrid->SetOffset({});
+    UIControl::CloseLoading();
+    if (std::exchange(isOnShowing, false)) UIBasePanel::Show();
+}
+
+// --- Taking everything
+
+void UIMail::OnClickGetAll() {
+    receiveList.clear();
+    for (const UIMailSlot* slot : mailSlots)
+        if (!slot->IsEmpty() && UIMailSlot::IsWaiting(slot->Letter())) receiveList.push_back(slot->Letter());
+    if (receiveList.empty()) return Alert(98);
+    std::ranges::stable_partition(receiveList, [](const auto& letter) { return letter.item_type == 0; });
+    receiveIndex = 0;
+    resultRewardList.clear();
+    UIControl::ShowLoading();
+    ReceiveNext();
+}
+
+void UIMail::ReceiveNext() {
+    if (receiveIndex == receiveList.size()) return ShowResultGetAllItems();
+    const MailList_v3::Mail_v3& letter = receiveList[receiveIndex];
+    ServerBridges::mail.GetAttachedItemAsGetAll(letter.idx, letter.item_type, letter.item_id, letter.item_count,
+                                                Bound(this, &UIMail::OnCompleteAllReceivedItem));
+}
+
+void UIMail::OnCompleteAllReceivedItem(bool result, const RewardItemInfo& itemInfo) {
+    // The rest stays in the mailbox.
+    if (!result) return ShowResultGetAllItems();
+    if (itemInfo.type != RewardItemType::None) {
+        MainSystem::UpdateRewardItem(itemInfo.type, itemInfo.id, itemInfo.count);
+        resultRewardList.push_back(itemInfo);
+    }
+    ++receiveIndex;
+    ReceiveNext();
+}
+
+void UIMail::ShowResultGetAllItems() {
+    UIControl::CloseLoading();
+    auto shown = Bound(this, [this] { Received(std::exchange(resultRewardList, {})); });
+    if (!resultRewardList.empty())
+        return UIControl::Open_ItemList(Memory::Instance().localDB.TextLoad(625, "Items"), Text(3), resultRewardList,
+                                        shown);
+    const bool isRead = receiveIndex > 0;
+    UIControl::MessageBox(isRead ? SoundIndex::Success : SoundIndex::Alert, Text(isRead ? 397 : 38), Text(3), shown);
+}
+
+void UIMail::Received(const std::vector<RewardItemInfo>& rewards) {
+    taken.insert(taken.end(), rewards.begin(), rewards.end());
+    MainScene::ShowUserInfo();
+    MainSystem::Instance().UpdateEquipItemHaveCount();
+    UpdateContents();
+}

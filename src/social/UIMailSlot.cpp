@@ -1,0 +1,130 @@
+#include "social/UIMailSlot.h"
+
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "engine/platform/Clipboard.h"
+#include "net/MailServerBridge.h"
+#include "net/ServerBridges.h"
+#include "social/UIMail.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIMailSlot> kind("UIMailSlot");
+
+namespace {
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+
+constexpr float takenAlpha = 0.4f;
+
+} // namespace
+
+void UIMailSlot::Fields(FieldList& f) {
+    f("readMailButton", readMailButton)("copyButton", copyButton)("falsePanel", falsePanel);
+    f("truePanel", truePanel)("true_time", true_time)("true_text", true_text)("true_imgIcon", true_imgIcon);
+    f("true_count", true_count)("true_button", true_button);
+    f("noticePanel", noticePanel)("notice_time", notice_time)("notice_text", notice_text);
+    f("notice_button", notice_button);
+}
+
+void UIMailSlot::Created() {
+    readMailButton->OnClick([this] { OnClickReadMail(); });
+    notice_button->OnClick([this] { OnClickReadMail(); });
+    true_button->OnClick([this] { OnCompleteReceiveMailButton(); });
+    copyButton->OnClick([this] { OnClickCopyMailText(); });
+}
+
+// --- What it shows
+
+RewardItemInfo UIMailSlot::Present(const MailList_v3::Mail_v3& letter) {
+    return {static_cast<RewardItemType>(letter.item_type), letter.item_id, letter.item_count};
+}
+
+bool UIMailSlot::IsWaiting(const MailList_v3::Mail_v3& letter) {
+    return !letter.is_item_recv && (letter.item_type == 0 || letter.item_count > 0);
+}
+
+std::string UIMailSlot::LetterText(const MailList_v3::Mail_v3& letter) {
+    const std::string text = QorExtensions::ToDeleteChar13(letter.message);
+    const size_t start = text.find_first_not_of(" \t\n");
+    return start == text.npos ? "" : QorExtensions::ToReplaceNewline(text.substr(start));
+}
+
+std::string UIMailSlot::TimeText(int seconds) {
+    const MainSystem::TimeParts left = MainSystem::SplitSeconds(seconds);
+    if (left.days) return Format(Text(758), {left.days});
+    if (left.hours) return Format(Text(757), {left.hours});
+    if (left.minutes) return Format(Text(756), {left.minutes});
+    return Format(Text(762), {left.seconds});
+}
+
+void UIMailSlot::Set(UIMail& owner, const MailList_v3::Mail_v3& letter) {
+    mail = &owner;
+    mailData = letter;
+    const RewardItemInfo present = Present(letter);
+    const bool isNotice = present.type == RewardItemType::None;
+    const bool isDone = !IsWaiting(letter);
+    falsePanel->SetActive(false);
+    readMailButton->GetNode().SetActive(true);
+    truePanel->SetActive(!isNotice);
+    noticePanel->SetActive(isNotice);
+    copyButton->GetNode().SetActive(isDone);
+    notice_button->GetNode().SetActive(isNotice && !isDone);
+    true_button->GetNode().SetActive(!isNotice && !isDone);
+    (isNotice ? notice_text : true_text)->SetText(LetterText(letter));
+    if (!isNotice) {
+        MainSystem::RewardItemInfo(*true_imgIcon, nullptr, nullptr, present.type, present.id, true);
+        true_imgIcon->color.a = isDone ? takenAlpha : 1;
+        true_imgIcon->Changed();
+        true_count->SetText(std::to_string(present.count));
+    }
+    lastTime = letter.remain_seconds;
+    timer.Stop();
+    timer = Start(CorTimer());
+}
+
+void UIMailSlot::SetMailNotExist() {
+    mailData = {};
+    for (const Button* button : {readMailButton, true_button, notice_button, copyButton})
+        button->GetNode().SetActive(false);
+    falsePanel->SetActive(true);
+}
+
+Task UIMailSlot::CorTimer() {
+    while (lastTime > 0) {
+        --lastTime;
+        for (Label* label : {true_time, notice_time}) label->SetText(TimeText(lastTime));
+        co_await RealSeconds(1);
+    }
+    SetMailNotExist();
+}
+
+// --- What the player does
+
+void UIMailSlot::OnClickReadMail() {
+    if (IsEmpty()) return;
+    // The window counts down at once, and so begins with what stands here.
+    UIControl::Open_MailInfo(mail, mailData, lastTime + 1, Bound(this, &UIMailSlot::OnCompleteReceiveMailButton));
+}
+
+void UIMailSlot::OnCompleteReceiveMailButton() {
+    if (!IsEmpty() && !IsWaiting(mailData)) return;
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    if (IsEmpty()) return UIControl::MessageBox(SoundIndex::Alert, Text(98), Text(3));
+    UIControl::ShowLoading();
+    ServerBridges::mail.GetAttachedItem(mailData.idx, mailData.item_type, mailData.item_id, mailData.item_count,
+                                        Bound(this, &UIMailSlot::OnGetAttachedItem));
+}
+
+void UIMailSlot::OnGetAttachedItem(const RewardItemInfo& reward) {
+    mailData.is_item_recv = true;
+    UIControl::CloseLoading();
+    MainSystem::RewardItemMessageBox(reward.type, reward.id, reward.count, Text(397),
+                                     Bound(&*mail, [owner = mail, reward] { owner->Received({reward}); }));
+}
+
+void UIMailSlot::OnClickCopyMailText() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    engine::theClipboard.SetText(LetterText(mailData));
+    UIControl::MessageBox(SoundIndex::Success, Text(580), Text(3));
+}

@@ -1,0 +1,29 @@
+#include "ui/RewardIcons.h"
+
+#include "core/Above.h"
+#include "core/Memory.h"
+
+namespace {
+
+// One after the other; a picture that can't be had is passed over.
+void LoadNext(std::vector<std::string> names, Action done) {
+    if (names.empty()) return done();
+    const std::string name = std::move(names.back());
+    names.pop_back();
+    GameAssets::LoadGnarletIcon(name, [names = std::move(names), done = std::move(done)](
+                                          const SpritePtr&, const std::string&) { LoadNext(names, done); });
+}
+
+} // namespace
+
+void LoadRewardIcons(const std::vector<RewardItemInfo>& rewards, Action done) {
+    std::vector<std::string> names;
+    for (const RewardItemInfo& reward : rewards) {
+        if (reward.type < RewardItemType::GnarletNormal || reward.type > RewardItemType::GnarletMix) continue;
+        const DataRow gnarlet = Memory::Instance().localDB.GetGnarletData(reward.type, reward.id);
+        if (gnarlet) names.emplace_back(gnarlet[Memory::IconAssetField]);
+    }
+    std::ranges::sort(names);
+    names.erase(std::unique(names.begin(), names.end()), names.end());
+    LoadNext(std::move(names), std::move(done));
+}

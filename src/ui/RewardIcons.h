@@ -1,0 +1,6 @@
+#pragma once
+#include "core/Game.h"
+#include "core/RewardItemInfo.h"
+
+// Fetches the pictures of the creatures among these rewards, so that slots filled in `done` show them at once.
+void LoadRewardIcons(const std::vector<RewardItemInfo>& rewards, Action done);
