@@ -34,7 +34,7 @@ const Fills opener(UIControl::Open_GardenFlowerInfo, [](Ref<GardenFlower> flower
 void UIGardenFlowerInfo::Fields(FieldList& f) {
     UIGrowingFlower::Fields(f);
     f("Object_have_watercount", Object_have_watercount)("_need_watercount", _need_watercount);
-    f("_need_label", _need_label)("theCount", theCount)("useWaterButton", useWaterButton);
+    f("_need_label", _need_label)("theCount", theCount)("oneCan", oneCan)("useWaterButton", useWaterButton);
     f("enableColor", enableColor)("disableColor", disableColor);
 }
 
@@ -68,6 +68,7 @@ void UIGardenFlowerInfo::UpdateNeed(int chosen) {
     prevTime = static_cast<int>(rTime / 60);
     WaterNeedCount = CansNeeded(rTime, water_time);
     theCount->GetNode().SetActive(WaterNeedCount > 1);
+    oneCan->SetActive(WaterNeedCount <= 1);
     if (WaterNeedCount > 1)
         theCount->SetPageCount(WaterNeedCount, std::min(chosen, WaterNeedCount), false);
     else

@@ -28,6 +28,7 @@ private:
     Label* _need_watercount = nullptr;
     Label* _need_label = nullptr;
     UIThumbSlider* theCount = nullptr;
+    Node* oneCan = nullptr; // in the slider's place when there is no choice
     Button* useWaterButton = nullptr;
     Color enableColor{112 / 255.f, 54 / 255.f, 7 / 255.f, 1}, disableColor{1, 0, 0, 1};
 
