@@ -66,14 +66,9 @@ void RewardShare(Request& request) {
         throw Refusal{ErrorNumber::REWARD_SYSTEM_INVALID_REWARD_RECORD_ID};
     if (request.player.Count(grade->shared, id)) throw Refusal{ErrorNumber::REWARD_SYSTEM_ALREADY_ACQUIRE};
     request.player.Set(grade->shared, id, 1);
-<<<<<<< HEAD
     request.player.SendMail(request.now, Request::Bilingual("자랑해 줘서 고마워요!", "Thank you for showing us off!"),
                             Request::Bilingual("친구에게 날레트를 소개해 준 답례예요.",
                                                "A little thank-you for introducing a Gnarlet to your friends."),
-=======
-    request.player.SendMail(request.now, "자랑해 줘서 고마워요!",
-                            "친구에게 날레트를 소개해 준 답례예요./nThanks for showing your Gnarlet!",
->>>>>>> 480390f (Mailbox: letters, their presents, and a list of what was received)
                             RewardItemType::Currency, 2, 1);
 }
 

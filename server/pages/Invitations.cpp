@@ -50,28 +50,17 @@ RecommendRegisterTargetResult Register(Request& request) {
         throw Refusal{ErrorNumber::RECOMMAND_FAIELD_REGISTER_TARGET_NOT_EXISTS};
     if (request.player.Int(invitedBy)) throw Refusal{ErrorNumber::RECOMMEND_FAIELD_REGISTER_TARGET_ALREADY_RECOMMENDED};
     request.player.SetInt(invitedBy, host->id);
-<<<<<<< HEAD
     request.player.SendMail(request.now, Request::Bilingual("초대해 준 친구가 있어요!", "A friend brought you here!"),
                             Request::Bilingual("플럼윅에서 함께하게 된 기념 선물이에요.",
                                                "A present to celebrate your coming to Plumwick."),
                             thanks.type, thanks.id, thanks.count);
-=======
-    request.player.SendMail(request.now, "초대해 준 친구가 있어요!",
-                            "플럼윅에서 함께하게 된 기념 선물이에요./nA gift for you, new neighbour!", thanks.type,
-                            thanks.id, thanks.count);
->>>>>>> 480390f (Mailbox: letters, their presents, and a list of what was received)
     const int count = static_cast<int>(host->Int(invited)) + 1;
     host->SetInt(invited, count);
     for (const Step& step : steps)
         if (step.invited == count)
-<<<<<<< HEAD
             host->SendMail(request.now, Request::Bilingual("친구가 찾아왔어요!", "A friend has come!"),
                            Request::Bilingual("초대해 줘서 고마워요. 약속한 선물이에요.",
                                               "Thank you for the invitation. Here is the present we promised."),
-=======
-            host->SendMail(request.now, "친구가 찾아왔어요!",
-                           "초대해 줘서 고마워요. 약속한 선물이에요./nThank you for inviting a friend!",
->>>>>>> 480390f (Mailbox: letters, their presents, and a list of what was received)
                            step.reward.type, step.reward.id, step.reward.count);
     return {};
 }

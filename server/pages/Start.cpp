@@ -13,13 +13,9 @@ void WelcomePlayer(Request& request) {
     player.Add(Owned::Currency, 1, 300);
     player.Add(Owned::Currency, 2, 10);
     player.Add(Owned::Item, request.data.SettingInt("default_watercan_item_id", 140), 5);
-<<<<<<< HEAD
     player.SendMail(request.now, Request::Bilingual("플럼윅에 어서 오세요!", "Welcome to Plumwick!"),
                     Request::Bilingual("작은 선물을 준비했어요. 정원이 무럭무럭 자라길 바라요.",
                                        "Here is a little something to begin with. May your garden grow and grow."),
-=======
-    player.SendMail(request.now, "플럼윅에 어서 오세요!", "작은 선물을 준비했어요!/nHere's a little gift for you!",
->>>>>>> 480390f (Mailbox: letters, their presents, and a list of what was received)
                     RewardItemType::Currency, 2, 10);
 }
 const Family family("", WelcomePlayer);
