@@ -4,6 +4,7 @@
 #include "core/CollectionReward.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
+#include "core/MenuMarks.h"
 #include "core/PublicControl.h"
 #include "core/QorExtensions.h"
 #include "core/QuestSystem.h"
@@ -16,9 +17,11 @@
 static const Kind<UIMainSub> kind("UIMainSub");
 
 static const Fills questMark(QuestServerBridge::Update_QuestAlertIcon, [] {
+    MenuMarks::CheckQuest();
     if (PublicControl::menu_Sub) PublicControl::menu_Sub->Update_QuestAlertIcon();
 });
 static const Fills rewardMark(MainScene::ShowCollectionRewardMark, [](bool on) {
+    MenuMarks::ShowCollectionReward(on);
     if (PublicControl::menu_Sub) PublicControl::menu_Sub->Set_CollectionRewardWarning(on);
 });
 

@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/MainSystem.h"
+#include "core/MenuMarks.h"
 #include "core/PublicControl.h"
 #include "garden/UIEventBanner.h"
 #include "garden/UIMainSub.h"
@@ -159,6 +160,7 @@ void UIMainTop::OnClickEquipBadge() {
 
 void UIMainTop::CheckMailCount() {
     ServerBridges::mail.GetMailCount([](MailInfo& mail) {
+        MenuMarks::ShowMailCount(mail.item_not_recv_count);
         if (PublicControl::menu_Sub) PublicControl::menu_Sub->Update_MailWarningIcon(mail.item_not_recv_count);
     });
 }

@@ -9,6 +9,7 @@ static const Kind<ItemSize> sizeKind("ItemSize");
 static const Kind<Row> rowKind("Row");
 static const Kind<Column> columnKind("Column");
 static const Kind<Tiles> tilesKind("Tiles");
+static const Kind<Flow> flowKind("Flow");
 
 void ItemSize::Fields(FieldList& f) { f("preferred", preferred)("flexible", flexible)("ignored", ignored); }
 
@@ -129,6 +130,38 @@ void Tiles::Arrange() {
         Vec2 corner{padding.left + (room - wide) * align + static_cast<float>(i % across) * (cell.x + spacing.x),
                     rect.h - padding.top - static_cast<float>(line) * (cell.y + spacing.y) - cell.y};
         PutChild(*items[static_cast<size_t>(i)], rect, corner, cell);
+    }
+}
+
+void Flow::Fields(FieldList& f) { f("padding", padding)("spacing", spacing)("align", align); }
+
+void Flow::Arrange() {
+    struct Line {
+        std::vector<std::pair<Node*, Vec2>> items;
+        Vec2 size;
+    };
+    Node& node = GetNode();
+    const float room = node.Size().x - padding.left - padding.right;
+    std::vector<Line> lines;
+    for (Node* item : ActiveItems(node)) {
+        const Vec2 size = WantedSize(*item);
+        if (lines.empty() || lines.back().size.x + spacing.x + size.x > room) lines.emplace_back();
+        Line& line = lines.back();
+        line.size = {line.size.x + (line.items.empty() ? 0 : spacing.x) + size.x, std::max(line.size.y, size.y)};
+        line.items.emplace_back(item, size);
+    }
+    float high = padding.top + padding.bottom;
+    for (const Line& line : lines) high += line.size.y + (&line == lines.data() ? 0 : spacing.y);
+    node.SetHeight(high);
+    const Rect rect = node.LocalRect();
+    float top = rect.h - padding.top;
+    for (const Line& line : lines) {
+        float at = padding.left + (room - line.size.x) * align;
+        for (const auto& [item, size] : line.items) {
+            PutChild(*item, rect, {at, top - size.y}, size);
+            at += size.x + spacing.x;
+        }
+        top -= line.size.y + spacing.y;
     }
 }
 

@@ -63,4 +63,17 @@ protected:
     void Arrange() override;
 };
 
+// Children of any size in lines, as words in a text; as high as its lines.
+class Flow : public Arranger {
+public:
+    void Fields(FieldList& f) override;
+
+    Edges padding;
+    Vec2 spacing;
+    float align = 0.5f; // of each line
+
+protected:
+    void Arrange() override;
+};
+
 } // namespace engine

@@ -1,0 +1,308 @@
+#include "rewards/UIShopStore.h"
+
+#include "core/Above.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/PublicControl.h"
+#include "core/QorDataAssetManager.h"
+#include "core/QorExtensions.h"
+#include "core/SceneLoadManager.h"
+#include "core/ShopStore.h"
+#include "core/WebViewManager.h"
+#include "engine/ui/Layouts.h"
+#include "engine/ui/ScrollView.h"
+#include "garden/UIMainTop.h"
+#include "net/AccountServerBridge.h"
+#include "net/ServerBridges.h"
+#include "net/ShopStoreServerBridge.h"
+#include "rewards/UIShopStoreSlot.h"
+#include "ui/AtlasImage.h"
+#include "ui/UICategoryToggle.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIShopStore> kind("UIShopStore");
+static const Opens<UIShopStore> opener(UIControl::Open_ShopStore);
+
+namespace {
+
+constexpr const char* ampoule = "5";
+constexpr int watercan = 140;
+
+UIShopStore* OpenStore() { return Memory::Instance().UIStack.GetContains<UIShopStore>(); }
+
+const Fills closes(UIControl::CloseShopStore, [] {
+    UIShopStore* store = OpenStore();
+    if (!store) return StoreCategory::Star;
+    store->Close();
+    return store->NowCategory();
+});
+const Fills switches(UIControl::SwitchShopStore, [](StoreCategory category) {
+    UIShopStore* store = OpenStore();
+    if (store) store->ShowCategory(category);
+    return store != nullptr;
+});
+
+ShopStore& Store() { return *GameSystem::Instance().store; }
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+std::string Setting(const char* name, int id) {
+    return QorExtensions::ToReplaceNewline(Memory::Instance().localDB.SettingLoad(Format(name, {id}), "-"));
+}
+
+// What the server's goods of a tab hold.
+int ItemOf(StoreCategory category) {
+    return category == StoreCategory::Star   ? Number(CurrnecyType::Star)
+           : category == StoreCategory::Coin ? Number(CurrnecyType::Coin)
+                                             : watercan;
+}
+
+} // namespace
+
+void UIShopStore::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("closeButton", closeButton)("icon_star", icon_star)("icon_waterCan", icon_waterCan)("icon_Ample", icon_Ample);
+    f("haveStarText", haveStarText)("haveWaterCanText", haveWaterCanText)("haveAmpleText", haveAmpleText);
+    f("seedShopButton", seedShopButton)("ruvuveruvuButton", ruvuveruvuButton)("offerWallButton", offerWallButton);
+    f("categoryToggles", categoryToggles)("itemList", itemList)("ItemListGrid", ItemListGrid);
+    f("itemSlotPrefab", itemSlotPrefab)("emptyListText", emptyListText);
+}
+
+void UIShopStore::Created() {
+    UIBasePanel::Created();
+    auto leads = [](Button* button, void (*to)()) {
+        button->OnClick([to] {
+            Sounds::PlaySE_ID(SoundIndex::Touch);
+            to();
+        });
+    };
+    closeButton->OnClick([this] { Close(); });
+    leads(seedShopButton, [] { PublicControl::menu_Top->OpenSeedList(); });
+    leads(ruvuveruvuButton, [] { PublicControl::menu_Top->OpenRuvuveruvuInStore(); });
+    leads(offerWallButton, [] { UIControl::Open_SelectOfferwall(); });
+    for (size_t i = 0; i < categoryToggles.size(); ++i)
+        categoryToggles[i]->Init(static_cast<int>(i),
+                                 [this](int index) { ShowCategory(static_cast<StoreCategory>(index)); });
+}
+
+// --- Opening
+
+void UIShopStore::Show(StoreCategory category, Action onShown, Action onClosed) {
+    const Memory& memory = Memory::Instance();
+    auto itemIcon = [&](AtlasImage& image, std::string_view item) {
+        image.SetSprite(memory.IconAtlas, memory.localDB.InventoryItems[item]["icon"]);
+    };
+    icon_star->SetSprite(memory.IconAtlas, MainSystem::GetIconFromPriceType(Number(CurrnecyType::Star), false));
+    itemIcon(*icon_waterCan, std::to_string(memory.localDB.TicketItem.Watercan.itemID));
+    itemIcon(*icon_Ample, ampoule);
+
+    firstStart = true;
+    onCompleteShow = std::move(onShown);
+    onCompleteClose = std::move(onClosed);
+    UIControl::ShowLoading();
+    Store().NowBuying = false;
+    nowCategory = category;
+    UpdateCounts();
+
+    storyInvenItemList = QorDataAssetManager::Instance().LocalizationList("db_store_item", memory.GetLandPath());
+    std::erase_if(storyInvenItemList, [](const DataRow& row) { return row["get"] != "1"; });
+    categoryToggles[static_cast<size_t>(StoreCategory::Items)]->GetNode().SetActive(!storyInvenItemList.empty());
+
+    GameAssets::CheckContentVersion(true, Bound(this, [this](bool matches) {
+                                        if (matches) return LoadCatalogue();
+                                        UIControl::CloseLoading(); // over the box that asks to restart
+                                    }));
+}
+
+void UIShopStore::LoadCatalogue() {
+    UIControl::ShowLoading();
+    ServerBridges::shopStore.GetStoreData(Bound(this, [this](ShopList_v5&) { OnCatalogue(); }),
+                                          Bound(this, &UIShopStore::OnCatalogueFailed));
+}
+
+void UIShopStore::OnCatalogue() {
+    UIControl::CloseLoading();
+    if (firstStart && nowCategory == StoreCategory::Star && !Store().PackageShopDB.empty()) {
+        nowCategory = StoreCategory::Package;
+        firstStart = false;
+    }
+    ShowItems();
+}
+
+void UIShopStore::OnCatalogueFailed() {
+    UIControl::CloseLoading();
+    // A question, so that nobody is caught here by a server that goes on refusing.
+    UIControl::Confirm(Text(38), Text(623), Bound(this, [this](bool again) { again ? LoadCatalogue() : Close(); }));
+}
+
+void UIShopStore::Close() {
+    if (Action then = std::exchange(onCompleteClose, {})) return CloseWithCallback(std::move(then));
+    UIBasePanel::Close();
+}
+
+// --- The list
+
+void UIShopStore::ShowCategory(StoreCategory category) {
+    if (category == nowCategory) return;
+    nowCategory = category;
+    ShowItems();
+}
+
+std::vector<UIShopStore::StoreItem> UIShopStore::StoreItems(StoreCategory category) const {
+    const ShopStore& store = Store();
+    const bool packages = category == StoreCategory::Package;
+    std::vector<StoreItem> rows = packages ? store.PackageShopDB : store.NormalShopDB;
+    std::erase_if(rows, [&](const StoreItem& row) {
+        const bool sold =
+            !row.repurchasable && std::ranges::find(store.RepurchasableUserList, row.id) != store.RepurchasableUserList.end();
+        return sold || (!packages && store.GetShopItem(row.id)[0].item_id != ItemOf(category));
+    });
+    return rows;
+}
+
+void UIShopStore::ShowItems() {
+    categoryToggles[static_cast<size_t>(nowCategory)]->SetWithoutNotify(true);
+    size_t count = 0;
+    if (nowCategory == StoreCategory::Items)
+        for (const DataRow& row : storyInvenItemList) Slot(count).Init(row, static_cast<int>(count)), ++count;
+    else
+        for (const StoreItem& row : StoreItems(nowCategory))
+            Slot(count).Init(row, Store().GetShopItem(row.id), static_cast<int>(count)), ++count;
+    for (size_t i = 0; i < itemSlots.size(); ++i) itemSlots[i]->GetNode().SetActive(i < count);
+    emptyListText->SetActive(count == 0);
+    itemList->SetOffset({});
+    UIControl::CloseLoading();
+    if (Action then = std::exchange(onCompleteShow, {}))
+        ShowWithCallback(std::move(then));
+    else
+        Show();
+}
+
+UIShopStoreSlot& UIShopStore::Slot(size_t index) {
+    if (index == itemSlots.size()) {
+        auto& slot = engine::theLayouts.Build<UIShopStoreSlot>(itemSlotPrefab, *ItemListGrid);
+        slot.SetAction([this](int position, const StoreItem& row) { OnClickStoreItem(position, row); });
+        slot.SetAction([this](int position) { OnClickInventoryItem(position); });
+        itemSlots.push_back(&slot);
+    }
+    return *itemSlots[index];
+}
+
+void UIShopStore::UpdateCounts() {
+    const Memory& memory = Memory::Instance();
+    auto owned = [](int item) { return std::to_string(MainSystem::GetItemHaveCount(item)); };
+    haveStarText->SetText(std::to_string(memory.UserData.userStar));
+    haveWaterCanText->SetText(owned(memory.localDB.TicketItem.Watercan.itemID));
+    haveAmpleText->SetText(owned(memory.localDB.InventoryItems[ampoule].Int("id")));
+}
+
+// --- Buying, whatever it is
+
+bool UIShopStore::BeginPurchase() { return !std::exchange(Store().NowBuying, true); }
+
+void UIShopStore::EndPurchase() { Store().NowBuying = false; }
+
+bool UIShopStore::CanPay(const ConfirmMoneyData& price) {
+    if (MainSystem::GetCurrency(price.currencyType) >= price.currencyValue) return true;
+    constexpr int notEnough = 30; // and the currency's number
+    const int currency = Number(price.currencyType);
+    EndPurchase();
+    UIControl::ConfirmToGoShop(Text(notEnough + currency), Text(3), currency);
+    return false;
+}
+
+void UIShopStore::ShowOwned() {
+    MainScene::ShowUserInfo();
+    UpdateCounts();
+}
+
+void UIShopStore::SyncCurrency(Action onCurrency) {
+    UIControl::ShowLoading();
+    ServerBridges::shopStore.GetCurrencyData(Bound(this, [this, then = std::move(onCurrency)] {
+        ShowOwned();
+        ServerBridges::shopStore.GetInventoryData(Bound(this, [this] {
+            UpdateCounts();
+            UIControl::CloseLoading();
+            UIControl::MessageBox(SoundIndex::Alert, Text(105), Text(3));
+        }));
+        if (then) then();
+    }));
+}
+
+// --- The server's goods
+
+void UIShopStore::OnClickStoreItem(int index, const StoreItem& row) {
+    if (!BeginPurchase()) return;
+    touchItemSlotIndex = index;
+    purchaseItem = row;
+    AskForPurchase(row);
+}
+
+void UIShopStore::AskForPurchase(const StoreItem& row) {
+    const std::function<void(bool)> answered = Bound(this, [this](bool yes) { yes ? Purchase() : EndPurchase(); });
+    const std::string words = Setting("iap_item_text_{0}", row.id), link = Setting("iap_link_name_{0}", row.id);
+    if (words == "-") {
+        const std::string name = QorExtensions::ToReplaceNewline(row.description);
+        return UIControl::Confirm(Format(Text(29), {name}), Text(30), answered);
+    }
+    if (link == "-") return UIControl::Confirm(words, Text(30), answered);
+    UIControl::ConfirmTypeTwoBtn(words, link, Text(30), [id = row.id, answered](ConfirmList answer) {
+        if (answer == ConfirmList::Result1)
+            WebViewManager::OpenUrl(Format(Setting("iap_link_url_{0}", id), {Memory::Instance().svkey}));
+        answered(answer == ConfirmList::Result2);
+    });
+}
+
+void UIShopStore::Purchase() {
+    if (!CanPay({static_cast<CurrnecyType>(purchaseItem.price_id), purchaseItem.price_value})) return;
+    UIControl::ShowLoading();
+    ServerBridges::shopStore.PurchaseOnServer(
+        purchaseItem.idx, purchaseItem.iap_id, Bound(this, &UIShopStore::OnPurchased),
+        Bound(this, &UIShopStore::OnPurchaseRefused), Bound(this, [this](int) { OnGoodsChanged(); }));
+}
+
+void UIShopStore::OnPurchased() {
+    UIShopStoreSlot& slot = *itemSlots[static_cast<size_t>(touchItemSlotIndex)];
+    if (!purchaseItem.repurchasable) {
+        Store().RepurchasableUserList.push_back(purchaseItem.id);
+        slot.GetNode().SetActive(false);
+    }
+    slot.UpdateSubscribeText();
+    ShowOwned();
+    ServerBridges::account.CheckBlockUser([](int result) {
+        constexpr int blocked = 201;
+        EndPurchase();
+        if (result == blocked) return SceneLoadManager::Instance().RestartGame();
+        UIControl::CloseLoading();
+    });
+}
+
+void UIShopStore::OnPurchaseRefused() {
+    UIControl::MessageBox(SoundIndex::Alert, Text(112), Text(3));
+    SyncCurrency();
+}
+
+void UIShopStore::OnGoodsChanged() {
+    UIControl::CloseLoading();
+    UIControl::MessageBox(SoundIndex::Alert, Text(105), Text(623), Bound(this, &UIShopStore::LoadCatalogue));
+}
+
+// --- Items of the game's own table
+
+void UIShopStore::OnClickInventoryItem(int index) {
+    if (!BeginPurchase()) return;
+    buyInventoryItemIndex = index;
+    const std::string name =
+        QorExtensions::ToReplaceNewline(storyInvenItemList[static_cast<size_t>(index)]["description"]);
+    UIControl::Confirm(Format(Text(29), {name}), Text(3),
+                       Bound(this, [this](bool yes) { yes ? PurchaseInventoryItem() : EndPurchase(); }));
+}
+
+void UIShopStore::PurchaseInventoryItem() {
+    const DataRow& row = storyInvenItemList[static_cast<size_t>(buyInventoryItemIndex)];
+    if (!CanPay({static_cast<CurrnecyType>(row.Int("price_type")), row.Int("price_value")})) return;
+    UIControl::ShowLoading();
+    ServerBridges::shopStore.BuyInventoryItem(storyInvenItemList, buyInventoryItemIndex, Bound(this, [this] {
+                                                  ShowOwned();
+                                                  UIControl::CloseLoading();
+                                              }),
+                                              Bound(this, [this](Action) { OnPurchaseRefused(); }));
+}

@@ -1,0 +1,71 @@
+#pragma once
+#include "core/ConfirmData.h"
+#include "core/DataRow.h"
+#include "net/records/ItemRecords.h"
+#include "ui/UIBasePanel.h"
+
+class AtlasImage;
+class UICategoryToggle;
+class UIShopStoreSlot;
+
+// The store: packages, stars, coins and watering cans as the server lists them, and items from the game's own table.
+// All is paid in coins and stars. It shows once the server's list is there; one purchase runs at a time.
+class UIShopStore : public UIBasePanel {
+public:
+    void Fields(FieldList& f) override;
+    void Created() override;
+
+    using UIBasePanel::Show;
+    // Each of the two runs once: when there is something to see, and when the player has closed the store.
+    void Show(StoreCategory category, Action onShown, Action onClosed);
+    void ShowCategory(StoreCategory category);
+    StoreCategory NowCategory() const { return nowCategory; }
+    void Close() override;
+
+private:
+    using StoreItem = ShopList_v5::ShopInfo;
+    void LoadCatalogue();
+    void OnCatalogue();
+    void OnCatalogueFailed();
+
+    void ShowItems();
+    // The server's goods of a tab that may still be bought.
+    std::vector<StoreItem> StoreItems(StoreCategory category) const;
+    UIShopStoreSlot& Slot(size_t index);
+    void UpdateCounts();
+
+    bool BeginPurchase();
+    static void EndPurchase();
+    // False, and a way to more of it, when the player has less than that.
+    static bool CanPay(const ConfirmMoneyData& price);
+
+    void OnClickStoreItem(int index, const StoreItem& row);
+    void AskForPurchase(const StoreItem& row);
+    void Purchase();
+    void OnPurchased();
+    void OnPurchaseRefused();
+    void OnGoodsChanged();
+
+    void OnClickInventoryItem(int index);
+    void PurchaseInventoryItem();
+    void ShowOwned(); // everything that a purchase may have changed
+    // Reads what the server knows of the player's purse, and says that it differed.
+    void SyncCurrency(Action onCurrency = {});
+
+    Button *closeButton = nullptr, *seedShopButton = nullptr, *ruvuveruvuButton = nullptr, *offerWallButton = nullptr;
+    AtlasImage *icon_star = nullptr, *icon_waterCan = nullptr, *icon_Ample = nullptr;
+    Label *haveStarText = nullptr, *haveWaterCanText = nullptr, *haveAmpleText = nullptr;
+    std::vector<UICategoryToggle*> categoryToggles; // by StoreCategory
+    ScrollView* itemList = nullptr;
+    Node *ItemListGrid = nullptr, *emptyListText = nullptr;
+    std::string itemSlotPrefab; // a layout file
+
+    StoreCategory nowCategory = StoreCategory::Package;
+    bool firstStart = false; // stars were asked for: packages are shown first, once
+    Action onCompleteShow, onCompleteClose;
+    DataRows storyInvenItemList;             // the tab of items
+    std::vector<UIShopStoreSlot*> itemSlots; // only ever more of them
+    StoreItem purchaseItem;                  // being bought, in that slot
+    int touchItemSlotIndex = 0;
+    int buyInventoryItemIndex = 0;
+};
