@@ -151,8 +151,8 @@ std::vector<UIShopStore::StoreItem> UIShopStore::StoreItems(StoreCategory catego
     const bool packages = category == StoreCategory::Package;
     std::vector<StoreItem> rows = packages ? store.PackageShopDB : store.NormalShopDB;
     std::erase_if(rows, [&](const StoreItem& row) {
-        const bool sold =
-            !row.repurchasable && std::ranges::find(store.RepurchasableUserList, row.id) != store.RepurchasableUserList.end();
+        const bool sold = !row.repurchasable &&
+                          std::ranges::find(store.RepurchasableUserList, row.id) != store.RepurchasableUserList.end();
         return sold || (!packages && store.GetShopItem(row.id)[0].item_id != ItemOf(category));
     });
     return rows;
@@ -300,9 +300,11 @@ void UIShopStore::PurchaseInventoryItem() {
     const DataRow& row = storyInvenItemList[static_cast<size_t>(buyInventoryItemIndex)];
     if (!CanPay({static_cast<CurrnecyType>(row.Int("price_type")), row.Int("price_value")})) return;
     UIControl::ShowLoading();
-    ServerBridges::shopStore.BuyInventoryItem(storyInvenItemList, buyInventoryItemIndex, Bound(this, [this] {
-                                                  ShowOwned();
-                                                  UIControl::CloseLoading();
-                                              }),
+    ServerBridges::shopStore.BuyInventoryItem(storyInvenItemList, buyInventoryItemIndex,
+                                              Bound(this,
+                                                    [this] {
+                                                        ShowOwned();
+                                                        UIControl::CloseLoading();
+                                                    }),
                                               Bound(this, [this](Action) { OnPurchaseRefused(); }));
 }
