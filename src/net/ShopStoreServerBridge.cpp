@@ -41,7 +41,6 @@ void ShopStoreServerBridge::BuyInventoryItem(const DataRows& storyInvenItemList,
     const int id = goods.Int("item_id"), count = goods.Int("item_count");
     const ConfirmMoneyData price{QorExtensions::ToCurrency(goods["price_type"]), goods.Int("price_value")};
     if (QorExtensions::ToRewardType(goods["item_type"]) == RewardItemType::InventoryItem) {
-        Idle();
         return Requester().RequestForStructured<response_BuyInventoryItem>(
             Pages::ajax_BuyInventoryItem, GachaMachineServerBridge::BuyItemForm(price, id, count),
             [this, callback = std::move(callback)](const response_BuyInventoryItem& reply) {
@@ -132,10 +131,7 @@ void ShopStoreServerBridge::PurchaseOnServer(int idx, const std::string& iapID, 
                 if (onFailedConnection) onFailedConnection(goodsChanged);
                 return;
             }
-            if (reply.ReasonsForError) {
-                if (onFailedPurchase) onFailedPurchase();
-                return Fail_Connect(reply.ReasonsForError, "error");
-            }
+            if (reply.ReasonsForError) return Refuse(reply.ReasonsForError, onFailedPurchase);
             const bool coins = reply.payment_id == Number(CurrnecyType::Coin);
             Thank(coins ? reply.payment_value : 0, coins ? 0 : reply.payment_value);
             for (const ShopList_v5::PackageInfo& item : reply.packageinfo)

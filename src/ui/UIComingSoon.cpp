@@ -11,26 +11,22 @@ static const Kind<UIComingSoon> kind("UIComingSoon");
 void ShowComingSoon(const char* opener, std::function<void()> then) {
     static std::set<std::string_view> told;
     if (told.insert(opener).second) Log(std::string(opener) + " has no screen yet");
-    // The player's own account lies behind the menu, and is there already.
-    const bool isMenu = std::string_view(opener) == "Open_MenuPanel";
-    UIBasePanel::Create<UIComingSoon>().Show(std::move(then), isMenu);
+    UIBasePanel::Create<UIComingSoon>().Show(std::move(then));
 }
 
 void UIComingSoon::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
-    f("closeButton", closeButton)("backButton", backButton)("accountButton", accountButton);
+    f("closeButton", closeButton)("backButton", backButton);
 }
 
 void UIComingSoon::Created() {
     UIBasePanel::Created();
     closeButton->OnClick([this] { Close(); });
     backButton->OnClick([this] { Close(); });
-    accountButton->OnClick([] { UIControl::Open_AccountSetting(); });
 }
 
-void UIComingSoon::Show(Action then, bool withAccount) {
+void UIComingSoon::Show(Action then) {
     waiting.push_back(std::move(then));
-    accountButton->GetNode().SetActive(withAccount);
     UIControl::CloseLoading(); // some screens are opened under it
     MainScene::ReleaseMenuBar();
     Show();

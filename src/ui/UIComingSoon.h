@@ -8,7 +8,7 @@ public:
     void Created() override;
 
     using UIBasePanel::Show;
-    void Show(Action then, bool withAccount);
+    void Show(Action then);
     void Close() override;
 
 protected:
@@ -17,6 +17,5 @@ protected:
 private:
     Button* closeButton = nullptr;
     Button* backButton = nullptr;
-    Button* accountButton = nullptr;
     std::vector<Action> waiting; // everybody who opened it meanwhile
 };
