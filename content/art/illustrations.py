@@ -255,9 +255,9 @@ def pictures():
                 star(x, y, 50, HONEY, 7, inner=.54) for x in (52, W - 52) for y in (52, H - 52))
         yield "collections", row["file_name"], svg(W, H, art)
         corner = "M30 5 L130 5 Q155 5 155 30 L155 130 Q155 155 130 155 L30 155 Q5 155 5 130 L5 30 Q5 5 30 5 Z"
-        yield "iicons", row["file_name"], svg(
-            160, 160,
-            clip(corner, group(art, -21, -170, .187)) + path(corner, "none", HONEY if row["type"] == "2" else INK, 7))
+        icon = svg(160, 160, clip(corner, group(art, -21, -170, .187)) + path(corner, "none", HONEY if row["type"] == "2" else INK, 7))
+        yield "iicons", row["file_name"], icon
+        yield "collections", row["file_name"].replace("illust", "trip"), icon   # among what a collector's quest asks for
         yield "collections", row["illust_avata"], svg(240, 110, group(art, 0, -272, .2223))
     yield "collections", "illust_avata_0", svg(
         240, 110,

@@ -14,8 +14,9 @@ public:
     void CheckCollectionReward();
     // For the menu: calls the one or the other for each reward up to the first that is ready.
     void CheckCollectionReward(const Action& onCheckExist, const Action& onCheckNotExist);
+    // All of its conditions are met.
+    static bool Ready(const CollectionRewardData& reward);
 
 private:
-    static bool Ready(const CollectionRewardData& reward);
     std::vector<CollectionRewardData> checkData; // not taken yet
 };

@@ -1,0 +1,94 @@
+#include "collection/UICollectionBook.h"
+
+#include "collection/UICollectionBookGnarlet.h"
+#include "collection/UICollectionBookIllust.h"
+#include "collection/UICollectionBookStory.h"
+#include "core/GameSystem.h"
+#include "core/Vezezu.h"
+#include "ui/UICategoryToggle.h"
+#include "ui/UIControl.h"
+#include "ui/UIToggleButtonGroup.h"
+
+static const Kind<UICollectionBook> kind("UICollectionBook");
+static const Opens<UICollectionBook> opener(UIControl::Open_CollectionBook);
+static const Opens<UICollectionBook> openerAt(UIControl::Open_CollectionBookAt, &UICollectionBook::ShowWithType);
+
+void UICollectionBook::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("cancelButton", cancelButton)("titleText", titleText)("countText", countText);
+    f("gnarletPage", gnarletPage)("illustPage", illustPage)("storyPage", storyPage)("tabRow", tabRow)("tabs", tabs);
+    f("emptyText", emptyText)("avatarHint", avatarHint)("illustHint", illustHint);
+}
+
+void UICollectionBook::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { Close(); });
+    gnarletPage->Init(*this);
+    illustPage->Init(*this);
+    storyPage->Init(*this);
+    for (size_t i = 0; i < tabs.size(); ++i)
+        tabs[i]->Init(static_cast<int>(i), [this](int index) { OnClickCategory(index); });
+}
+
+void UICollectionBook::Show() { ShowWithType(CollectionCategory::Gnarlet, {}, {}, false); }
+
+void UICollectionBook::ShowWithType(CollectionCategory category, std::function<void(std::string)> onSelect,
+                                    Action onCancel, bool selectObject) {
+    onCancelSelect = std::move(onCancel);
+    if (category == CollectionCategory::Illust)
+        ShowIllust(std::move(onSelect), selectObject);
+    else if (category == CollectionCategory::Story)
+        ShowStory();
+    else
+        ShowGnarlet(std::move(onSelect), selectObject);
+    UIBasePanel::Show();
+}
+
+void UICollectionBook::TurnTo(CollectionCategory category, int titleTextID, bool picks) {
+    titleText->SetText(Memory::Instance().localDB.TextLoad(titleTextID));
+    tabRow->GetNode().SetActive(!picks);
+    avatarHint->SetActive(picks && category == CollectionCategory::Gnarlet);
+    illustHint->SetActive(picks && category == CollectionCategory::Illust);
+    gnarletPage->GetNode().SetActive(category == CollectionCategory::Gnarlet);
+    illustPage->GetNode().SetActive(category == CollectionCategory::Illust);
+    storyPage->GetNode().SetActive(category == CollectionCategory::Story);
+    tabRow->CheckToggle(Number(category));
+}
+
+void UICollectionBook::ShowGnarlet(std::function<void(std::string)> onSelect, bool selectAvatar) {
+    TurnTo(CollectionCategory::Gnarlet, 55, selectAvatar);
+    gnarletPage->Show(std::move(onSelect));
+}
+
+void UICollectionBook::ShowIllust(std::function<void(std::string)> onSelect, bool selectIllust) {
+    TurnTo(CollectionCategory::Illust, 56, selectIllust);
+    illustPage->Show(std::move(onSelect));
+}
+
+void UICollectionBook::ShowStory() {
+    TurnTo(CollectionCategory::Story, 57, false);
+    const bool overExploration = Memory::Instance().SetMenu == "vezezu" && GameSystem::Instance().vezezu->IsExploring;
+    storyPage->Show(overExploration);
+}
+
+void UICollectionBook::OnClickCategory(int index) {
+    if (index == Number(CollectionCategory::Gnarlet)) ShowGnarlet({}, false);
+    if (index == Number(CollectionCategory::Illust)) ShowIllust({}, false);
+    if (index == Number(CollectionCategory::Story)) ShowStory();
+}
+
+void UICollectionBook::ShowCount(MainSystem::Progress count) {
+    countText->SetText(Format("{0}/{1}", {count.unlocked, count.total}));
+}
+
+void UICollectionBook::ShowEmpty(bool isEmpty) { emptyText->SetActive(isEmpty); }
+
+void UICollectionBook::Close() {
+    UIBasePanel::Close();
+    if (Action closed = std::exchange(onCancelSelect, {})) closed();
+}
+
+void UICollectionBook::OnClose() {
+    onCancelSelect = {};
+    UIBasePanel::OnClose();
+}

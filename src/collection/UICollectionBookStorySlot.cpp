@@ -1,0 +1,16 @@
+#include "collection/UICollectionBookStorySlot.h"
+
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "engine/text/Utf.h"
+#include "garden/UISpriteSystem.h"
+
+static const Kind<UICollectionBookStorySlot> kind("UICollectionBookStorySlot");
+
+void UICollectionBookStorySlot::ShowIcon(UIStoryIcon& icon, const StoryInfo& story) {
+    const bool unlocked = MainSystem::LoadVezezuData(story.storyID);
+    icon.SetTouchEnable(unlocked);
+    icon.count->GetNode().SetActive(unlocked);
+    icon.SetCountText(unlocked ? std::string(engine::Trim(story.storyData["icon_title"])) : "");
+    icon.SetIcon(GameSystem::Instance().uiSpriteSystem->GetStoryIconSprite(Number(story.storyType), unlocked, false));
+}

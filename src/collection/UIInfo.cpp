@@ -1,0 +1,151 @@
+#include "collection/UIInfo.h"
+
+#include "core/Above.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "engine/asset/Atlas.h"
+#include "garden/UISpriteSystem.h"
+#include "net/MailServerBridge.h"
+#include "net/SeedServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIInfo> kind("UIInfo");
+static const Fills opener(UIControl::Open_Info, [](InfoType type, const DataRow& row, const std::string& message,
+                                                   bool seedBuy, std::function<void(bool)> onBought) {
+    if (row) UIBasePanel::Create<UIInfo>().Show(type, row, message, seedBuy, std::move(onBought));
+});
+
+namespace {
+
+constexpr const char* gardenGroup = "1000"; // of pictures that show the garden
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+
+SpritePtr Icon(std::string_view name) {
+    const auto& atlas = Memory::Instance().IconAtlas;
+    return atlas ? atlas->Find(std::string(name)) : nullptr;
+}
+
+} // namespace
+
+void UIInfo::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("cancelButton", cancelButton)("buyButton", buyButton)("typeGroup", typeGroup)("pricePanel", pricePanel);
+    f("typeIcon", typeIcon)("typeName", typeName)("groupName", groupName)("seedName", seedName);
+    f("messageText", messageText)("priceText", priceText)("priceIcon", priceIcon);
+    f("seedIcon", seedIcon)("seedGrade", seedGrade);
+}
+
+void UIInfo::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { Close(); });
+    buyButton->OnClick([this] { OnClickBuySeed(); });
+}
+
+void UIInfo::Show(InfoType type, const DataRow& row, const std::string& message, bool seedBuy,
+                  std::function<void(bool)> onBought) {
+    SeedBuyEnable = seedBuy;
+    ResultHandler = std::move(onBought);
+    typeGroup->SetActive(false);
+    if (type == InfoType::Gnarlet) {
+        SetSeedInfo(row["group"]);
+        ShowType(WebResourceType::GnarletIcon, row[Memory::IconAssetField],
+                 Format("[{0}] {1} {2}",
+                        {MainSystem::GnarletTypeString(row), row["character_title"], row["character_name"]}));
+    } else if (type == InfoType::Illust && row["group"] == gardenGroup) {
+        ShowGardenPicture(row);
+    } else if (type == InfoType::Illust) {
+        SetSeedInfo(row["group"]);
+        ShowType(WebResourceType::IllustIcon, row["file_name"], QorExtensions::ToReplaceNewline(row["info1"]));
+    } else {
+        SetSeedInfo(row["item_id"]);
+    }
+    messageText->SetText(message);
+    messageText->GetNode().SetActive(!message.empty());
+    UIBasePanel::Show();
+}
+
+void UIInfo::ShowType(WebResourceType kind, std::string_view picture, const std::string& name) {
+    typeGroup->SetActive(true);
+    typeName->SetText(name);
+    typeIcon->SetIcon(SpritePtr());
+    typeIcon->SetIcon(kind, std::string(picture));
+}
+
+void UIInfo::ShowGardenPicture(const DataRow& illust) {
+    LoadSeedData = {};
+    pricePanel->SetActive(false);
+    groupName->SetText(Text(690));
+    seedName->SetText(QorExtensions::ToReplaceNewline(illust["info1"]));
+    seedGrade->GetNode().SetActive(false);
+    seedIcon->SetSprite(Icon("seed_garden"));
+}
+
+void UIInfo::SetSeedInfo(const std::string& itemID) {
+    const LocalDB& tables = Memory::Instance().localDB;
+    const bool isOrganic = QorExtensions::ToInt(itemID) >= ORGANIC_SEED_PREFIX;
+    LoadSeedData = isOrganic ? tables.GetOrganicSeedByItemID(itemID) : tables.GetSeedByItemID(itemID);
+    ShowBadge();
+    seedIcon->SetSprite(Icon(LoadSeedData[Memory::IconAssetField]));
+    groupName->SetText(QorExtensions::ToReplaceNewline(LoadSeedData["discript_1"]));
+    seedName->SetText(LoadSeedData["name"]);
+    BuySeedPricePanel();
+}
+
+void UIInfo::ShowBadge() {
+    const Cell grade = LoadSeedData["seed_grade"];
+    const bool isOrganic = LoadSeedData["seed_type"] == "organic";
+    seedGrade->GetNode().SetActive(isOrganic || (grade != "0" && grade != "-"));
+    const SeedSpriteType type = isOrganic                                  ? SeedSpriteType::Organic
+                                : LoadSeedData["seed_type"] == "side_seed" ? SeedSpriteType::Side
+                                                                           : SeedSpriteType::Normal;
+    seedGrade->SetSprite(GameSystem::Instance().uiSpriteSystem->GetSeedGradeSprite(type, grade, false));
+    seedGrade->SetNativeSize();
+}
+
+void UIInfo::BuySeedPricePanel() {
+    const bool offered =
+        SeedBuyEnable && MainSystem::isBuySeed(LoadSeedData) && !MainSystem::LoadSeedInven(LoadSeedData["item_id"]);
+    pricePanel->SetActive(offered);
+    if (!offered) return;
+    priceIcon->SetSprite(
+        Icon(MainSystem::GetIconFromPriceType(Number(QorExtensions::ToCurrency(LoadSeedData["buy_type"])), false)));
+    priceText->SetText(LoadSeedData["buy_price"]);
+}
+
+// A seed that waits in the mailbox must not be paid for.
+void UIInfo::OnClickBuySeed() {
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    UIControl::ShowLoading();
+    auto checked = [this](const response_CheckMail& reply) {
+        UIControl::CloseLoading();
+        if (reply.exist) return UIControl::MessageBox(SoundIndex::Alert, Text(361), Text(3));
+        UIControl::Confirm(Format(Text(46), {LoadSeedData["name"]}), Text(30), Bound(this, &UIInfo::OnConfirmBuySeed));
+    };
+    ServerBridges::mail.CheckMailItem(LoadSeedData["item_id"], Bound(this, checked), Bound(this, [this] { Close(); }));
+}
+
+void UIInfo::OnConfirmBuySeed(bool confirmed) {
+    if (!confirmed) return;
+    const CurrnecyType currency = QorExtensions::ToCurrency(LoadSeedData["buy_type"]);
+    if (MainSystem::GetCurrency(currency) < LoadSeedData.Int("buy_price"))
+        return UIControl::ConfirmToGoShop(Text(30 + Number(currency)), Text(3), Number(currency));
+    Sounds::PlaySE_ID(SoundIndex::Coin_Use);
+    UIControl::ShowLoading();
+    // The server knew of another balance: it is right now, and the player may try again.
+    auto onSynced = [] {
+        UIControl::CloseLoading();
+        MainScene::ShowUserInfo();
+    };
+    ServerBridges::seed.BuySeed(LoadSeedData, Bound(this, &UIInfo::OnCompleteBuySeed), Bound(this, [this] { Close(); }),
+                                onSynced);
+}
+
+void UIInfo::OnCompleteBuySeed() {
+    MainScene::ShowUserInfo();
+    UIControl::CloseLoading();
+    BuySeedPricePanel();
+    if (ResultHandler) ResultHandler(true);
+}
