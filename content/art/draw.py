@@ -27,7 +27,8 @@ def main(out):
             written += 1
     stale = [f for folder in {t.parent for t in drawn} for f in folder.glob("*.svg") if f not in drawn]
     for file in stale: file.unlink()
-    print("%d pictures, %d written, %d removed" % (len(drawn), written, len(stale)))
+    if written or stale:
+        print("%d pictures, %d written, %d removed" % (len(drawn), written, len(stale)))
 
 
 if __name__ == "__main__":

@@ -8,6 +8,7 @@
 
 void SceneLoadManager::Created() {
     MonoSingleton::Created();
+    GetNode().SetAnchors({0, 0}, {1, 1});
     loadingUI = &engine::theLayouts.Build("LoadingScreen", GetNode());
     loadingBar = loadingUI->GetBelow<engine::Gauge>();
     if (Node* picture = loadingUI->Find("plant")) plant = picture->Get<Image>();
@@ -42,6 +43,7 @@ Task SceneLoadManager::Loading(std::string sceneName) {
         ShowProgress(fillAmount + (progress - fillAmount) * std::min(lag, 1.f));
         if (progress == 1 && fillAmount == 1) {
             load->allowActivation = true;
+            while (!load->done) co_await NextFrame();
             load.reset();
             loadingUI->SetActive(false);
             co_return;

@@ -22,7 +22,6 @@ struct Shell : testing::Test {
         for (int i = 0; i < count; ++i) {
             theClock.BeginFrame();
             theStage.Frame();
-            engine::theScenes.Step();
         }
     }
 };

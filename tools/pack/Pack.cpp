@@ -75,6 +75,6 @@ Faults Pack(const fs::path& content, const fs::path& out) {
     CopyFolder(content / "config/files", "app", ledger, out,
                [](const fs::path& file) { return file.filename() == "localizing_code.cfg"; });
     ledger.Close();
-    std::cout << ledger.made << " files made\n";
+    if (ledger.made) std::cout << ledger.made << " files made\n";
     return faults;
 }

@@ -45,6 +45,12 @@ bool App::Open(const Options& options) {
         }
     }
     if (!theRenderer.Open(mode, options.title, width, height)) return false;
+    if (mode == Renderer::Mode::Window) {
+        theRenderer.widest = options.widest;
+        // Something to see while the program loads what it needs.
+        theRenderer.Draw({}, 1, theStage.background);
+        theRenderer.Present();
+    }
     if (mode == Renderer::Mode::Window) theAudio.OpenDevice();
     theStage.SetReference(options.reference);
     theStage.SetScreen(theRenderer.Width(), theRenderer.Height());
@@ -125,10 +131,7 @@ void App::PumpEvents() {
     // Fingers report their place as a share of the window, the mouse in window points.
     int pointsWide = 1, pointsHigh = 1;
     if (theRenderer.Window()) SDL_GetWindowSize(theRenderer.Window(), &pointsWide, &pointsHigh);
-    auto world = [](float shareX, float shareY) {
-        return theStage.ToWorld(
-            {shareX * static_cast<float>(theRenderer.Width()), shareY * static_cast<float>(theRenderer.Height())});
-    };
+    auto world = [](float shareX, float shareY) { return theStage.ToWorld(theRenderer.ToPicture({shareX, shareY})); };
     auto mouse = [&](int x, int y) {
         return world(static_cast<float>(x) / static_cast<float>(pointsWide),
                      static_cast<float>(y) / static_cast<float>(pointsHigh));
@@ -210,8 +213,8 @@ void Keyboard::Open(const Rect& field) {
     if (!theRenderer.Window()) return;
     Vec2 corner = theStage.ToPixel({field.x, field.Top()});
     float scale = theStage.PixelsPerUnit();
-    SDL_Rect place{static_cast<int>(corner.x), static_cast<int>(corner.y), static_cast<int>(field.w * scale),
-                   static_cast<int>(field.h * scale)};
+    SDL_Rect place{static_cast<int>(corner.x + theRenderer.Place().x), static_cast<int>(corner.y),
+                   static_cast<int>(field.w * scale), static_cast<int>(field.h * scale)};
     SDL_SetTextInputRect(&place);
     SDL_StartTextInput();
 }

@@ -16,6 +16,7 @@ public:
         Renderer::Mode mode = Renderer::Mode::Window;
         int width = 0, height = 0; // pixels; 0: an upright window that fits the screen
         Vec2 reference{1080, 1920};
+        float widest = 0.75f; // times the height; a wider window has bars at its sides
     };
 
     bool Open(const Options& options); // false with one clear line in the log

@@ -86,16 +86,20 @@ void Renderer::Close() {
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
-int Renderer::Width() const {
-    int w = width, h;
+Rect Renderer::Place() const {
+    int w = width, h = height;
     if (device) SDL_GetRendererOutputSize(device, &w, &h);
-    return w;
+    const int shown = widest > 0 ? std::min(w, static_cast<int>(static_cast<float>(h) * widest)) : w;
+    return {static_cast<float>((w - shown) / 2), 0, static_cast<float>(shown), static_cast<float>(h)};
 }
 
-int Renderer::Height() const {
-    int w, h = height;
-    if (device) SDL_GetRendererOutputSize(device, &w, &h);
-    return h;
+int Renderer::Width() const { return static_cast<int>(Place().w); }
+
+int Renderer::Height() const { return static_cast<int>(Place().h); }
+
+Vec2 Renderer::ToPicture(Vec2 shares) const {
+    const Rect place = Place();
+    return {shares.x * (place.w + 2 * place.x) - place.x, shares.y * place.h};
 }
 
 void Renderer::Resize(int w, int h) {
@@ -149,11 +153,19 @@ SDL_Texture* Renderer::Upload(const Texture& texture) {
 void Renderer::Draw(const DrawList& list, float pixelsPerUnit, Color background) {
     if (!device) return;
     auto byte = [](float v) { return static_cast<uint8_t>(std::clamp(v, 0.f, 1.f) * 255 + 0.5f); };
+    const Rect place = Place();
+    const SDL_Rect view{static_cast<int>(place.x), 0, static_cast<int>(place.w), static_cast<int>(place.h)};
     SDL_RenderSetClipRect(device, nullptr);
+    SDL_RenderSetViewport(device, &view);
+    SDL_SetRenderDrawColor(device, 0, 0, 0, 255);
+    if (place.x > 0) SDL_RenderClear(device);
     SDL_SetRenderDrawColor(device, byte(background.r), byte(background.g), byte(background.b), 255);
-    SDL_RenderClear(device);
+    if (place.x > 0)
+        SDL_RenderFillRect(device, nullptr);
+    else
+        SDL_RenderClear(device);
 
-    float middleX = Width() / 2.f, middleY = Height() / 2.f;
+    float middleX = place.w / 2, middleY = place.h / 2;
     placed.assign(list.Vertices().begin(), list.Vertices().end());
     for (Vertex& vertex : placed) {
         vertex.position = {middleX + vertex.position.x * pixelsPerUnit, middleY - vertex.position.y * pixelsPerUnit};
@@ -200,7 +212,7 @@ std::shared_ptr<Texture> Renderer::Capture(Rect area) {
     int right = std::clamp(static_cast<int>(area.Right()), left + 1, w);
     int bottom = std::clamp(static_cast<int>(area.Top()), top + 1, h);
     auto picture = std::make_shared<Texture>(right - left, bottom - top, Color{0, 0, 0, 1});
-    SDL_Rect part{left, top, right - left, bottom - top};
+    SDL_Rect part{left + static_cast<int>(Place().x), top, right - left, bottom - top};
     if (device && SDL_RenderReadPixels(device, &part, SDL_PIXELFORMAT_RGBA32, picture->Pixels(), part.w * 4) != 0)
         Error(std::string("the screen can't be read back: ") + SDL_GetError());
     std::for_each_n(picture->Pixels(), static_cast<size_t>(part.w) * part.h,

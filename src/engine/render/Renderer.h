@@ -22,10 +22,15 @@ public:
     bool Open(Mode mode, const std::string& title, int width, int height);
     void Close();
 
-    // Drawable size in pixels; a window may change it at any time.
+    // The picture is at most this many times as wide as it is high, in the middle of a wider window; 0: it fills it.
+    float widest = 0;
+    // The picture's size in pixels; a window may change it at any time.
     int Width() const;
     int Height() const;
     void Resize(int width, int height);
+    Rect Place() const; // of the picture, in the window's pixels from the top left
+    // Where a point of the window, given as shares of its size, lies in the picture.
+    Vec2 ToPicture(Vec2 shares) const;
 
     // Draws the list: canvas units are scaled by `pixelsPerUnit` around the screen's middle.
     void Draw(const DrawList& list, float pixelsPerUnit, Color background);

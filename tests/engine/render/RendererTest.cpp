@@ -161,6 +161,23 @@ TEST_F(Drawing, OnlyPicturesThatChangeAreRenewed) {
     EXPECT_EQ(At(5, 6), "0000ff");
 }
 
+TEST_F(Drawing, StandsInTheMiddleOfAWindowTooWide) {
+    theRenderer.widest = 0.5f;
+    EXPECT_EQ(theRenderer.Width(), 40);
+    EXPECT_EQ(theRenderer.Place().x, 30);
+    EXPECT_EQ(theRenderer.ToPicture({0.5f, 0.5f}), Vec2(20, 40));
+    EXPECT_EQ(theRenderer.ToPicture({0, 1}), Vec2(-30, 80));
+    Fill({-50, -40, 70, 80}, blue);
+    theRenderer.Draw(list, 1, red);
+    picture = theRenderer.Capture();
+    theRenderer.widest = 0;
+    auto window = theRenderer.Capture();
+    EXPECT_EQ(picture->Pixel(0, 10), blue);
+    EXPECT_EQ(window->Pixel(29, 10), Color(0, 0, 0, 1));
+    EXPECT_EQ(window->Pixel(30, 10), blue);
+    EXPECT_EQ(window->Pixel(80, 10), Color(0, 0, 0, 1));
+}
+
 TEST(PictureFiles, RoundTripAndBrokenOnes) {
     Texture texture(3, 2, {1, 0, 0, 0.2f});
     texture.SetPixel(2, 1, green);
