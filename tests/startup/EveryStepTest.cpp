@@ -1,4 +1,7 @@
 #include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <sstream>
 
 #include "Driver.h"
 #include "GameServer.h"
@@ -7,45 +10,102 @@
 #include "core/SceneLoadManager.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Scenes.h"
+#include "net/AccountServerBridge.h"
+#include "net/ServerBridges.h"
 #include "ui/UIControl.h"
 
-// Starts the game again and again, and takes the network away a few frames later each time: wherever that happens, the
-// player is told, and once all is well he gets to the title by pressing the one button he is offered.
-TEST(Start, NetworkGoneAtEveryStep) {
-    const auto folder = std::filesystem::path(testing::TempDir()) / "every-step";
-    std::filesystem::remove_all(folder);
-    std::filesystem::create_directories(folder);
-    GameServer server(SERVER_PROGRAM, CONTENT_OUT, folder / "server");
-    engine::theClock.Step(Driver::frameSeconds, 1'800'000'000'000);
-    GameProgram::Options options{.content = CONTENT_OUT "/app", .data = folder, .server = server.Address()};
-    options.app.mode = engine::Renderer::Mode::None;
-    options.app.width = 1080, options.app.height = 1920;
-    ASSERT_TRUE(GameProgram::Open(options));
-    Driver driver;
-    server.Join(driver);
+namespace {
 
-    auto atTitle = [] { return engine::theScenes.Current() == "2_title" && !UIControl::IsShowLoadingUI; };
-    auto pressOn = [&](double seconds) {
-        for (double passed = 0; passed < seconds && !atTitle(); passed += 0.5) {
-            driver.StepSeconds(0.5);
-            if (driver.Find("confirmButton")) driver.Do("tap confirmButton");
-        }
-    };
-    SceneLoadManager::Instance().LoadScene("1_update");
-    pressOn(120);
-    ASSERT_TRUE(atTitle());
-
-    for (int frames = 0; frames < 200; frames += 4) {
-        SceneLoadManager::Instance().RestartGame();
-        while (engine::theScenes.Current() != "1_update") driver.Step();
-        driver.Step(frames);
-        if (atTitle()) return;
-        server.Do("down");
-        driver.StepSeconds(30);
-        ASSERT_TRUE(atTitle() || driver.Find("confirmButton")) << "silence after " << frames << " frames";
-        server.Do("up");
-        pressOn(120);
-        ASSERT_TRUE(atTitle()) << "no way on after " << frames << " frames";
+// A player at the device, who presses whatever button he is offered.
+class Start : public testing::Test {
+protected:
+    void SetUp() override {
+        std::filesystem::create_directories(folder);
+        server.emplace(SERVER_PROGRAM, CONTENT_OUT, folder / "server");
+        engine::theClock.Step(Driver::frameSeconds, 1'800'000'000'000);
+        GameProgram::Options options{.content = CONTENT_OUT "/app", .data = folder, .server = server->Address()};
+        options.app.mode = engine::Renderer::Mode::None;
+        options.app.width = 1080, options.app.height = 1920;
+        ASSERT_TRUE(GameProgram::Open(options));
+        driver.emplace();
+        server->Join(*driver);
     }
-    FAIL() << "the title is too far away";
+
+    void TearDown() override {
+        server.reset();
+        std::filesystem::remove_all(folder);
+    }
+
+    bool Offered() const {
+        return std::any_of(std::begin(buttons), std::end(buttons), [&](auto id) { return driver->Find(id); });
+    }
+    static bool IsAt(const std::string& scene) {
+        return engine::theScenes.Current() == scene && !UIControl::IsShowLoadingUI;
+    }
+    void PressOnTo(const std::string& scene) {
+        for (int halfSeconds = 0; halfSeconds < 240 && !IsAt(scene); ++halfSeconds) {
+            driver->StepSeconds(0.5);
+            for (const char* button : buttons)
+                if (driver->Find(button)) {
+                    driver->Do(std::string("tap ") + button);
+                    break;
+                }
+        }
+        ASSERT_TRUE(IsAt(scene));
+    }
+    // Sets off again and again, and takes the network away a few frames later each time: wherever that happens, the
+    // player is told, and once all is well he arrives.
+    void LoseNetworkEverywhere(const std::function<void()>& setOff, const std::string& goal) {
+        for (int frames = 0; frames < 300; frames += 4) {
+            SCOPED_TRACE(frames);
+            setOff();
+            driver->Step(frames);
+            if (IsAt(goal)) return;
+            server->Do("down");
+            driver->StepSeconds(30);
+            ASSERT_TRUE(IsAt(goal) || Offered()) << "silence";
+            server->Do("up");
+            ASSERT_NO_FATAL_FAILURE(PressOnTo(goal));
+        }
+        FAIL() << goal << " is too far away";
+    }
+
+    static constexpr const char* buttons[] = {"confirmButton", "closeButton", "gameStartButton"};
+    const std::filesystem::path folder =
+        std::filesystem::path(testing::TempDir()) / ("every-step-" + std::to_string(getpid()));
+    std::optional<GameServer> server;
+    std::optional<Driver> driver;
+};
+
+} // namespace
+
+TEST_F(Start, NetworkGoneAtEveryStep) {
+    SceneLoadManager::Instance().LoadScene("1_update");
+    ASSERT_NO_FATAL_FAILURE(PressOnTo("2_title"));
+    LoseNetworkEverywhere(
+        [&] {
+            SceneLoadManager::Instance().RestartGame();
+            while (engine::theScenes.Current() != "1_update") driver->Step();
+        },
+        "2_title");
+    if (HasFatalFailure()) return;
+
+    // And on, with a garden of his own and the news read.
+    std::istringstream agree(
+        "wait-for checkAllButton 10\nstep 1\ntap checkAllButton\ntap confirmButton\nwait-for cancelButton 10\nstep 1\n"
+        "tap dontDisplayTodayToggle\ntap cancelButton\nwait-gone cancelButton");
+    std::ostringstream answers;
+    ASSERT_EQ(driver->Play(agree, answers), 0) << answers.str();
+    bool made = false;
+    ServerBridges::account.CreateAccount(AccountType::GUEST, {{"nick", "plum"}}, [&] { made = true; }, {});
+    driver->StepSeconds(1);
+    ASSERT_TRUE(made);
+    LoseNetworkEverywhere(
+        [&] {
+            UIControl::SetEnableSystem(false);
+            SceneLoadManager::Instance().LoadScene("2_title");
+            driver->StepSeconds(3);
+            driver->Do("tap gameStartButton");
+        },
+        "4_main");
 }
