@@ -1,25 +1,37 @@
 // From the program's start to the title, for a player who was there before and finds nothing new to download. The
 // clock is stepped, so that the waits that belong to the pictures take no time: what is left is work.
+#include <sys/wait.h>
+#include <unistd.h>
+
 #include <chrono>
-#include <cstdlib>
-#include <ctime>
+#include <cstdio>
 #include <filesystem>
-#include <sstream>
+#include <fstream>
 
 #include "Bench.h"
 #include "GameServer.h"
 
 namespace {
 
-double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
-
-// How much longer than it works a program takes just now, because others want the machine too.
-double Crowding() {
-    const double begin = Now();
-    const std::clock_t worked = std::clock();
-    while (std::clock() - worked < CLOCKS_PER_SEC / 10) {
+// Runs a program to its end. Time in which it was ready but others had the processors does not count.
+double SecondsOf(const std::vector<std::string>& words) {
+    const auto begin = std::chrono::steady_clock::now();
+    const pid_t program = fork();
+    if (program == 0) {
+        std::vector<char*> arguments;
+        for (const std::string& word : words) arguments.push_back(const_cast<char*>(word.c_str()));
+        arguments.push_back(nullptr);
+        if (!std::freopen("/dev/null", "w", stdout)) _exit(127);
+        execv(arguments[0], arguments.data());
+        _exit(127);
     }
-    return (Now() - begin) / 0.1;
+    siginfo_t end{};
+    waitid(P_PID, static_cast<id_t>(program), &end, WEXITED | WNOWAIT);
+    const std::chrono::duration<double> passed = std::chrono::steady_clock::now() - begin;
+    double worked = 0, queued = 0; // nanoseconds
+    std::ifstream("/proc/" + std::to_string(program) + "/schedstat") >> worked >> queued;
+    waitpid(program, nullptr, 0);
+    return end.si_status == 0 ? passed.count() - queued / 1e9 : 99;
 }
 
 double SecondsToTitle() {
@@ -28,13 +40,8 @@ double SecondsToTitle() {
     std::filesystem::create_directories(folder);
     GameServer server(SERVER_PROGRAM, CONTENT_OUT, folder / "server");
     auto play = [&](const char* script) {
-        std::ostringstream command;
-        command << DRIVE_PROGRAM " --server " << server.Address() << " --data " << folder
-                << " --script " SOURCE_DIR "/tests/play/start/" << script << " > /dev/null";
-        const double before = Crowding(), begin = Now();
-        if (std::system(command.str().c_str()) != 0) return 99.0;
-        const double seconds = Now() - begin;
-        return seconds / ((before + Crowding()) / 2);
+        return SecondsOf({DRIVE_PROGRAM, "--server", server.Address(), "--data", folder, "--script",
+                          std::string(SOURCE_DIR "/tests/play/start/") + script});
     };
     double best = play("accept.txt") < 99 ? play("again.txt") : 99;
     for (int i = 0; i < 4 && best < 99; ++i) best = std::min(best, play("again.txt"));

@@ -1,5 +1,7 @@
 #include "core/GameProgram.h"
 
+#include <future>
+
 #include "core/DeviceLanguage.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"
@@ -24,14 +26,18 @@ bool GameProgram::Open(const Options& options) {
     memory.UseConfiguration(PublicManager::configData);
     memory.localDB.InitTextDB();
 
+    // The graphics driver takes its time to open, the pictures theirs to unpack.
+    auto pictures = std::async(std::launch::async, [&options] {
+        return engine::theSprites.Load(options.content / "ui.vbdl") &&
+               engine::theSprites.Load(options.content / "fx.vbdl");
+    });
     theStage.Reset();
     if (!engine::theApp.Open(options.app)) return false;
     using engine::Font;
     Label::defaultFont =
         std::make_shared<Font>(Font::SystemFile("NanumSquareRoundR.ttf"), Font::SystemFile("NanumSquareRoundB.ttf"),
                                std::vector{Font::SystemFile("MTLmr3m.ttf")});
-    for (const char* pictures : {"ui.vbdl", "fx.vbdl"})
-        if (!engine::theSprites.Load(options.content / pictures)) return false;
+    if (!pictures.get()) return false;
     engine::theLayouts.Open(options.content / "ui");
     engine::theLayouts.textById = [](int id) { return Memory::Instance().localDB.TextLoad(id); };
 

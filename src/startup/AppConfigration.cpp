@@ -19,7 +19,18 @@ static const engine::SceneEntry scene("0_boot", [](Node& root) { engine::theLayo
 
 namespace {
 constexpr float filmTime = 2, fadeTime = 2;
+
+// Of the next two scenes: the valley, who lives there, and the plants that grow while things load.
+void PreparePictures() {
+    for (const char* layer : {"title_sky", "title_hills", "title_meadow"}) TitlePicture::Prepare({layer}, true);
+    std::vector<std::string> plants, friends{"title_wobrin"};
+    for (const char* plant : {"start_normal_", "start_rare_", "start_special_"})
+        for (int grown = 0; grown < 5; ++grown) plants.push_back(plant + std::to_string(grown));
+    for (int i = 1; i <= 6; ++i) friends.push_back("title_friend_" + std::to_string(i));
+    TitlePicture::Prepare(plants);
+    TitlePicture::Prepare(friends);
 }
+} // namespace
 
 void AppConfigration::Fields(FieldList& f) {
     f("developerLogo", developerLogo)("developerLogo", logoFade)("film", film);
@@ -41,7 +52,7 @@ Task AppConfigration::Boot() {
     co_await voice;
 
     film->StartPublisherCI();
-    for (const char* layer : {"title_sky", "title_hills", "title_meadow"}) TitlePicture::Prepare(layer, true);
+    PreparePictures();
     co_await Seconds(filmTime);
     UICameraFrame::SetActiveDevelopmentSymbol(memory.GameMode == GameMode::T &&
                                               Load::LoadBool("DevelopmentPath", false));

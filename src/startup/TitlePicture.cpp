@@ -12,6 +12,7 @@ static const Kind<TitlePicture> kind("TitlePicture");
 namespace {
 
 std::map<std::string, std::future<SpritePtr>> prepared;
+std::vector<std::future<void>> readers;
 
 std::filesystem::path PathOf(const std::string& name) {
     return QorDataAssetManager::Instance().builtIn / "title" / (name + ".png");
@@ -44,9 +45,20 @@ void TitlePicture::Destroyed() {
     engine::theDispatcher.EnqueueAfter(2, [kept = GetSprite()] {});
 }
 
-void TitlePicture::Prepare(const std::string& name, bool byDay) {
-    const std::string now = NameNow(name, byDay);
-    prepared[now] = std::async(std::launch::async, Read, PathOf(now));
+void TitlePicture::Prepare(const std::vector<std::string>& names, bool byDay) {
+    std::vector<std::pair<std::filesystem::path, std::promise<SpritePtr>>> wanted;
+    for (const std::string& name : names) {
+        const std::string now = NameNow(name, byDay);
+        prepared[now] = wanted.emplace_back(PathOf(now), std::promise<SpritePtr>()).second.get_future();
+    }
+    readers.push_back(std::async(std::launch::async, [wanted = std::move(wanted)]() mutable {
+        for (auto& [file, picture] : wanted) picture.set_value(Read(file));
+    }));
+}
+
+void TitlePicture::EndPreparing() {
+    readers.clear();
+    prepared.clear();
 }
 
 SpritePtr TitlePicture::Load(const std::string& name) {

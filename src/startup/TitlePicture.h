@@ -9,8 +9,10 @@ public:
     void Destroyed() override;
 
     void Show(const std::string& name);
-    // Begins to read a picture that a scene to come will show, beside the game.
-    static void Prepare(const std::string& name, bool byDay = false);
+    // Begins to read pictures that scenes to come will show, one after the other, beside the game.
+    static void Prepare(const std::vector<std::string>& names, bool byDay = false);
+    // Lets go of those that nobody has shown.
+    static void EndPreparing();
     // None, with one error, for an unknown name. Kept as long as somebody shows it.
     static SpritePtr Load(const std::string& name);
 

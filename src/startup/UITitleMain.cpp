@@ -9,6 +9,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Layouts.h"
 #include "startup/ClientVersion.h"
+#include "startup/TitlePicture.h"
 #include "startup/UILogoSprite.h"
 #include "startup/UINotice.h"
 #include "startup/UITermsAgree.h"
@@ -81,6 +82,7 @@ void UITitleMain::Created() {
 }
 
 void UITitleMain::Started() {
+    TitlePicture::EndPreparing();
     const bool isDay = MainSystem::IsDay();
     PlayMusic(isDay);
     ShowPicture(isDay);

@@ -30,6 +30,7 @@ void Fetch(const std::string& file, std::function<void(engine::HttpReply&)> done
 void WebResourceDownloader::GetTextureURL(WebResourceType type, const std::string& name, int version,
                                           std::function<void(const std::shared_ptr<const engine::Texture>&)> done) {
     const std::string path = PathOf(type, name);
+    if (!engine::theDataFolder.PathOf(path)) return done(nullptr);
     auto decode = [path](const std::string& bytes) {
         return engine::Texture::Decode(std::as_bytes(std::span(bytes)), path);
     };
@@ -46,6 +47,7 @@ void WebResourceDownloader::GetTextureURL(WebResourceType type, const std::strin
 void WebResourceDownloader::GetAssetbundleURL(const std::string& name, int version,
                                               std::function<void(const std::shared_ptr<engine::Bundle>&)> done) {
     const std::string path = PathOf(WebResourceType::VoiceDetail, name), file = path + ".vbdl";
+    if (!engine::theDataFolder.PathOf(path)) return done(nullptr);
     auto open = [file]() -> std::shared_ptr<engine::Bundle> {
         auto place = engine::theDataFolder.PathOf(file);
         return place ? engine::Bundle::Open(*place) : nullptr;

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+#include <set>
 #include <sstream>
 
 #include "Driver.h"
@@ -70,6 +71,14 @@ protected:
         FAIL() << goal << " is too far away";
     }
 
+    std::set<std::string> PagesSent() {
+        std::set<std::string> pages;
+        std::istringstream lines(server->Do("sent"));
+        for (std::string line; std::getline(lines, line);)
+            if (const size_t end = line.find(".aspx"); end != line.npos) pages.insert(line.substr(0, end + 5));
+        return pages;
+    }
+
     static constexpr const char* buttons[] = {"confirmButton", "closeButton", "gameStartButton"};
     const std::filesystem::path folder =
         std::filesystem::path(testing::TempDir()) / ("every-step-" + std::to_string(getpid()));
@@ -100,12 +109,28 @@ TEST_F(Start, NetworkGoneAtEveryStep) {
     ServerBridges::account.CreateAccount(AccountType::GUEST, {{"nick", "plum"}}, [&] { made = true; }, {});
     driver->StepSeconds(1);
     ASSERT_TRUE(made);
-    LoseNetworkEverywhere(
-        [&] {
-            UIControl::SetEnableSystem(false);
-            SceneLoadManager::Instance().LoadScene("2_title");
-            driver->StepSeconds(3);
-            driver->Do("tap gameStartButton");
-        },
-        "4_main");
+    auto enter = [&] {
+        UIControl::SetEnableSystem(false);
+        SceneLoadManager::Instance().LoadScene("2_title");
+        driver->StepSeconds(3);
+        driver->Do("tap gameStartButton");
+    };
+    server->Do("sent");
+    LoseNetworkEverywhere(enter, "4_main");
+    if (HasFatalFailure()) return;
+
+    // Or a page refuses: he hears of it, or does without, but never waits for ever.
+    enter();
+    ASSERT_NO_FATAL_FAILURE(PressOnTo("4_main"));
+    const std::set<std::string> pages = PagesSent();
+    EXPECT_GT(pages.size(), 15u);
+    for (const std::string& page : pages) {
+        SCOPED_TRACE(page);
+        server->Do("refuse " + page + " 2");
+        enter();
+        driver->StepSeconds(30);
+        ASSERT_TRUE(IsAt("4_main") || Offered()) << "silence";
+        server->Do("up");
+        ASSERT_NO_FATAL_FAILURE(PressOnTo("4_main"));
+    }
 }

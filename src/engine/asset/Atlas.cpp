@@ -126,6 +126,8 @@ std::unique_ptr<SpriteAtlas> SpriteAtlas::Decode(std::string_view data, const st
 bool InterfaceSprites::Load(const std::filesystem::path& file) {
     auto bundle = Bundle::Open(file);
     if (!bundle || !bundle->Atlas(file.stem().string())) return false;
+    const SpriteAtlas& atlas = *bundle->Atlas(file.stem().string());
+    for (const std::string& name : atlas.Names()) atlas.Find(name)->texture->Pixels(); // unpacked before it is shown
     bundles[file.stem().string()] = bundle;
     adopted.clear();
     return true;

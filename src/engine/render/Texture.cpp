@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 #include <SDL_image.h>
+#include <png.h>
 
 #include <algorithm>
 #include <cmath>
@@ -18,6 +19,16 @@ uint32_t Pack(const Color& color) {
 }
 
 Color Unpack(uint32_t pixel) { return Color::Bytes(pixel & 255, pixel >> 8 & 255, pixel >> 16 & 255, pixel >> 24); }
+
+// Straight into the texture's memory, which spares large pictures two copies. None for other kinds of files.
+std::shared_ptr<Texture> DecodePng(std::span<const std::byte> file) {
+    png_image image{};
+    image.version = PNG_IMAGE_VERSION;
+    if (!png_image_begin_read_from_memory(&image, file.data(), file.size())) return nullptr;
+    image.format = PNG_FORMAT_RGBA;
+    auto texture = std::make_shared<Texture>(static_cast<int>(image.width), static_cast<int>(image.height));
+    return png_image_finish_read(&image, nullptr, texture->Pixels(), 0, nullptr) ? texture : nullptr;
+}
 } // namespace
 
 Texture::Texture(int w, int h, Color fill) : width(std::max(w, 1)), height(std::max(h, 1)), usedRows(height) {
@@ -36,6 +47,10 @@ Texture::~Texture() {
 }
 
 std::shared_ptr<Texture> Texture::Decode(std::span<const std::byte> file, const std::string& name) {
+    if (auto texture = DecodePng(file)) {
+        texture->name = name;
+        return texture;
+    }
     SDL_Surface* read = IMG_Load_RW(SDL_RWFromConstMem(file.data(), static_cast<int>(file.size())), 1);
     SDL_Surface* surface = read ? SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
     SDL_FreeSurface(read);
