@@ -55,11 +55,12 @@ response_ChangeInventoryItemToBadgeItem BadgeForTicket(Request& request) {
     return {.use_inventory_item_id = ticket, .use_inventory_item_count = count, .get_badge_id = id};
 }
 
-// Some come along with another, and are worn in its place.
+// Those with higher numbers come along with another, or are everybody's.
 bool Has(const Request& request, int id) {
-    if (request.player.Count(Owned::Badge, id) > 0) return true;
+    constexpr int firstOfSets = 1000;
+    if (id < firstOfSets) return request.player.Count(Owned::Badge, id) > 0;
     const DataRow item = request.data.Find(DBNames::EQUIP_ITEMS, "item_id", id);
-    return item["set_id"] != "-" && request.player.Count(Owned::Badge, item.Int("set_id")) > 0;
+    return item && (item["set_id"] == "-" || request.player.Count(Owned::Badge, item.Int("set_id")) > 0);
 }
 
 ChangeBadgeResponse ChangeBadge(Request& request) {

@@ -1,0 +1,308 @@
+#include "rewards/UIShopRuvuveruvu.h"
+
+#include "core/Above.h"
+#include "core/CollectionReward.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/PublicControl.h"
+#include "core/QorExtensions.h"
+#include "core/Ruvuveruvu.h"
+#include "core/WebViewManager.h"
+#include "garden/EffectControl.h"
+#include "garden/UIMainTop.h"
+#include "net/RuvuveruvuServerBridge.h"
+#include "net/ServerBridges.h"
+#include "rewards/UIShopRuvuveruvuBadgeSlot.h"
+#include "rewards/UIShopRuvuveruvuEmoticonSlot.h"
+#include "ui/AtlasImageAnimator.h"
+#include "ui/UICategoryToggle.h"
+#include "ui/UIControl.h"
+#include "ui/UISystemCurrencySlotButton.h"
+
+static const Kind<UIShopRuvuveruvu> kind("UIShopRuvuveruvu");
+static const Opens<UIShopRuvuveruvu> opener(UIControl::Open_ShopRuvuVerUvu);
+
+namespace {
+
+LocalDB& Tables() { return Memory::Instance().localDB; }
+std::string Text(int id) { return Tables().TextLoad(id); }
+void Say(SoundIndex sound, std::string text) { UIControl::MessageBox(sound, std::move(text), Text(3)); }
+
+SpritePtr Icon(const std::string& name) {
+    const auto& atlas = Memory::Instance().IconAtlas;
+    return atlas ? atlas->Find(name) : nullptr;
+}
+
+// Badges of events can't be drawn.
+bool IsOfEvent(const DataRow& badge) { return badge["random_prob"] == "-" || badge["random_prob"] == "0"; }
+
+// On offer, or not any more but still the player's.
+bool IsListed(const DataRow& item) {
+    return item["get"] == "1" || (item["get"] == "2" && MainSystem::LoadEquipInven(item["item_id"]));
+}
+
+ConfirmMoneyData DrawPrice() {
+    return {QorExtensions::ToCurrency(Tables().SettingLoad("social_item_badge_price_type")),
+            QorExtensions::ToInt(Tables().SettingLoad("social_item_badge_price_value"))};
+}
+
+// False, and a way to more of it, when the player has less.
+bool CanPay(int currency, int price) {
+    if (MainSystem::GetCurrency(currency) >= price) return true;
+    constexpr int notEnough = 30; // and the currency's number
+    UIControl::ConfirmToGoShop(Text(notEnough + currency), Text(3), currency);
+    return false;
+}
+
+// "0": nothing is left to draw, and the player knows.
+std::string Draw() {
+    const std::string badge = GameSystem::Instance().ruvuveruvu->GetRandomBadgeID();
+    if (badge == "0") return badge;
+    Sounds::PlaySE_ID(SoundIndex::Coin_Use);
+    UIControl::ShowLoading();
+    return badge;
+}
+
+} // namespace
+
+void UIShopRuvuveruvu::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("cancelButton", cancelButton)("tabs", tabs)("countHelpButton", countHelpButton)("buyBadgeButton", buyBadgeButton);
+    f("panel_BadgeItem", panel_BadgeItem)("Panel_EmoticonItem", Panel_EmoticonItem);
+    f("obj_HaveListPanel", obj_HaveListPanel)("lbl_NoBadge", lbl_NoBadge)("lbl_BadgeSaleValue", lbl_BadgeSaleValue);
+    f("lbl_BadgeItemCount", lbl_BadgeItemCount)("badgePriceSlot", badgePriceSlot)("badgeTicketSlot", badgeTicketSlot);
+    f("mLoopGridViewBadge", mLoopGridViewBadge)("mLoopGridViewEmoticon", mLoopGridViewEmoticon);
+    f("ResultWindow", ResultWindow)("obj_Result_Item", obj_Result_Item)("lbl_Result_text", lbl_Result_text);
+    f("resultButton", resultButton);
+}
+
+void UIShopRuvuveruvu::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { Close(); });
+    countHelpButton->OnClick([this] { OnClickCountHelp(); });
+    buyBadgeButton->OnClick([this] { OnClickBuyBadgeItem(); });
+    resultButton->OnClick([this] { ResultWindow->SetActive(false); });
+    badgeTicketSlot->Init([this] { OnClickTicketItemInfo(); }, "", true);
+    for (size_t i = 0; i < tabs.size(); ++i)
+        tabs[i]->Init(static_cast<int>(i), [this](int index) {
+            tab = static_cast<Tab>(index);
+            ShowSubMenu();
+        });
+    mLoopGridViewBadge->Init(0, [this](ScrollGrid& grid, int index, int, int) {
+        auto& slot = grid.NewCell<UIShopRuvuveruvuBadgeSlot>();
+        slot.Set(*this, itemBadgeList[static_cast<size_t>(index)], newBadgeID);
+        return &slot.GetNode();
+    });
+    mLoopGridViewEmoticon->Init(0, [this](ScrollGrid& grid, int index, int, int) {
+        auto& slot = grid.NewCell<UIShopRuvuveruvuEmoticonSlot>();
+        slot.Set(*this, itemEmoticonList[static_cast<size_t>(index)]);
+        return &slot.GetNode();
+    });
+}
+
+void UIShopRuvuveruvu::Show(int wantedTab, std::function<void(Action)> comeBack) {
+    callbackHandlerWithAction = std::move(comeBack);
+    if (wantedTab == Badges || wantedTab == Emoticons) tab = static_cast<Tab>(wantedTab);
+    tabs[tab]->SetWithoutNotify(true);
+    ResultWindow->SetActive(false);
+    ShowSubMenu();
+    Show();
+}
+
+void UIShopRuvuveruvu::CloseWithCallback(Action onCompleteClose) {
+    UIBasePanel::CloseWithCallback([comeBack = callbackHandlerWithAction, then = std::move(onCompleteClose)] {
+        if (comeBack) return comeBack(then);
+        if (then) then();
+    });
+}
+
+Action UIShopRuvuveruvu::Failed() {
+    return Bound(this, [this] { UIBasePanel::CloseWithCallback({}); });
+}
+
+// --- Lists
+
+void UIShopRuvuveruvu::ShowSubMenu() {
+    panel_BadgeItem->SetActive(tab == Badges);
+    Panel_EmoticonItem->SetActive(tab == Emoticons);
+    if (tab == Badges)
+        ShowBadgeList("");
+    else
+        ShowEmoticonList();
+}
+
+void UIShopRuvuveruvu::ShowBadgeList(const std::string& drawn) {
+    newBadgeID = drawn;
+    itemBadgeList.clear();
+    badges = {};
+    int drawnBefore = 0, newIndex = 0;
+    for (const DataRow& badge : Tables().EquipData.Find("type", "1")) {
+        if (!IsListed(badge)) continue;
+        if (badge["get"] == "1" && !IsOfEvent(badge)) ++badges.drawable;
+        if (!MainSystem::CheckEquipItemState(badge)) continue;
+        if (badge["item_id"] == newBadgeID) newIndex = badges.have;
+        ++badges.have;
+        ++(IsOfEvent(badge) ? badges.event : drawnBefore);
+        itemBadgeList.push_back(badge);
+    }
+    lbl_NoBadge->SetActive(itemBadgeList.empty());
+    obj_HaveListPanel->SetActive(!itemBadgeList.empty());
+    lbl_BadgeItemCount->SetText(Format("{0}/{1}", {badges.have, badges.drawable}));
+    buyBadgeButton->GetNode().SetActive(drawnBefore < badges.drawable);
+    ShowBadgePrices();
+    mLoopGridViewBadge->SetCount(badges.have);
+    mLoopGridViewBadge->RefreshVisible();
+    if (!newBadgeID.empty()) mLoopGridViewBadge->ScrollTo(newIndex);
+}
+
+void UIShopRuvuveruvu::ShowBadgePrices() {
+    const auto& ticket = Tables().TicketItem.Badge;
+    badgeTicketSlot->GetNode().SetActive(ticket.itemID != 0 && MainSystem::GetItemHaveCount(ticket.itemID) > 0);
+    badgeTicketSlot->priceIcon->SetSprite(Icon(Tables().InventoryItems[std::to_string(ticket.itemID)]["icon"]));
+    badgeTicketSlot->priceValue->SetText(std::to_string(ticket.useCount));
+    const ConfirmMoneyData price = DrawPrice();
+    badgePriceSlot->priceIcon->SetSprite(Icon(MainSystem::GetIconFromPriceType(Number(price.currencyType), false)));
+    badgePriceSlot->priceValue->SetText(std::to_string(price.currencyValue));
+    lbl_BadgeSaleValue->SetActive(Tables().SettingLoad("social_item_badge_price_sale", "-") != "0");
+}
+
+void UIShopRuvuveruvu::ShowEmoticonList() {
+    itemEmoticonList = Tables().EquipData.Find("type", "2");
+    std::erase_if(itemEmoticonList, [](const DataRow& item) { return item["set_id"] != "-" || !IsListed(item); });
+    mLoopGridViewEmoticon->SetCount(static_cast<int>(itemEmoticonList.size()));
+    mLoopGridViewEmoticon->RefreshVisible();
+}
+
+// --- Words of explanation
+
+void UIShopRuvuveruvu::OnClickTicketItemInfo() {
+    const auto& ticket = Tables().TicketItem.Badge;
+    const DataRow item = Tables().InventoryItems[std::to_string(ticket.itemID)];
+    Say(SoundIndex::Window_Open, Format(Text(90), {item["name"], ticket.useCount}));
+}
+
+void UIShopRuvuveruvu::OnClickCountHelp() {
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    const int drawn = badges.have - badges.event;
+    const std::string words = Format(Text(595), {badges.have, badges.event, drawn, badges.drawable - drawn});
+    const std::string odds = Tables().SettingLoad("probinfo_badge", "-");
+    if (odds == "-") return Say(SoundIndex::Window_Open, words);
+    UIControl::ConfirmTypeTwoBtn(words, Text(706), Text(3), [odds](ConfirmList answer) {
+        if (answer == ConfirmList::Result1) WebViewManager::OpenUrl(odds);
+    });
+}
+
+// --- A badge is drawn
+
+void UIShopRuvuveruvu::OnClickBuyBadgeItem() {
+    const auto& ticket = Tables().TicketItem.Badge;
+    const ConfirmMoneyData price = DrawPrice();
+    std::vector<ConfirmUseItemData> ways;
+    if (ticket.itemID != 0 && MainSystem::GetItemHaveCount(ticket.itemID) > 0)
+        ways.push_back({Text(647), RewardItemType::InventoryItem, ticket.itemID, ticket.useCount});
+    ways.push_back({Text(648), RewardItemType::Currency, Number(price.currencyType), price.currencyValue});
+    UIControl::ConfirmItem(Text(517), std::move(ways),
+                           Bound(this, [this](bool confirmed, ConfirmList, const ConfirmUseItemData& way) {
+                               if (!confirmed) return;
+                               if (way.itemType == RewardItemType::InventoryItem)
+                                   DrawWithTicket(way);
+                               else
+                                   DrawWithCurrency(way);
+                           }));
+}
+
+void UIShopRuvuveruvu::DrawWithCurrency(const ConfirmUseItemData& price) {
+    if (!CanPay(price.itemID, price.itemCount)) return;
+    const std::string badge = Draw();
+    if (badge == "0") return;
+    ServerBridges::ruvuveruvu.BuyBadgeItem(
+        badge, Bound(this, [this](const BuyBadgeResponse& reply) { OnDrawn(reply.badgeId); }), Failed());
+}
+
+void UIShopRuvuveruvu::DrawWithTicket(const ConfirmUseItemData& price) {
+    if (MainSystem::GetItemHaveCount(price.itemID) < price.itemCount) return Say(SoundIndex::Alert, Text(374));
+    const std::string badge = Draw();
+    if (badge == "0") return;
+    ServerBridges::ruvuveruvu.BuyBadgeItemWithInventoryItem(
+        price.itemID, price.itemCount, badge,
+        Bound(this, [this](const response_ChangeInventoryItemToBadgeItem& reply) { OnDrawn(reply.get_badge_id); }),
+        Failed());
+}
+
+void UIShopRuvuveruvu::OnDrawn(int badgeID) {
+    GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
+    EffectControl::Instance().Fx_GachaWait(GachaFx::Normal, {{RewardItemType::Badge, badgeID, 1}},
+                                           Bound(this,
+                                                 [this, badgeID](const EffectControl::Rewards&) {
+                                                     MainScene::ShowUserInfo();
+                                                     UIControl::CloseLoading();
+                                                     ShowBadgeList(std::to_string(badgeID));
+                                                     ShowResult();
+                                                 }),
+                                           &GetNode());
+}
+
+void UIShopRuvuveruvu::ShowResult() {
+    const Ruvuveruvu& result = *GameSystem::Instance().ruvuveruvu;
+    ResultWindow->SetActive(true);
+    obj_Result_Item->Play(result.ResultClip);
+    lbl_Result_text->SetText(result.ResultText);
+    Sounds::PlaySE_ID(SoundIndex::Level_Up);
+}
+
+// --- An emoticon is bought
+
+void UIShopRuvuveruvu::OnClickBuyEmotionItem(const std::string& itemID) {
+    const DataRow emoticon = Tables().EquipData.WithItemID[itemID];
+    UIControl::ConfirmCurrency(
+        Format(Text(525), {emoticon["item_name"]}), Text(3), QorExtensions::ToCurrency(emoticon["price_type"]),
+        emoticon.Int("price"),
+        Bound(this, [this, emoticon](bool confirmed, ConfirmList, const ConfirmMoneyData& price) {
+            if (confirmed && CanPay(Number(price.currencyType), price.currencyValue)) BuyEmoticon(emoticon);
+        }));
+}
+
+void UIShopRuvuveruvu::BuyEmoticon(const DataRow& emoticon) {
+    Ruvuveruvu& result = *GameSystem::Instance().ruvuveruvu;
+    result.ResultClip = emoticon["clip_name"];
+    result.ResultText = Format(Text(524), {emoticon["item_name"]});
+    ServerBridges::ruvuveruvu.BuyEmoticonItem(
+        emoticon,
+        Bound(this,
+              [this] {
+                  MainScene::ShowUserInfo();
+                  GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
+                  ShowEmoticonList();
+                  ShowResult();
+                  UIControl::CloseLoading();
+              }),
+        Failed());
+}
+
+// --- Putting on
+
+void UIShopRuvuveruvu::ApplyBadgeItem(const std::string& itemID) { Wear(itemID, true); }
+
+void UIShopRuvuveruvu::ApplyEmoticonItem(const std::string& itemID, Vec2 place, bool isHaved) {
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    if (isHaved && MainSystem::CheckEquipItemSetItemCount(itemID) == 0) return OnConfirmApplyEmoticon(itemID);
+    std::function<void(std::string)> chosen;
+    if (isHaved) chosen = Bound(this, &UIShopRuvuveruvu::OnConfirmApplyEmoticon);
+    UIControl::Open_ShopRuvuveruvuEmoticonSet(itemID, place, !isHaved, chosen);
+}
+
+void UIShopRuvuveruvu::OnConfirmApplyEmoticon(const std::string& itemID) { Wear(itemID, false); }
+
+void UIShopRuvuveruvu::Wear(const std::string& itemID, bool isBadge) {
+    using enum UserData::EquipSlotType;
+    if (Memory::Instance().UserData.Equipped(isBadge ? MainBadge : MainEmoticon) == itemID)
+        return Say(SoundIndex::Alert, Text(528));
+    ServerBridges::ruvuveruvu.ChangeBadgeEmoticonItem(
+        itemID, isBadge ? "1" : "2",
+        Bound(this,
+              [this] {
+                  PublicControl::menu_Top->ShowUserInfoBadgeItem();
+                  CloseWithCallback([] { Say(SoundIndex::Success, Text(531)); });
+              }),
+        Failed());
+}

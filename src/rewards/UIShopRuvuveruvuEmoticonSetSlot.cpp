@@ -1,0 +1,19 @@
+#include "rewards/UIShopRuvuveruvuEmoticonSetSlot.h"
+
+#include "core/MainSystem.h"
+#include "ui/AtlasImageAnimator.h"
+
+static const Kind<UIShopRuvuveruvuEmoticonSetSlot> kind("UIShopRuvuveruvuEmoticonSetSlot");
+
+void UIShopRuvuveruvuEmoticonSetSlot::Fields(FieldList& f) { f("itemClip", itemClip)("slotButton", slotButton); }
+
+void UIShopRuvuveruvuEmoticonSetSlot::Created() {
+    slotButton->OnClick([this] { onClick(itemID); });
+}
+
+void UIShopRuvuveruvuEmoticonSetSlot::Set(const DataRow& emoticon, bool preview) {
+    constexpr float notOwned = 0.4f;
+    itemID = emoticon["item_id"];
+    itemClip->Play(emoticon["clip_name"]);
+    itemClip->color = Color().WithAlpha(preview || MainSystem::CheckEquipItemState(emoticon) ? 1 : notOwned);
+}
