@@ -45,7 +45,7 @@ const Fills switches(UIControl::SwitchShopStore, [](StoreCategory category) {
 ShopStore& Store() { return *GameSystem::Instance().store; }
 std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 std::string Setting(const char* name, int id) {
-    return QorExtensions::ToReplaceNewline(Memory::Instance().localDB.SettingLoad(Format(name, {id}), "-"));
+    return Memory::Instance().localDB.SettingLoad(Format(name, {id}), "-");
 }
 
 // What the server's goods of a tab hold.
@@ -214,16 +214,15 @@ void UIShopStore::ShowOwned() {
     UpdateCounts();
 }
 
-void UIShopStore::SyncCurrency(Action onCurrency) {
+void UIShopStore::SyncCurrency() {
     UIControl::ShowLoading();
-    ServerBridges::shopStore.GetCurrencyData(Bound(this, [this, then = std::move(onCurrency)] {
+    ServerBridges::shopStore.GetCurrencyData(Bound(this, [this] {
         ShowOwned();
         ServerBridges::shopStore.GetInventoryData(Bound(this, [this] {
             UpdateCounts();
             UIControl::CloseLoading();
             UIControl::MessageBox(SoundIndex::Alert, Text(105), Text(3));
         }));
-        if (then) then();
     }));
 }
 
@@ -238,7 +237,8 @@ void UIShopStore::OnClickStoreItem(int index, const StoreItem& row) {
 
 void UIShopStore::AskForPurchase(const StoreItem& row) {
     const std::function<void(bool)> answered = Bound(this, [this](bool yes) { yes ? Purchase() : EndPurchase(); });
-    const std::string words = Setting("iap_item_text_{0}", row.id), link = Setting("iap_link_name_{0}", row.id);
+    const std::string words = QorExtensions::ToReplaceNewline(Setting("iap_item_text_{0}", row.id));
+    const std::string link = Setting("iap_link_name_{0}", row.id);
     if (words == "-") {
         const std::string name = QorExtensions::ToReplaceNewline(row.description);
         return UIControl::Confirm(Format(Text(29), {name}), Text(30), answered);
@@ -300,6 +300,7 @@ void UIShopStore::PurchaseInventoryItem() {
     const DataRow& row = storyInvenItemList[static_cast<size_t>(buyInventoryItemIndex)];
     if (!CanPay({static_cast<CurrnecyType>(row.Int("price_type")), row.Int("price_value")})) return;
     UIControl::ShowLoading();
+    // Where the balances differ, the word that the bridge has for it would only cover ours.
     ServerBridges::shopStore.BuyInventoryItem(storyInvenItemList, buyInventoryItemIndex,
                                               Bound(this,
                                                     [this] {

@@ -50,7 +50,7 @@ private:
     void PurchaseInventoryItem();
     void ShowOwned(); // everything that a purchase may have changed
     // Reads what the server knows of the player's purse, and says that it differed.
-    void SyncCurrency(Action onCurrency = {});
+    void SyncCurrency();
 
     Button *closeButton = nullptr, *seedShopButton = nullptr, *ruvuveruvuButton = nullptr, *offerWallButton = nullptr;
     AtlasImage *icon_star = nullptr, *icon_waterCan = nullptr, *icon_Ample = nullptr;

@@ -95,7 +95,7 @@ void UIMenuPanel::HideWhatIsOff() {
 
 void UIMenuPanel::Show() {
     mailBadge->SetActive(false);
-    CheckMailCount();
+    MainScene::CheckMailCount(); // the answer comes to ShowMailCount
     CheckCollectionReward();
     CheckQuest();
     UIBaseScene::Show();
@@ -103,11 +103,6 @@ void UIMenuPanel::Show() {
 }
 
 // --- Marks
-
-void UIMenuPanel::CheckMailCount() {
-    // The answer comes by way of the garden's shortcuts, which show it too.
-    MainScene::CheckMailCount();
-}
 
 void UIMenuPanel::ShowMailCount(int count) {
     mailBadge->SetActive(count > 0);

@@ -12,7 +12,6 @@ public:
 
     void Show() override;
 
-    void CheckMailCount(); // asks the server, for the garden's shortcut as well
     void ShowMailCount(int count);
     void CheckCollectionReward();
     void SetCollectionRewardIcon(bool check) { collectRewardAlertImage->SetActive(check); }
