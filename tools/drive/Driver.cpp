@@ -42,6 +42,17 @@ bool Visible(const Node& node) {
     return node.ActiveInTree() && seen.w > 1 && seen.h > 1;
 }
 
+// Where a finger gets at it: in the middle, or beside what happens to sit there. Nothing when it is covered.
+std::optional<Vec2> Reach(const Node& node) {
+    const Rect seen = VisiblePart(node);
+    for (const Vec2 beside : {Vec2{0, 0}, Vec2{0.3f, 0}, Vec2{-0.3f, 0}, Vec2{0, 0.3f}, Vec2{0, -0.3f}}) {
+        const Vec2 at = seen.Center() + Vec2{seen.w * beside.x, seen.h * beside.y};
+        const Node* hit = theStage.HitTest(at);
+        if (hit && (hit->IsBelow(node) || node.IsBelow(*hit))) return at;
+    }
+    return {};
+}
+
 std::string Shown(const Node& node) {
     auto* label = node.Get<Label>();
     return label ? label->Text() : std::string();
@@ -224,15 +235,18 @@ Driver::Driver() {
 Node* Driver::Find(const std::string& textOrId, int number) const {
     // What is exactly so counts before what only holds the words.
     for (bool exact : {true, false}) {
-        int left = number;
-        Node* found = nullptr;
+        std::vector<Node*> found;
         Walk(theStage.Root(), [&](const Node& node, int) {
-            if (left == 0 || !Visible(node)) return;
-            std::string text = Shown(node);
-            bool matches = exact ? node.name == textOrId || text == textOrId : text.find(textOrId) != std::string::npos;
-            if (matches && --left == 0) found = const_cast<Node*>(&node);
+            if (!Visible(node)) return;
+            const std::string text = Shown(node);
+            if (exact ? node.name == textOrId || text == textOrId : text.find(textOrId) != std::string::npos)
+                found.push_back(const_cast<Node*>(&node));
         });
-        if (found) return found;
+        if (found.empty()) continue;
+        if (number > 0)
+            return static_cast<size_t>(number) <= found.size() ? found[static_cast<size_t>(number) - 1] : nullptr;
+        auto free = std::ranges::find_if(found, [](Node* node) { return Reach(*node).has_value(); });
+        return free == found.end() ? found.front() : *free;
     }
     return nullptr;
 }
@@ -241,7 +255,7 @@ Node& Driver::Target(std::vector<std::string>& words) const {
     if (words.empty()) throw Failure("which widget?");
     std::string what = words[0];
     words.erase(words.begin());
-    int number = 1;
+    int number = 0;
     if (!words.empty() && words[0].starts_with("#")) {
         number = ParseInt(std::string_view(words[0]).substr(1)).value_or(1);
         words.erase(words.begin());
@@ -251,20 +265,14 @@ Node& Driver::Target(std::vector<std::string>& words) const {
 }
 
 void Driver::Tap(Node& node) {
-    // In the middle, or beside whatever happens to sit there.
-    const Rect seen = VisiblePart(node);
-    Vec2 at;
-    Node* hit = nullptr;
-    for (const Vec2 beside : {Vec2{0, 0}, Vec2{0.3f, 0}, Vec2{-0.3f, 0}, Vec2{0, 0.3f}, Vec2{0, -0.3f}}) {
-        at = seen.Center() + Vec2{seen.w * beside.x, seen.h * beside.y};
-        hit = theStage.HitTest(at);
-        if (hit && (hit->IsBelow(node) || node.IsBelow(*hit))) break;
+    const std::optional<Vec2> at = Reach(node);
+    if (!at) {
+        const Node* hit = theStage.HitTest(VisiblePart(node).Center());
+        throw Failure(node.name + (hit ? " is covered by " + hit->name : " takes no touch"));
     }
-    if (!hit) throw Failure(node.name + " takes no touch");
-    if (!hit->IsBelow(node) && !node.IsBelow(*hit)) throw Failure(node.name + " is covered by " + hit->name);
-    theInput.Press(0, at);
+    theInput.Press(0, *at);
     Step(3);
-    theInput.Release(0, at);
+    theInput.Release(0, *at);
     Step();
 }
 

@@ -25,8 +25,9 @@ public:
     void Step(int frames = 1);
     void StepSeconds(double seconds);
 
-    // A widget that a player can see: by the text it shows or by its id; the `number`th of several.
-    engine::Node* Find(const std::string& textOrId, int number = 1) const;
+    // A widget that a player can see: by the text it shows or by its id; the `number`th of several. Without a number
+    // the first that a finger reaches.
+    engine::Node* Find(const std::string& textOrId, int number = 0) const;
 
     std::function<void()> beforeFrame; // may be empty
 

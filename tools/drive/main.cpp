@@ -104,6 +104,11 @@ int main(int count, char** words) {
             SceneLoadManager::Instance().RestartGame();
             return "restarted";
         };
+        // Only in that language: "kor type 새콤".
+        for (const auto& [code, language] : {std::pair{"kor", "Korean"}, {"eng", "English"}})
+            driver.commands[code] = [&driver, language = std::string(language)](std::vector<std::string> words) {
+                return engine::theDevice.standIn.language == language ? driver.Do(words) : "in " + language + " only";
+            };
         // What the player copied, into the field he writes in.
         driver.commands["paste"] = [&](std::vector<std::string>) {
             driver.Do("type " + engine::theClipboard.GetText());
