@@ -75,12 +75,10 @@ def notices(looks):
         + group(ITEMS["compost"](), 200, 460, 1.7))
     yield "serverInfo_3", card(w, 600,
                                scene(hill(), w, 600, 800, .8) + group(wobrin("81", "sad"), 450, 540, 1.7) + group(ITEMS["map"](), 680, 460, 1.7))
-    asks = (("bell", HONEY), ("film", BERRY), ("download", LAGOON))
     yield "permissioninfo_v2", card(
         w, 640,
-        rect(0, 0, w, 640, PAPER) + "".join(
-            group(circle(0, 8, 92, shade(c, -.36), INK, 8) + circle(0, 0, 92, c, INK, 8) + group(glyph(g, 0, 0, 1.5)), 180 + i * 270, 190)
-            for i, (g, c) in enumerate(asks)) + group(wobrin("81", "happy", (150, 20)), 450, 640, 1.25))
+        scene(gardens.spring(DAY), w, 640, 760, .8) + who("sprout", 190, 560, 1.2) + who("toast", 715, 565, 1.2) + shadow(450, 575, 120)
+        + group(wobrin("81", "happy", (150, 20)), 450, 575, 1.8) + sparkle(250, 170, 30, HONEY) + sparkle(660, 130, 24, HONEY))
 
 
 def goods(looks):

@@ -6,6 +6,7 @@
 #include "core/Memory.h"
 #include "core/PublicManager.h"
 #include "core/QorDataAssetManager.h"
+#include "core/WebViewManager.h"
 #include "engine/asset/Atlas.h"
 #include "engine/store/Files.h"
 #include "engine/store/Preferences.h"
@@ -20,7 +21,11 @@ bool GameProgram::Open(const Options& options) {
     // As the program knows it, until the servers have been asked.
     const std::string language = DeviceLanguage(options.content / DefineFileNames::LocalizationCFG);
     if (!PublicManager::configData.Load(options.content / "GameConfigData.json", language)) return false;
-    if (!options.server.empty()) PublicManager::configData.UseServer(options.server);
+    if (!options.server.empty()) {
+        const std::string& page = PublicManager::configData.TestServerSetting.GameServerUrl;
+        WebViewManager::UseServer(page.substr(0, page.find('/', page.find("://") + 3)), options.server);
+        PublicManager::configData.UseServer(options.server);
+    }
     Memory& memory = Memory::Instance();
     memory.LangPath = language;
     memory.UseConfiguration(PublicManager::configData);

@@ -5,4 +5,6 @@
 class WebViewManager : public MonoSingleton<WebViewManager> {
 public:
     static void OpenUrl(const std::string& url);
+    // Tables and notices name the server that they were written for; from now on `running` answers in its place.
+    static void UseServer(const std::string& written, const std::string& running);
 };

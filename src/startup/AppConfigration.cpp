@@ -46,10 +46,8 @@ Task AppConfigration::Boot() {
         QorExtensions::ToSingle(MainSystem::Instance().LoadLocal_String(SaveKeyName::SET_SE_VOLUME).value_or("1"));
     co_await EndOfFrame();
 
-    Task permission = ShowPermissionInfo();
-    co_await permission;
-    Task voice = WarningVoicePlay();
-    co_await voice;
+    Task questions = AskOnce();
+    co_await questions;
 
     film->StartPublisherCI();
     PreparePictures();
@@ -62,19 +60,34 @@ Task AppConfigration::Boot() {
     SceneLoadManager::Instance().LoadScene("1_update");
 }
 
-// Once on each device.
-Task AppConfigration::ShowPermissionInfo() {
+// Once on each device, before the valley that waits.
+Task AppConfigration::AskOnce() {
     MainSystem& system = MainSystem::Instance();
-    if (system.LoadLocal_String(SaveKeyName::SET_PERMISSION_INFO, "0") != "0") co_return;
+    const bool isTold = system.LoadLocal_String(SaveKeyName::SET_PERMISSION_INFO, "0") != "0";
+    const bool isAsked = system.LoadLocal_String(SaveKeyName::SET_VOICE_INIT, "0") != "0";
+    if (isTold && isAsked) co_return;
+    Node& valley = engine::theLayouts.Build("widgets/TitleBackdrop", GetNode());
+    if (!isTold) {
+        Task permission = ShowPermissionInfo();
+        co_await permission;
+    }
+    if (!isAsked) {
+        Task voice = WarningVoicePlay();
+        co_await voice;
+    }
+    TweenAlpha(valley, 0, 0.6f).Then([gone = Ref<Node>(&valley)] {
+        if (gone) gone->Destroy();
+    });
+}
+
+Task AppConfigration::ShowPermissionInfo() {
     Answer<> closed;
     UIControl::PermissionInfo(closed);
     co_await closed;
-    system.SaveLocal_String(SaveKeyName::SET_PERMISSION_INFO, "1");
+    MainSystem::Instance().SaveLocal_String(SaveKeyName::SET_PERMISSION_INFO, "1");
 }
 
 Task AppConfigration::WarningVoicePlay() {
-    MainSystem& system = MainSystem::Instance();
-    if (system.LoadLocal_String(SaveKeyName::SET_VOICE_INIT, "0") != "0") co_return;
     const GameConfigData& config = PublicManager::configData;
     Answer<ConfirmList> choice;
     UIControl::ConfirmTypeTwoBtn(QorExtensions::ToReplaceNewline(config.warningVoicePlayText),
@@ -83,6 +96,7 @@ Task AppConfigration::WarningVoicePlay() {
     float& volume = Memory::Instance().VolumeVOICE;
     if (answer == ConfirmList::Result1) volume = 0;
     if (answer == ConfirmList::Result2) volume = 1;
+    MainSystem& system = MainSystem::Instance();
     system.SaveLocal_String(SaveKeyName::SET_VOICE_VOLUME, volume);
     system.SaveLocal_String(SaveKeyName::SET_VOICE_INIT, 1);
 }

@@ -13,6 +13,7 @@ public:
 
 private:
     Task Boot();
+    Task AskOnce();
     Task ShowPermissionInfo();
     Task WarningVoicePlay();
 

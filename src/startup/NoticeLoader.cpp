@@ -3,9 +3,16 @@
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
+#include "startup/LocalizationSystem.h"
 #include "startup/RemoteFile.h"
 
 namespace {
+
+// In the player's language where it has one of its own.
+std::string TitleOf(pugi::xml_node entry) {
+    pugi::xml_attribute own = entry.attribute(("title_" + LocalizationSystem::GetLandPath()).c_str());
+    return own ? own.value() : TextOf(entry, "title");
+}
 
 // "-" is no link.
 template <class Entry>
@@ -58,7 +65,7 @@ void NoticeLoader::GetNoticeData(std::function<void(bool, const Notices&)> done)
         auto list = [&](const char* element, std::vector<NoticeData>& entries) {
             for (pugi::xml_node node : engine::FindElements(*document, element)) {
                 if (!IsForThisDevice(node) || !IsNow(node)) continue;
-                NoticeData entry{.noticeTextureName = TextOf(node, "file"), .noticeTitle = TextOf(node, "title")};
+                NoticeData entry{.noticeTextureName = TextOf(node, "file"), .noticeTitle = TitleOf(node)};
                 ReadLink(node, entry);
                 entries.push_back(std::move(entry));
             }
@@ -85,7 +92,7 @@ void NoticeLoader::GetEventListData(std::function<void(bool, const std::vector<E
                                 .eventValue = QorExtensions::ToInt(TextOf(node, "typeValue")),
                                 .eventBannerName = TextOf(node, "banner"),
                                 .eventIconName = TextOf(node, "icon"),
-                                .eventTitle = TextOf(node, "title")};
+                                .eventTitle = TitleOf(node)};
             ReadLink(node, event);
             events.push_back(std::move(event));
         }

@@ -3,6 +3,9 @@
 #include "core/Call.h"
 #include "core/Fx_ParticleManager.h"
 #include "core/SceneLoadManager.h"
+#include "core/WebViewManager.h"
+#include "engine/platform/Device.h"
+#include "engine/platform/Links.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/Slider.h"
@@ -64,6 +67,18 @@ TEST_F(Shell, TheBarEndsBeforeTheSceneBegins) {
     EXPECT_EQ(engine::theScenes.Current(), "b");
     EXPECT_GT(shown, 0.9f);
     EXPECT_FALSE(screen->Active());
+}
+
+TEST(WebPages, AreAskedOfTheServerThatRuns) {
+    engine::theDevice.contained = true;
+    std::vector<std::string>& opened = engine::theLinks.standIn.opened;
+    opened.clear();
+    WebViewManager::UseServer("http://written:1", "http://running:2");
+    for (const char* url : {"http://written:1/help.html#rare", "http://written:11/", "https://example.com/"})
+        WebViewManager::OpenUrl(url);
+    WebViewManager::UseServer("", "");
+    EXPECT_EQ(opened, (std::vector<std::string>{"http://running:2/help.html#rare", "http://written:11/",
+                                                "https://example.com/"}));
 }
 
 TEST_F(Shell, AnEffectGoesAfterItsTime) {
