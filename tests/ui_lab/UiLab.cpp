@@ -152,7 +152,7 @@ void UiLab::Created() {
         });
     });
     Add("Loading", [this] { Start(WaitAWhile()); });
-    Add("ComingSoon", [] { UIControl::Open_Staff(); });
+    Add("ComingSoon", [] { ShowComingSoon("Open_Tomorrow", {}); });
     Add("Focus", [this] { UIControl::ShowEventFocus(GetNode(), list->WorldPosition()); });
     UIControl::SetEnableSystem(true);
 }
