@@ -7,7 +7,7 @@
 #include "ui/UIToggleButtonGroup.h"
 
 void UICollectionBookPage::Fields(FieldList& f) {
-    f("grid", grid)("categoryGroup", categoryGroup)("categories", categories);
+    f("grid", grid)("meadow", meadow)("categoryGroup", categoryGroup)("categories", categories);
     f("sortToggle", sortToggle)("collectedToggle", collectedToggle)("pageSlider", pageSlider);
 }
 
@@ -78,6 +78,7 @@ void UICollectionBookPage::ViewList() {
     for (size_t i = first; i < std::min(groups.size(), first + groupsOfSheet); ++i)
         std::ranges::copy(*groups[i], std::back_inserter(contents));
     grid->SetCount(static_cast<int>(contents.size()), false);
+    meadow->SetActive(grid->content->Size().y + meadow->Size().y < grid->GetNode().Size().y);
 }
 
 // The new sheet comes from the side to which the book is leafed.

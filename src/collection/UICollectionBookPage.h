@@ -61,6 +61,7 @@ private:
     std::vector<DogamLine> contents;                 // of the sheet on show
 
     ScrollGrid* grid = nullptr;
+    Node* meadow = nullptr; // drawn where the lines leave room for it
     UIToggleButtonGroup* categoryGroup = nullptr;
     std::vector<UICategoryToggle*> categories;
     UIToggleButton *sortToggle = nullptr, *collectedToggle = nullptr;

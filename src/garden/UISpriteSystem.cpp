@@ -44,7 +44,7 @@ SpritePtr UISpriteSystem::GetSeedGradeSprite(SeedSpriteType type, std::string_vi
 }
 
 SpritePtr UISpriteSystem::GetGnarletGradeSprite(GnarType type) {
-    return Icon(type == GnarType::Mix ? "UI_detail_icon_special" : "UI_detail_icon_rare");
+    return Icon(type == GnarType::Mix ? "star_mix" : "star_normal");
 }
 
 SpritePtr UISpriteSystem::GetEventIconSprite(int index) { return Icon("sale_" + std::to_string(index)); }

@@ -7,6 +7,7 @@
 #include "core/QorExtensions.h"
 #include "startup/ResAssetManager.h"
 #include "ui/AtlasImage.h"
+#include "ui/GnarletNumber.h"
 #include "ui/ScaleAnimationObject.h"
 #include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
@@ -22,11 +23,6 @@ constexpr int youGotIt = 356, countText = 357;
 
 LocalDB& Tables() { return Memory::Instance().localDB; }
 std::string Text(int id) { return Tables().TextLoad(id); }
-
-// Mixed creatures have the kind of their recipe where others have their number.
-std::string NumberOf(GnarType type, const DataRow& gnarlet) {
-    return type == GnarType::Mix ? Format("M{0:D2}", {gnarlet.Int("id")}) : std::string(gnarlet["no"]);
-}
 
 } // namespace
 
@@ -105,8 +101,7 @@ void UINewFind::SetGnarletResource(const SpritePtr& sprite) {
                 if (asked == opening) voice_clip = clip;
             }));
     gnarletImage->SetSprite(sprite);
-    SetTexts(Format(Text(107), {NumberOf(gnarlet_type, getDB), getDB["category_name"]}),
-             std::string(getDB["character_title"]), std::string(getDB["character_name"]));
+    SetTexts(GnarletNumberLine(getDB), std::string(getDB["character_title"]), std::string(getDB["character_name"]));
     loadingPanel->SetActive(false);
     Object_background2->SetActive(true);
     closeButton->GetNode().SetActive(true);

@@ -1,0 +1,115 @@
+#include "collection/DotCharacterViewer.h"
+
+#include "core/Above.h"
+#include "core/QorExtensions.h"
+#include "startup/GnarVoiceAssetManager.h"
+#include "startup/ResAssetManager.h"
+#include "ui/AtlasImageAnimator.h"
+#include "ui/ColorAnimationSprite.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<DotCharacterViewer> kind("DotCharacterViewer");
+
+constexpr Vec2 dotScale{1.7f, 1.7f};
+
+void DotCharacterViewer::Fields(FieldList& f) {
+    f("backdrop", backdrop)("stage", stage)("character", character)("character", characterButton);
+    f("closeButton", closeButton)("prevButton", prevButton)("nextButton", nextButton)("dots", dots);
+}
+
+void DotCharacterViewer::Created() {
+    characterButton->OnClick([this] { OnClickCharacter(); });
+    closeButton->OnClick([this] { OnClickCloseDotViewer(); });
+    prevButton->OnClick([this] { TurnTo((nowPlayAnimationIndex + clipCount - 1) % clipCount); });
+    nextButton->OnClick([this] { TurnTo((nowPlayAnimationIndex + 1) % clipCount); });
+    GetNode().SetActive(false);
+}
+
+void DotCharacterViewer::ShowDotViewer(GnarType type, const DataRow& gnarlet) {
+    const bool isMix = type == GnarType::Mix;
+    if (isMix && gnarlet["anime_asset"] == "-") return;
+    CloseDotViewer();
+    getDB = gnarlet;
+    Asset_AudioClip = nullptr;
+    loading = true;
+    UIControl::ShowLoading();
+    const std::string bundle =
+        isMix ? Format("{0}.vbdl", {getDB["anime_asset"]}) : Format("ani_group_{0}.vbdl", {getDB["group"]});
+    auto loaded = [this, asked = opening](const ResAssetManager::BundlePtr& moves) {
+        if (asked != opening) return;
+        if (!moves) return CloseDotViewer();
+        character->library = ResAssetManager::Instance().GetCharaAniClip(moves->Name());
+        LoadVoice(asked);
+    };
+    ResAssetManager::Instance().LoadGnarletAniClipAsset(bundle, Bound(this, loaded));
+}
+
+void DotCharacterViewer::LoadVoice(int asked) {
+    if (getDB["voice_dot_asset"] == "-") return Open();
+    auto loaded = [this, asked](const GnarVoiceAssetManager::BundlePtr& voices) {
+        if (asked != opening) return;
+        if (voices) Asset_AudioClip = voices->Sound(getDB["voice_dot"]);
+        Open();
+    };
+    GnarVoiceAssetManager::Instance().LoadGnarletVoiceDotAsset(Format("{0}.vbdl", {getDB["voice_dot_asset"]}),
+                                                               Bound(this, loaded));
+}
+
+void DotCharacterViewer::Open() {
+    loading = false;
+    UIControl::CloseLoading();
+    GetNode().SetActive(true);
+    character->GetNode().SetScale(Vec2{0, 0});
+    stage->SetScale(Vec2{0, 0});
+    ShowDots();
+    backdrop->Play();
+    QorExtensions::ShowWin_Scale(*stage, [this] {
+        closeTouch = false;
+        character->GetNode().SetScale(dotScale);
+        PlayClip(0);
+    });
+}
+
+void DotCharacterViewer::PlayClip(int index) {
+    nowPlayAnimationIndex = index;
+    ShowDots();
+    character->PlayFrom(Format("{0}_{1}", {getDB["anime_clip"], index + 1}), 0);
+}
+
+void DotCharacterViewer::TurnTo(int index) {
+    character->AnimationCompleted = [this](AtlasImageAnimator&) { OnClipCompleted(); };
+    PlayClip(index);
+}
+
+// A clip that ends is shown once more; the last one goes on and on.
+void DotCharacterViewer::OnClipCompleted() {
+    if (nowPlayAnimationIndex != clipCount - 1) character->AnimationCompleted = {};
+    PlayClip(nowPlayAnimationIndex);
+}
+
+void DotCharacterViewer::ShowDots() {
+    for (int i = 0; i < clipCount; ++i) dots[static_cast<size_t>(i)]->SetActive(i == nowPlayAnimationIndex);
+}
+
+void DotCharacterViewer::OnClickCharacter() {
+    if (Asset_AudioClip) SoundSystem::Instance().PlaySE_VoiceClip(Asset_AudioClip);
+}
+
+void DotCharacterViewer::OnClickCloseDotViewer() {
+    if (std::exchange(closeTouch, true)) return;
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    CloseDotViewer();
+}
+
+void DotCharacterViewer::CloseDotViewer() {
+    ++opening;
+    if (std::exchange(loading, false)) UIControl::CloseLoading();
+    nowPlayAnimationIndex = -1;
+    character->AnimationCompleted = {};
+    character->Stop();
+    if (!GetNode().Active()) return;
+    backdrop->StopAnimation(backdrop->fromColor);
+    character->GetNode().SetScale(Vec2{0, 0});
+    QorExtensions::CloseWin_ScaleVertical(*stage, [this] { GetNode().SetActive(false); });
+}

@@ -1,0 +1,43 @@
+#pragma once
+#include "core/DataRow.h"
+#include "core/Game.h"
+#include "core/Memory.h"
+
+class AtlasImageAnimator;
+class ColorAnimationSprite;
+
+// A little stage on which a friend shows his three moves, and speaks when he is touched.
+class DotCharacterViewer : public Component {
+public:
+    void Fields(FieldList& f) override;
+    void Created() override;
+
+    // Mixed creatures without moves open nothing.
+    void ShowDotViewer(GnarType type, const DataRow& gnarlet);
+    void CloseDotViewer(); // at once, also while it is still being loaded
+
+private:
+    static constexpr int clipCount = 3;
+
+    void LoadVoice(int asked);
+    void Open();
+    void PlayClip(int index);
+    void TurnTo(int index);
+    void ShowDots();
+    void OnClipCompleted();
+    void OnClickCharacter();
+    void OnClickCloseDotViewer();
+
+    DataRow getDB;
+    int nowPlayAnimationIndex = -1;
+    AudioClipPtr Asset_AudioClip;
+    bool closeTouch = false;
+    bool loading = false; // the loading cover is its own
+    int opening = 0;      // counts them: what comes for an earlier one is dropped
+
+    ColorAnimationSprite* backdrop = nullptr;
+    Node* stage = nullptr;
+    AtlasImageAnimator* character = nullptr;
+    Button *characterButton = nullptr, *closeButton = nullptr, *prevButton = nullptr, *nextButton = nullptr;
+    std::array<Node*, clipCount> dots{};
+};

@@ -1,0 +1,256 @@
+#include "collection/UIGnarletDetail.h"
+
+#include "collection/DotCharacterViewer.h"
+#include "core/Above.h"
+#include "core/EquipBadgeSkill.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/PublicManager.h"
+#include "core/QorExtensions.h"
+#include "core/ServerClock.h"
+#include "core/SimpleAES.h"
+#include "core/WebViewManager.h"
+#include "engine/asset/Atlas.h"
+#include "garden/GardenSkinController.h"
+#include "garden/UISpriteSystem.h"
+#include "startup/ResAssetManager.h"
+#include "ui/GnarletNumber.h"
+#include "ui/ScaleAnimationObject.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+#include "ui/UIGaugeBar.h"
+
+static const Kind<UIGnarletDetail> kind("UIGnarletDetail");
+static const Fills opener(UIControl::Open_GnarletDetail, [](GnarType type, int id, Action onChange) {
+    if (!Memory::Instance().localDB.GetGnarletData(type, id)) return Warn(Format("no creature has the id {0}", {id}));
+    UIBasePanel::Create<UIGnarletDetail>().Show(type, id, std::move(onChange));
+});
+
+namespace {
+
+LocalDB& Tables() { return Memory::Instance().localDB; }
+std::string Text(int id) { return Tables().TextLoad(id); }
+bool IsThere(Cell cell) { return !cell.empty() && cell != "-" && cell != "null"; }
+
+SpritePtr TypeIcon(std::string_view type) {
+    const auto& atlas = Memory::Instance().IconAtlas;
+    return atlas ? atlas->Find("ui_type_icon_" + std::string(type)) : nullptr;
+}
+
+void ShowMark(Image& mark, const SpritePtr& sprite) {
+    mark.GetNode().SetActive(sprite != nullptr);
+    mark.SetSprite(sprite);
+}
+
+std::string GrowingTime(int minutes) {
+    return minutes < 60 ? Format(Text(741), {minutes}) : Format(Text(742), {(minutes + 59) / 60});
+}
+
+} // namespace
+
+void UIGnarletDetail::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("theDot", theDot)("background", background)("gnarletImage", gnarletImage)("gnarletPop", gnarletPop);
+    f("starGroup", starGroup)("stars", stars)("organicMark", organicMark)("sideMark", sideMark)("typeMark", typeMark);
+    f("numberText", numberText)("titleText", titleText)("nameText", nameText);
+    f("description1", description1)("description2", description2);
+    f("harvestGroup", harvestGroup)("normalGroup", normalGroup)("badgeGroup", badgeGroup);
+    f("timeLabel", timeLabel)("timeText", timeText)("coinText", coinText)("harvestText", harvestText);
+    f("masterText", masterText)("masterGauge", masterGauge);
+    f("voiceActorGroup", voiceActorGroup)("voiceActorText", voiceActorText);
+    f("cancelButton", cancelButton)("voiceButton", voiceButton)("voiceDetailButton", voiceDetailButton);
+    f("animationButton", animationButton)("shareButton", shareButton)("shareMark", shareMark);
+    f("combineButton", combineButton)("logoButton", logoButton)("logoImage", logoImage);
+}
+
+void UIGnarletDetail::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { Close(); });
+    voiceButton->OnClick([this] { SoundSystem::Instance().PlaySE_Gnarlet(getDB["voice"]); });
+    voiceDetailButton->OnClick([this] {
+        if (audioClipDot) SoundSystem::Instance().PlaySE_VoiceClip(audioClipDot);
+    });
+    animationButton->OnClick([this] { theDot->ShowDotViewer(get_gnarlet_type, getDB); });
+    shareButton->OnClick([this] { OnClickShare(); });
+    logoButton->OnClick([this] {
+        if (IsThere(getDB["url"])) WebViewManager::OpenUrl(getDB["url"]);
+    });
+    combineButton->OnClick([this] {
+        Sounds::PlaySE_ID(SoundIndex::Touch);
+        UIControl::Open_GnarletDetailCombine(combineList, Bound(this, &UIGnarletDetail::ReLoadDetailInfo));
+    });
+}
+
+void UIGnarletDetail::Show(GnarType type, int id, Action onChange) {
+    ++opening;
+    OnChangeEventHandler = std::move(onChange);
+    get_gnarlet_type = type;
+    get_gnarlet_id = id;
+    getDB = Tables().GetGnarletData(type, id);
+    audioClipDot = nullptr;
+    theDot->CloseDotViewer();
+    ShowShareButton();
+    ShowBackground();
+    ShowMarks();
+    combineList = Tables().CombineGnar.GetCombineList(std::to_string(Number(type)), getDB["id"], "1");
+    combineButton->GetNode().SetActive(!combineList.empty() && Tables().SettingLoad_BoolType("gnarlet_detail_lab"));
+    animationButton->GetNode().SetActive(type != GnarType::Mix || IsThere(getDB["anime_asset"]));
+    voiceButton->GetNode().SetActive(IsThere(getDB["voice"]));
+
+    auto loadPicture = Bound(this, [this, asked = opening] {
+        if (asked == opening) LoadPicture();
+    });
+    if (IsThere(getDB["voice_asset"]))
+        GameAssets::LoadGnarletVoiceHarvestAsset(getDB["voice_asset"], loadPicture);
+    else
+        loadPicture();
+}
+
+void UIGnarletDetail::ReLoadDetailInfo(GnarType type, int id) {
+    FreeAssets();
+    Show(type, id, OnChangeEventHandler);
+}
+
+// --- What is there at once
+
+void UIGnarletDetail::ShowShareButton() {
+    shareButton->GetNode().SetActive(Tables().SettingLoad("twitter_post_system_open") != "0");
+    shareMark->SetActive(!MainSystem::CheckSNSResult(get_gnarlet_type, get_gnarlet_id));
+}
+
+void UIGnarletDetail::ShowBackground() {
+    Memory& memory = Memory::Instance();
+    const bool isDay = MainSystem::IsDay();
+    memory.MainBGM_Play_ID = isDay ? SoundSystem::GardenDay : SoundSystem::GardenNight;
+    if (memory.MainBGM_Play_ID != memory.MainBGM_Prev) {
+        SoundSystem::Instance().PlayBGM_Main(memory.MainBGM_Play_ID);
+        memory.MainBGM_Prev = memory.MainBGM_Play_ID;
+    }
+    background->SetSprite(GameSystem::Instance().uiSpriteSystem->GetGardenBackground(isDay ? 0 : 1));
+    if (background->GetSprite()) return;
+    auto show = [this, asked = opening](const SpritePtr& sprite) {
+        if (asked == opening) background->SetSprite(sprite);
+    };
+    PublicManager::Instance().skinController->UpdateSkin_GardenBackground(
+        memory.Skin(Memory::SkinPlace::GARDEN_BG, isDay), isDay, false, Bound(this, show));
+}
+
+void UIGnarletDetail::ShowMarks() {
+    auto is = [this](const char* flag) { return QorExtensions::ToBoolean(getDB[flag]); };
+    ShowStars(is("IsOrganic") || is("IsSide") ? 0 : getDB.Int("grade"));
+    ShowMark(*organicMark, is("IsOrganic") ? TypeIcon("organic") : nullptr);
+    ShowMark(*sideMark, is("IsSide") ? TypeIcon("side") : nullptr);
+    SpritePtr mark = TypeIcon(getDB["no"]);
+    if (!mark && is("IsRare")) mark = TypeIcon("rare");
+    if (!mark && is("IsRarePlus")) mark = TypeIcon("rareplus");
+    ShowMark(*typeMark, mark);
+}
+
+void UIGnarletDetail::ShowStars(int grade) {
+    starGroup->SetActive(grade > 0);
+    for (size_t i = 0; i < stars.size(); ++i) {
+        stars[i]->GetNode().SetActive(static_cast<int>(i) < grade);
+        stars[i]->SetSprite(GameSystem::Instance().uiSpriteSystem->GetGnarletGradeSprite(get_gnarlet_type));
+    }
+}
+
+// --- What comes with the picture
+
+void UIGnarletDetail::LoadPicture() {
+    auto show = [this, asked = opening](const SpritePtr& picture) {
+        if (asked == opening) ShowPicture(picture);
+    };
+    ResAssetManager::Instance().LoadGnarlet(getDB["sprite"], Bound(this, show));
+}
+
+void UIGnarletDetail::ShowPicture(const SpritePtr& picture) {
+    const bool speaks = IsThere(getDB["voice_detail"]);
+    voiceDetailButton->GetNode().SetActive(speaks);
+    if (speaks)
+        ResAssetManager::Instance().LoadVoiceDetail(getDB["voice_detail"],
+                                                    Bound(this, [this, asked = opening](const AudioClipPtr& clip) {
+                                                        if (asked == opening) audioClipDot = clip;
+                                                    }));
+    gnarletImage->SetSprite(picture);
+    if (picture) gnarletImage->SetNativeSize();
+    gnarletPop->Play();
+    ShowTexts();
+    UIBasePanel::Show();
+}
+
+void UIGnarletDetail::ShowTexts() {
+    const DataRow seed = QorExtensions::ToBoolean(getDB["IsOrganic"]) ? Tables().GetOrganicSeedByItemID(getDB["group"])
+                                                                      : Tables().GetSeedByItemID(getDB["group"]);
+    numberText->SetText(GnarletNumberLine(getDB) + "\n" +
+                        QorExtensions::ToReplaceNewline(QorExtensions::ToSeedTitle(seed["discript_1"])));
+    titleText->SetText(getDB["character_title"]);
+    nameText->SetText(getDB["character_name"]);
+    description1->SetText(QorExtensions::ToReplaceNewline(getDB["dis1"]));
+    description2->SetText(QorExtensions::ToReplaceNewline(getDB["dis2"]));
+    voiceActorGroup->SetActive(IsThere(getDB["voice_detail"]));
+    voiceActorText->SetText(getDB["voice_actor"]);
+
+    const bool grows = get_gnarlet_type != GnarType::Mix;
+    harvestGroup->SetActive(grows);
+    normalGroup->SetActive(get_gnarlet_type == GnarType::Normal);
+    badgeGroup->SetActive(grows && GameSystem::Instance().badgeSkill->IsHarvestSkill());
+    if (grows) ShowHarvest();
+    ShowLogo();
+}
+
+void UIGnarletDetail::ShowHarvest() {
+    const int owned = MainSystem::GetGnarCount(get_gnarlet_type, get_gnarlet_id), needed = getDB.Int("master_count");
+    timeLabel->SetText(Text(740));
+    timeText->SetText(GrowingTime(getDB.Int("time")));
+    coinText->SetText(Format(Text(743), {getDB["coin"]}));
+    harvestText->SetText(Format(Text(744), {owned}));
+    masterText->SetText(Format(Text(151), {owned, needed}));
+    masterGauge->UpdateBar(needed > 0 ? static_cast<float>(owned) / static_cast<float>(needed) : 1);
+}
+
+void UIGnarletDetail::ShowLogo() {
+    logoButton->GetNode().SetScale(Vec2{0, 0});
+    if (!IsThere(getDB["ci_logo"])) return;
+    auto show = [this, asked = opening](const SpritePtr& logo) {
+        if (asked != opening || !logo) return;
+        logoImage->SetSprite(logo);
+        QorExtensions::ScaleTo(logoButton->GetNode(), {1, 1});
+    };
+    GameAssets::LoadWebImage(Format("{0}{1}.png", {Memory::Instance().serverUrl_Logo, getDB["ci_logo"]}), "",
+                             Bound(this, show));
+}
+
+// --- Sharing, and the end
+
+void UIGnarletDetail::OnClickShare() {
+    UIControl::OpenShareSNS(get_gnarlet_type, std::to_string(get_gnarlet_id), GnarletNumberLine(getDB),
+                            getDB["character_title"], getDB["character_name"], gnarletImage->GetSprite(),
+                            !shareMark->Active(), false, Bound(this, &UIGnarletDetail::OnCompleteShare));
+}
+
+void UIGnarletDetail::OnCompleteShare() {
+    if (OnChangeEventHandler) OnChangeEventHandler();
+    std::string& lastShare = Memory::Instance().EncryptedLastTimeOfRewardingTwitterPost;
+    lastShare = SimpleAES::Encrypt(std::to_string(ServerClock::Now().Ticks()));
+    Save::SaveString(SaveKeyName::SHARE_LAST_TIME, lastShare);
+    ShowShareButton();
+}
+
+void UIGnarletDetail::FreeAssets() {
+    ResAssetManager::Instance().ClearGnarletSprite();
+    ResAssetManager::Instance().ClearVoiceDetailList();
+}
+
+void UIGnarletDetail::Close() {
+    theDot->CloseDotViewer();
+    UIBasePanel::Close();
+}
+
+void UIGnarletDetail::OnClose() {
+    ++opening;
+    theDot->CloseDotViewer();
+    gnarletImage->SetSprite(SpritePtr());
+    audioClipDot = nullptr;
+    FreeAssets();
+    UIBasePanel::OnClose();
+}

@@ -1,0 +1,206 @@
+#include "collection/UIIllustDetail.h"
+
+#include "core/Above.h"
+#include "core/LocalStore.h"
+#include "core/PublicManager.h"
+#include "core/QorExtensions.h"
+#include "core/SaveKeyName.h"
+#include "core/ScreenShotManager.h"
+#include "engine/store/Files.h"
+#include "startup/ResAssetManager.h"
+#include "startup/WebImageDownLoader.h"
+#include "ui/ColorAnimationSprite.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIIllustDetail> kind("UIIllustDetail");
+static const Fills opener(UIControl::Open_IllustDetail, [](const std::string& id, bool fopen, Action then) {
+    if (Memory::Instance().localDB.GetIllustData(id))
+        UIBasePanel::Create<UIIllustDetail>().Show(id, fopen, std::move(then));
+    else if (then)
+        then();
+});
+
+namespace {
+
+constexpr Vec2 collapsed{0, 1};
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+WebImageDownLoader& Loader() { return *PublicManager::Instance().m_WebImageLoader; }
+
+std::string KindText(const DataRow& illust) {
+    const auto type = static_cast<IllustType>(illust.Int("type"));
+    return Text(type == IllustType::Event ? 392 : type == IllustType::Rare ? 175 : 174);
+}
+
+std::string VersionKey(const DataRow& illust) { return Format(SaveKeyName::SET_ILLUST_VER, {illust["id"]}); }
+
+} // namespace
+
+void UIIllustDetail::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("illustPanel", illustPanel)("illustImage", illustImage)("illustPanel", screenButton);
+    f("loadingPanel", loadingPanel)("overlay", overlay)("overlay", overlayFade)("cancelButtons", cancelButtons);
+    f("galleryButton", galleryButton)("shareButton", shareButton)("reDownloadButton", reDownloadButton);
+    f("zoomButton", zoomButton)("zoomImage", zoomImage)("infoText1", infoText1)("infoText2", infoText2);
+    f("voiceGroup", voiceGroup)("voiceButton", voiceButton)("voiceActorText", voiceActorText);
+}
+
+void UIIllustDetail::Created() {
+    UIBasePanel::Created();
+    overlay->alpha = 0;
+    for (Button* button : cancelButtons) button->OnClick([this] { Close(); });
+    screenButton->OnClick([this] { ShowUI(!isUIToggle); });
+    galleryButton->OnClick([this] { OnClickSaveToGallery(); });
+    shareButton->OnClick([this] { OnClickShareSNS(); });
+    reDownloadButton->OnClick([this] { OnClickReDownload(); });
+    voiceButton->OnClick([this] { OnClickVoicePlay(); });
+    zoomButton->OnClick([this] { OnClickZoom(); });
+}
+
+void UIIllustDetail::Show(const std::string& illust_id, bool fopen, Action handler) {
+    ++opening;
+    resultHandler = std::move(handler);
+    first_open = fopen;
+    zoomIn = false;
+    UpdateZoom();
+    getDB = Memory::Instance().localDB.GetIllustData(illust_id);
+    HideIllust();
+    loadingPanel->SetScale(Vec2{1, 1});
+    ShowInfo();
+    LoadVoice();
+    UIBasePanel::Show();
+}
+
+void UIIllustDetail::ShowInfo() {
+    infoText1->SetText(QorExtensions::ToReplaceNewline(getDB["info1"]));
+    infoText2->SetText(KindText(getDB) + "\n" + Format(Text(146), {getDB["artist"]}));
+}
+
+// The picture waits for the voice, so that both can begin together.
+void UIIllustDetail::LoadVoice() {
+    voice_clip = nullptr;
+    const bool speaks = getDB["voice_detail"] != "-";
+    voiceGroup->SetActive(speaks);
+    if (!speaks) return ReloadTexture(false);
+    voiceActorText->SetText(getDB["voice_actor"]);
+    auto loaded = [this, asked = opening](const AudioClipPtr& clip) {
+        if (asked != opening) return;
+        voice_clip = clip;
+        ReloadTexture(false);
+    };
+    ResAssetManager::Instance().LoadVoiceDetail(getDB["voice_detail"], Bound(this, loaded));
+}
+
+// --- The picture
+
+std::string UIIllustDetail::FileName() const { return std::string(getDB["file_name"]) + ".png"; }
+
+std::function<void(const SpritePtr&)> UIIllustDetail::ForNow(void (UIIllustDetail::*then)(const SpritePtr&)) {
+    return Bound(this, [this, then, asked = opening](const SpritePtr& picture) {
+        if (asked == opening) (this->*then)(picture);
+    });
+}
+
+void UIIllustDetail::ReloadTexture(bool force) {
+    illustPanel->SetScale(collapsed);
+    const std::string url =
+        Format("{0}{1}?RKey={2}", {Memory::Instance().serverUrl_Illust, FileName(), theRandom.Int(0, 99'999)});
+    const bool isOld = Load::LoadString(VersionKey(getDB)) != getDB["ver"];
+    if (isOld || force)
+        Loader().LoadToSave(FileName(), url, ForNow(&UIIllustDetail::OnCompleteNewDownload));
+    else
+        Loader().LoadCache(FileName(), url, ForNow(&UIIllustDetail::ShowIllust));
+}
+
+// Without a connection the copy that is there still serves.
+void UIIllustDetail::OnCompleteNewDownload(const SpritePtr& picture) {
+    if (!picture && engine::theDataFolder.Has(FileName()))
+        return Loader().LoadCache(FileName(), "", ForNow(&UIIllustDetail::ShowIllust));
+    if (picture) Save::SaveString(VersionKey(getDB), getDB["ver"]);
+    ShowIllust(picture);
+}
+
+void UIIllustDetail::ShowIllust(const SpritePtr& picture) {
+    if (!picture) return Close();
+    illustImage->SetSprite(picture);
+    loadingPanel->SetScale(Vec2{0, 0});
+    QorExtensions::ShowWin_Scale(*illustPanel, [this] {
+        if (first_open) OnClickVoicePlay();
+    });
+    ShowUI(true);
+}
+
+void UIIllustDetail::HideIllust() {
+    engine::theTweens.Kill(*illustPanel);
+    illustImage->SetSprite(SpritePtr());
+    illustPanel->SetScale(collapsed);
+}
+
+void UIIllustDetail::OnClickReDownload() {
+    auto answer = [this, asked = opening](bool confirmed) {
+        if (!confirmed || asked != opening) return;
+        loadingPanel->SetScale(Vec2{1, 1});
+        ReloadTexture(true);
+    };
+    UIControl::Confirm(Text(317), Text(3), Bound(this, answer));
+}
+
+// --- What lies over it
+
+void UIIllustDetail::ShowUI(bool on) {
+    isUIToggle = on;
+    overlay->touchable = on;
+    overlayFade->StartAnimation(*overlay, overlay->alpha, on ? 1.f : 0.f, QorExtensions::tweenTime);
+}
+
+void UIIllustDetail::OnClickZoom() {
+    Sounds::PlaySE_ID(SoundIndex::Bubble_Pop);
+    zoomIn = !zoomIn;
+    UpdateZoom();
+}
+
+void UIIllustDetail::UpdateZoom() {
+    illustImage->GetNode().SetScale(zoomIn ? Vec2{2, 2} : Vec2{1, 1});
+    zoomImage->SetSprite(zoomIn ? "glyph_zoom_out" : "glyph_zoom_in");
+}
+
+void UIIllustDetail::OnClickVoicePlay() {
+    if (voice_clip) SoundSystem::Instance().PlaySE_VoiceClip(voice_clip);
+}
+
+void UIIllustDetail::OnClickSaveToGallery() {
+    Sounds::PlaySE_ID(SoundIndex::Camera_Shutter);
+    auto tell = [](bool ok) {
+        UIControl::MessageBox(ok ? SoundIndex::Success : SoundIndex::Alert, Text(ok ? 556 : 557), Text(3));
+    };
+    const std::optional<std::string> png = engine::theDataFolder.Read(FileName());
+    if (!png) return tell(false);
+    PublicManager::Instance().m_ScreenShot->SaveScreenShot(*png, tell);
+}
+
+void UIIllustDetail::OnClickShareSNS() {
+    Sounds::PlaySE_ID(SoundIndex::Camera_Shutter);
+    const std::optional<std::string> png = engine::theDataFolder.Read(FileName());
+    if (!png) return;
+    UIControl::ShowLoading();
+    const std::string link = Memory::Instance().localDB.SettingLoad("UpdateLink_ANDROID");
+    PublicManager::Instance().m_ScreenShot->ShareScreenShot(*png, Format(Text(456), {link}),
+                                                            [] { UIControl::CloseLoading(); });
+}
+
+// --- The end
+
+void UIIllustDetail::Close() {
+    CloseWithCallback([this] {
+        if (Action closed = std::exchange(resultHandler, {})) closed();
+    });
+}
+
+void UIIllustDetail::OnClose() {
+    ++opening;
+    HideIllust();
+    voice_clip = nullptr;
+    ResAssetManager::Instance().ClearVoiceDetailList();
+    UIBasePanel::OnClose();
+}

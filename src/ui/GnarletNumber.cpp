@@ -1,0 +1,11 @@
+#include "ui/GnarletNumber.h"
+
+#include "core/Memory.h"
+#include "core/QorExtensions.h"
+#include "engine/text/Format.h"
+
+std::string GnarletNumberLine(const DataRow& gnarlet) {
+    const bool isMix = QorExtensions::ToGnartype(gnarlet["gnarType"]) == GnarType::Mix;
+    const std::string number = isMix ? Format("M{0:D2}", {gnarlet.Int("id")}) : std::string(gnarlet["no"]);
+    return Format(Memory::Instance().localDB.TextLoad(107), {number, gnarlet["category_name"]});
+}
