@@ -34,6 +34,11 @@ inline Call<SpritePtr(int index)> GetEventIconSprite{"MainScene::GetEventIconSpr
 // The bottom bar takes the next choice of a screen: the last one is on show.
 inline Call<void()> ReleaseMenuBar{"MainScene::ReleaseMenuBar"};
 inline Call<void(std::string menu)> ShowMainMenu{"MainScene::ShowMainMenu"}; // as if its button were pressed
+// The combine lab, when it was opened before: its machines after items were gained or spent, its recipes after anything
+// that they ask for has changed, the number of mixed creatures after a new one.
+inline Call<void()> UpdateGachaMachine{"MainScene::UpdateGachaMachine"};
+inline Call<void()> UpdateGnarletCombineSlots{"MainScene::UpdateGnarletCombineSlots"};
+inline Call<void()> UpdateCombineLabGnarletCount{"MainScene::UpdateCombineLabGnarletCount"};
 } // namespace MainScene
 
 namespace GameAssets {
