@@ -26,7 +26,7 @@ void UIComingSoon::Created() {
 }
 
 void UIComingSoon::Show(Action then) {
-    waiting.push_back(std::move(then));
+    if (then) waiting.push_back(std::move(then));
     UIControl::CloseLoading(); // some screens are opened under it
     MainScene::ReleaseMenuBar();
     Show();
