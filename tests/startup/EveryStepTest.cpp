@@ -1,92 +1,6 @@
-#include <gtest/gtest.h>
-#include <unistd.h>
-
-#include <set>
-#include <sstream>
-
-#include "Driver.h"
-#include "GameServer.h"
-#include "core/GameProgram.h"
-#include "core/LocalStore.h"
-#include "core/SceneLoadManager.h"
-#include "engine/base/Clock.h"
-#include "engine/scene/Scenes.h"
+#include "Start.h"
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
-
-namespace {
-
-// A player at the device, who presses whatever button he is offered.
-class Start : public testing::Test {
-protected:
-    void SetUp() override {
-        std::filesystem::create_directories(folder);
-        server.emplace(SERVER_PROGRAM, CONTENT_OUT, folder / "server");
-        engine::theClock.Step(Driver::frameSeconds, 1'800'000'000'000);
-        GameProgram::Options options{.content = CONTENT_OUT "/app", .data = folder, .server = server->Address()};
-        options.app.mode = engine::Renderer::Mode::None;
-        options.app.width = 1080, options.app.height = 1920;
-        ASSERT_TRUE(GameProgram::Open(options));
-        driver.emplace();
-        server->Join(*driver);
-    }
-
-    void TearDown() override {
-        server.reset();
-        std::filesystem::remove_all(folder);
-    }
-
-    bool Offered() const {
-        return std::any_of(std::begin(buttons), std::end(buttons), [&](auto id) { return driver->Find(id); });
-    }
-    static bool IsAt(const std::string& scene) {
-        return engine::theScenes.Current() == scene && !UIControl::IsShowLoadingUI;
-    }
-    void PressOnTo(const std::string& scene) {
-        for (int halfSeconds = 0; halfSeconds < 240 && !IsAt(scene); ++halfSeconds) {
-            driver->StepSeconds(0.5);
-            for (const char* button : buttons)
-                if (driver->Find(button)) {
-                    driver->Do(std::string("tap ") + button);
-                    break;
-                }
-        }
-        ASSERT_TRUE(IsAt(scene));
-    }
-    // Sets off again and again, and takes the network away a few frames later each time: wherever that happens, the
-    // player is told, and once all is well he arrives.
-    void LoseNetworkEverywhere(const std::function<void()>& setOff, const std::string& goal) {
-        for (int frames = 0; frames < 300; frames += 4) {
-            SCOPED_TRACE(frames);
-            setOff();
-            driver->Step(frames);
-            if (IsAt(goal)) return;
-            server->Do("down");
-            driver->StepSeconds(30);
-            ASSERT_TRUE(IsAt(goal) || Offered()) << "silence";
-            server->Do("up");
-            ASSERT_NO_FATAL_FAILURE(PressOnTo(goal));
-        }
-        FAIL() << goal << " is too far away";
-    }
-
-    std::set<std::string> PagesSent() {
-        std::set<std::string> pages;
-        std::istringstream lines(server->Do("sent"));
-        for (std::string line; std::getline(lines, line);)
-            if (const size_t end = line.find(".aspx"); end != line.npos) pages.insert(line.substr(0, end + 5));
-        return pages;
-    }
-
-    static constexpr const char* buttons[] = {"confirmButton", "closeButton", "gameStartButton"};
-    const std::filesystem::path folder =
-        std::filesystem::path(testing::TempDir()) / ("every-step-" + std::to_string(getpid()));
-    std::optional<GameServer> server;
-    std::optional<Driver> driver;
-};
-
-} // namespace
 
 TEST_F(Start, NetworkGoneAtEveryStep) {
     SceneLoadManager::Instance().LoadScene("1_update");
@@ -100,19 +14,13 @@ TEST_F(Start, NetworkGoneAtEveryStep) {
     if (HasFatalFailure()) return;
 
     // And on, with a garden of his own and the news read.
-    std::istringstream agree(
-        "wait-for checkAllButton 10\nstep 1\ntap checkAllButton\ntap confirmButton\nwait-for cancelButton 10\nstep 1\n"
-        "tap dontDisplayTodayToggle\ntap cancelButton\nwait-gone cancelButton");
-    std::ostringstream answers;
-    ASSERT_EQ(driver->Play(agree, answers), 0) << answers.str();
+    ASSERT_NO_FATAL_FAILURE(Agree());
     bool made = false;
     ServerBridges::account.CreateAccount(AccountType::GUEST, {{"nick", "plum"}}, [&] { made = true; }, {});
     driver->StepSeconds(1);
     ASSERT_TRUE(made);
     auto enter = [&] {
-        UIControl::SetEnableSystem(false);
-        SceneLoadManager::Instance().LoadScene("2_title");
-        driver->StepSeconds(3);
+        BackToTitle();
         driver->Do("tap gameStartButton");
     };
     server->Do("sent");
