@@ -3,16 +3,9 @@
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
-#include "startup/LocalizationSystem.h"
 #include "startup/RemoteFile.h"
 
 namespace {
-
-// In the player's language where it has one of its own.
-std::string TitleOf(pugi::xml_node entry) {
-    pugi::xml_attribute own = entry.attribute(("title_" + LocalizationSystem::GetLandPath()).c_str());
-    return own ? own.value() : TextOf(entry, "title");
-}
 
 // "-" is no link.
 template <class Entry>
@@ -65,7 +58,8 @@ void NoticeLoader::GetNoticeData(std::function<void(bool, const Notices&)> done)
         auto list = [&](const char* element, std::vector<NoticeData>& entries) {
             for (pugi::xml_node node : engine::FindElements(*document, element)) {
                 if (!IsForThisDevice(node) || !IsNow(node)) continue;
-                NoticeData entry{.noticeTextureName = TextOf(node, "file"), .noticeTitle = TitleOf(node)};
+                NoticeData entry{.noticeTextureName = TextOf(node, "file"),
+                                 .noticeTitle = InOwnLanguage(node, "title").as_string("-")};
                 ReadLink(node, entry);
                 entries.push_back(std::move(entry));
             }
@@ -92,7 +86,7 @@ void NoticeLoader::GetEventListData(std::function<void(bool, const std::vector<E
                                 .eventValue = QorExtensions::ToInt(TextOf(node, "typeValue")),
                                 .eventBannerName = TextOf(node, "banner"),
                                 .eventIconName = TextOf(node, "icon"),
-                                .eventTitle = TitleOf(node)};
+                                .eventTitle = InOwnLanguage(node, "title").as_string("-")};
             ReadLink(node, event);
             events.push_back(std::move(event));
         }

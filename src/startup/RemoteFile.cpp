@@ -1,5 +1,6 @@
 #include "startup/RemoteFile.h"
 
+#include "core/Memory.h"
 #include "engine/net/Http.h"
 
 std::string FreshUrl(std::string_view folder, std::string_view file, int keys) {
@@ -18,4 +19,9 @@ void FetchXml(const std::string& url, XmlDone done) {
 
 std::string TextOf(pugi::xml_node element, const char* attribute) {
     return element.attribute(attribute).as_string("-");
+}
+
+pugi::xml_attribute InOwnLanguage(pugi::xml_node element, const std::string& attribute) {
+    pugi::xml_attribute own = element.attribute((attribute + "_" + Memory::Instance().GetLandPath()).c_str());
+    return own ? own : element.attribute(attribute.c_str());
 }

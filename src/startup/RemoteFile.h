@@ -13,3 +13,5 @@ void FetchXml(const std::string& url, XmlDone done);
 
 // An attribute's text, "-" where the file lacks it: the way in which all these files say "nothing".
 std::string TextOf(pugi::xml_node element, const char* attribute);
+// What a player reads: in his language where the file has it, as "title_eng" beside "title".
+pugi::xml_attribute InOwnLanguage(pugi::xml_node element, const std::string& attribute);

@@ -22,11 +22,11 @@ void VersionChecker::CheckServerState(std::function<void(const std::shared_ptr<S
         info->state = static_cast<ServerState>(number);
         const std::string period = engine::InnerText(state);
         if (period != "-") info->durationInfo = QorExtensions::ToReplaceNewline(period);
-        info->noticeLintText = TextOf(state, "link_text");
+        info->noticeLintText = InOwnLanguage(state, "link_text").as_string("-");
         info->noticeLinkURL = TextOf(state, "link_url");
         if (number >= 1 && number <= 3) {
-            info->serverMaintenanceTitle = state.attribute(Format("title{0}", {number}).c_str()).as_string();
-            info->serverMaintenanceContent = state.attribute(Format("text{0}", {number}).c_str()).as_string();
+            info->serverMaintenanceTitle = InOwnLanguage(state, Format("title{0}", {number})).as_string();
+            info->serverMaintenanceContent = InOwnLanguage(state, Format("text{0}", {number})).as_string();
             info->noticeResourceURL = Format("{0}serverInfo_{1}.png", {Memory::Instance().serverUrl_Notice, number});
         }
         done(info);
