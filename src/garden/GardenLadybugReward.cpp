@@ -9,6 +9,7 @@
 #include "net/GardenLadybugServerBridge.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
+#include "net/TownPresentServerBridge.h"
 #include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
@@ -58,7 +59,9 @@ void GardenLadybugReward::GetReward(CooltimeType timer, const DataRow& ladybug, 
     if (!notTaken.empty()) UIControl::Notify(Format(Memory::Instance().localDB.TextLoad(605), {notTaken}));
     if (!reward) return done();
     auto fetch = Bound(this, [=, this, reward = *reward] { Fetch(timer, ladybug, reward, done); });
-    ServerBridges::quest.IncreaseQuestValue(QuestType::TouchedLadybug, 1, fetch, fetch);
+    const bool inTown = timer == CooltimeType::Town_Present;
+    ServerBridges::quest.IncreaseQuestValue(inTown ? QuestType::GetPresentFromTownGnarlet : QuestType::TouchedLadybug,
+                                            1, fetch, fetch);
 }
 
 void GardenLadybugReward::Fly(SoundIndex sound, RewardItemType type, int id, int count, FxDestinationType to) {
@@ -68,7 +71,9 @@ void GardenLadybugReward::Fly(SoundIndex sound, RewardItemType type, int id, int
 
 void GardenLadybugReward::Fetch(CooltimeType timer, const DataRow& ladybug, const RewardItemInfo& reward,
                                 const Action& done) {
-    GardenLadybugServerBridge& bridge = ServerBridges::gardenLadyBug;
+    const bool inTown = timer == CooltimeType::Town_Present;
+    CooltimeRewardServerBridge& bridge =
+        inTown ? static_cast<CooltimeRewardServerBridge&>(ServerBridges::townPresent) : ServerBridges::gardenLadyBug;
     auto show = [](int coins, int stars) {
         if (!PublicControl::menu_Top) return;
         if (coins) PublicControl::menu_Top->ShowUserInfoTypeCoinValue(coins);
@@ -93,21 +98,17 @@ void GardenLadybugReward::Fetch(CooltimeType timer, const DataRow& ladybug, cons
                                              }),
                                        done);
     const int coin = Number(CurrnecyType::Coin);
-    bridge.GetCurrencyWithQueue(timer, ladybug, reward,
-                                Bound(this,
-                                      [=, this](GainMoneyForCoolTimeResult& reply) {
-                                          Fly(SoundIndex::Kill_Ladybug_1, RewardItemType::Currency, coin,
-                                              reply.gain_money, FxDestinationType::Coin);
-                                          show(reply.gain_money, 0);
-                                          done();
-                                      }),
-                                Bound(this,
-                                      [=, this](GainStarForCoolTimeResult& reply) {
-                                          Fly(SoundIndex::Kill_Ladybug_2, RewardItemType::Currency, reward.id,
-                                              reward.count,
-                                              reward.id == coin ? FxDestinationType::Coin : FxDestinationType::Star);
-                                          show(reply.gain_money, reply.gain_star);
-                                          done();
-                                      }),
-                                done);
+    auto coins = Bound(this, [=, this](GainMoneyForCoolTimeResult& reply) {
+        Fly(SoundIndex::Kill_Ladybug_1, RewardItemType::Currency, coin, reply.gain_money, FxDestinationType::Coin);
+        show(reply.gain_money, 0);
+        done();
+    });
+    auto stars = Bound(this, [=, this](GainStarForCoolTimeResult& reply) {
+        Fly(SoundIndex::Kill_Ladybug_2, RewardItemType::Currency, reward.id, reward.count,
+            reward.id == coin ? FxDestinationType::Coin : FxDestinationType::Star);
+        show(reply.gain_money, reply.gain_star);
+        done();
+    });
+    if (inTown) return ServerBridges::townPresent.GetCurrency(timer, ladybug, reward, coins, stars, done);
+    ServerBridges::gardenLadyBug.GetCurrencyWithQueue(timer, ladybug, reward, coins, stars, done);
 }

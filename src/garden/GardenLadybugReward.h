@@ -2,10 +2,10 @@
 #include "core/Game.h"
 #include "core/RewardItemInfo.h"
 
-// What a caught ladybug leaves behind.
+// What a caught ladybug leaves behind, and what a creature of the town has for the player. It flies off from this node.
 class GardenLadybugReward : public Component {
 public:
-    // Draws and fetches it. `done` comes when the visit is over, however it went.
+    // Draws and fetches it, under the timer of that visitor. `done` comes when the visit is over, however it went.
     void GetReward(CooltimeType timer, const DataRow& ladybug, Action done);
     // None when there is nothing that the player has room for. The first thing he had no room for is named.
     static std::optional<RewardItemInfo> GetRewardLadybug(std::string_view ladybugID, std::string& notTakenItemName);

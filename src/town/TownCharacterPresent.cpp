@@ -1,0 +1,52 @@
+#include "town/TownCharacterPresent.h"
+
+#include "core/LocalStore.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "core/TableRows.h"
+#include "garden/GardenLadybugReward.h"
+#include "ui/UIControl.h"
+
+static const Kind<TownCharacterPresent> kind("TownCharacterPresent");
+
+void TownCharacterPresent::InitGnarPresent(std::vector<TownCharacter*> characters) {
+    theCharacters = std::move(characters);
+    delaySaveKey = MainSystem::EncryptString(SaveKeyName::TOWN_GNAR_PRESENT_DELAY);
+    delayTime = QorExtensions::ToString2DateTime(Load::LoadString(delaySaveKey));
+    offering.Stop();
+    offering = Start(Offer());
+}
+
+Task TownCharacterPresent::Offer() {
+    while (MainSystem::GetCoolTimeForEndTime(CooltimeType::Town_Present).SecondsSince(DateTime::Now()) > 0)
+        co_await RealSeconds(1);
+    const std::string id = Memory::Instance().localDB.SettingLoad("town_present_ladybug_id", "0");
+    const DataRows presents = Select(OptionalTableRows("db_ladybug_list"), "id", id);
+    if (id == "0" || presents.empty() || theCharacters.empty()) co_return;
+    ladybugData = presents[0];
+    for (;;) {
+        while (delayTime.SecondsSince(DateTime::Now()) > 0) co_await RealSeconds(2);
+        if (theRandom.Int(0, 9999) < ladybugData.Int("prob") * 100) break;
+        SaveDelay();
+    }
+    theCharacters[static_cast<size_t>(theRandom.Int(0, static_cast<int>(theCharacters.size()) - 1))]->ShowPresent(true);
+}
+
+void TownCharacterPresent::SaveDelay() {
+    delayTime = DateTime::Now().AddSeconds(ladybugData.Int("delay_time"));
+    Save::SaveString(delaySaveKey, QorExtensions::ToDateTime2String(delayTime));
+}
+
+void TownCharacterPresent::GetGnarletPresent(TownCharacter& character) {
+    if (!character.HasPresent()) return;
+    character.ShowPresent(false); // it is given once, however the request goes
+    UIControl::ShowLoading();
+    character.GetNode().Get<GardenLadybugReward>()->GetReward(CooltimeType::Town_Present, ladybugData,
+                                                              Bound(this, &TownCharacterPresent::OnCompleteGetReward));
+}
+
+void TownCharacterPresent::OnCompleteGetReward() {
+    UIControl::CloseLoading();
+    SaveDelay();
+    if (ActiveInTree()) offering = Start(Offer());
+}

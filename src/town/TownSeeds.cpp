@@ -1,0 +1,26 @@
+#include "town/TownSeeds.h"
+
+#include "core/Memory.h"
+#include "core/QorExtensions.h"
+
+bool TownSeeds::IsOrganic(std::string_view itemID) { return QorExtensions::ToInt(itemID) >= ORGANIC_SEED_PREFIX; }
+
+DataRow TownSeeds::Find(std::string_view itemID) {
+    const LocalDB& data = Memory::Instance().localDB;
+    if (itemID == "0") return {};
+    return IsOrganic(itemID) ? data.GetOrganicSeedByItemID(itemID) : data.GetSeedByItemID(itemID);
+}
+
+std::vector<TownSeeds::Resident> TownSeeds::Residents(const std::string& itemID) {
+    std::vector<Resident> residents;
+    for (const TownData::HouseInfo& each : Memory::Instance().localDB.TownData.GetHouseInfo(itemID))
+        residents.push_back({each.gnarType, each.gnarId, each.isUseClip});
+    if (!residents.empty()) return residents;
+
+    const DataRow seed = Find(itemID);
+    const bool organic = IsOrganic(itemID);
+    for (const char* column : {"mid_1", "mid_2", "mid_3"})
+        if (const int id = seed.Int(column); id > 0) residents.push_back({GnarType::Normal, id, !organic});
+    if (organic) residents.push_back({QorExtensions::ToGnartype(seed["max_gnar_type"]), seed.Int("max_gnar_id")});
+    return residents;
+}

@@ -1,0 +1,17 @@
+#pragma once
+#include "core/ClientConsts.h"
+#include "core/DataRow.h"
+
+// The seeds as the town knows them: each is a house, and its creatures live there.
+struct TownSeeds {
+    struct Resident {
+        GnarType type = GnarType::Normal;
+        int id = 0;
+        bool strolls = true;
+    };
+    static bool IsOrganic(std::string_view itemID);
+    // Of either kind; empty for none, and for "0", the plot that is kept empty.
+    static DataRow Find(std::string_view itemID);
+    // As the town's table lists them; for a house that is not in it, the seed's own creatures.
+    static std::vector<Resident> Residents(const std::string& itemID);
+};

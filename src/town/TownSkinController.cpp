@@ -1,0 +1,149 @@
+#include "town/TownSkinController.h"
+
+#include "core/LocalStore.h"
+#include "core/MainSystem.h"
+#include "core/PublicManager.h"
+#include "engine/ui/Stack.h"
+#include "startup/ResAssetManager.h"
+#include "town/TowerSkinManager.h"
+#include "town/UITownHouse.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<TownSkinController> kind("TownSkinController");
+static const Fills open(UIControl::GetTownSkinController, [] { return theStage.Find<TownSkinController>(); });
+
+namespace {
+
+constexpr const char* zoomKey = "TOWN_ZOOM";
+constexpr float margin = 100; // beside the houses
+constexpr float farMoves = 0.2f, farScale = 2;
+
+std::string AtThisHour(std::string_view picture) {
+    return Format("{0}_{1}", {picture, MainSystem::IsDay() ? "day" : "night"});
+}
+
+} // namespace
+
+void TownSkinController::Fields(FieldList& f) {
+    f("skySprite", sky.image)("floorSprite", floor.image)("parallaxLayer", parallaxLayer)("zoomContent", zoomContent);
+    f("townScrollView", townScrollView)("zoomButton", zoomButton)("zoomImage", zoomImage)("baseHeight", baseHeight);
+    f.Maybe("buildingRow", buildingRow);
+}
+
+void TownSkinController::Created() {
+    zoomButton->OnClick([this] { OnClickZoom(); });
+    townScrollView->onMoved = [this] { OnChangeScollView(); };
+    if (buildingRow) buildSlots = buildingRow->AllBelow<UITownHouse>();
+}
+
+bool TownSkinController::IsTownDay() { return MainSystem::IsDay(); }
+
+// --- Sky and floor
+
+void TownSkinController::LoadAssetBundle(Action completion) {
+    const bool day = MainSystem::IsDay();
+    const Memory& memory = Memory::Instance();
+    LoadLayer(sky, memory.Skin(Memory::SkinPlace::TOWN_BG, day),
+              [=, this, &memory] { LoadLayer(floor, memory.Skin(Memory::SkinPlace::TOWN_FLOOR, day), completion); });
+}
+
+void TownSkinController::LoadLayer(Layer& layer, const std::string& itemID, Action then) {
+    const SkinItemData& skins = Memory::Instance().localDB.SkinData;
+    DataRow skin = skins.FindSkin(layer.type, itemID);
+    if (!skin && skins.IsEnableSkinList(layer.type)) skin = skins.GetSkinList(layer.type)[0];
+    layer.image->GetNode().SetActive(static_cast<bool>(skin));
+    const std::string name = AtThisHour(skin["sprite"]);
+    if (!skin || name == layer.shown) return then();
+    layer.image->SetSprite(SpritePtr());
+    layer.shown = name;
+    ResAssetManager::Instance().LoadTownSkinAssets(name, Bound(this, [&layer, name, then](const SpritePtr& picture) {
+                                                       if (layer.shown == name) layer.image->SetSprite(picture);
+                                                       then();
+                                                   }));
+}
+
+// Twice as wide as that, in whole pictures with one in the middle: the sun stands where it was drawn.
+void TownSkinController::Cover(const Layer& layer, float width) {
+    const SpritePtr& picture = layer.image->GetSprite();
+    if (!picture || picture->size.x <= 0) return;
+    const float beside = std::ceil((2 * width / picture->size.x - 1) / 2);
+    layer.image->GetNode().SetWidth((2 * std::max(0.f, beside) + 1) * picture->size.x);
+}
+
+// --- Houses
+
+void TownSkinController::InitBuildings(const OpenHouse& onClickOpenHouseInfo) {
+    for (UITownHouse* house : buildSlots) house->onClickOpenHouseInfo = onClickOpenHouseInfo;
+}
+
+void TownSkinController::UpdateBuildingSkin(const DataRows& houseList) {
+    tempHouseList = houseList;
+    UpdateBuildingSkin();
+}
+
+void TownSkinController::UpdateBuildingSkin() {
+    const Color tint = IsTownDay() ? MainSystem::SetColor(79, 42, 39) : MainSystem::SetColor(253, 255, 133);
+    const auto& worn = PublicManager::Instance().towerManager->TownSkin.tower;
+    for (size_t i = 0; i < buildSlots.size(); ++i) {
+        UITownHouse& house = *buildSlots[i];
+        house.GetNode().SetActive(i < tempHouseList.size());
+        if (i >= tempHouseList.size()) continue;
+        const std::string id = tempHouseList[i]["item_id"];
+        house.GetNode().SetScale(Vec2{1, id == "0" ? 0.f : 1.f}); // a plot that is kept empty keeps its width
+        if (id == "0") continue;
+        house.ShowInfo(id, tint);
+        auto skin = worn.find(id);
+        house.SetHouseSprite(Format(
+            "{0}_{1}", {IsTownDay() ? "day" : "night",
+                        skin != worn.end()
+                            ? skin->second
+                            : Format("house_{0}_{1}", {tempHouseList[i]["house"], MainSystem::GetHouseLevel(id)})}));
+    }
+    buildingRow->Get<engine::Row>()->RebuildNow();
+    UpdateContentSize(buildingRow->Size().x + margin);
+}
+
+// --- Its width, and how near it is
+
+void TownSkinController::UpdateContentSize(float mapSize) {
+    const float width = std::max(mapSize, theStage.Root().Size().x);
+    townScrollView->content->SetWidth(width);
+    Cover(sky, width);
+    Cover(floor, width);
+    zoomIn = Load::LoadBool(zoomKey, false);
+    UpdateZoom();
+}
+
+void TownSkinController::UpdateZoom() {
+    const Vec2 screen = theStage.Root().Size();
+    const float canvasRatio = baseHeight / screen.y, nearScale = canvasRatio > 0.84f ? 1.1f : 1 / canvasRatio;
+    const float scale = zoomIn ? nearScale : 1;
+    parallaxLayer->SetScale(farScale * scale);
+    zoomContent->SetScale(scale);
+    zoomImage->SetSprite(std::string(zoomIn ? "glyph_zoom_out" : "glyph_zoom_in"));
+
+    // What is in the middle of the screen stays there.
+    Node& window = townScrollView->GetNode();
+    const float middle = townScrollView->Offset().x + window.Size().x / 2;
+    window.SetWidth(screen.x / scale);
+    townScrollView->SetOffset({middle - window.Size().x / 2, 0});
+    OnChangeScollView();
+}
+
+void TownSkinController::OnClickZoom() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Bubble_Pop);
+    zoomIn = !zoomIn;
+    Save::SaveBool(zoomKey, zoomIn);
+    UpdateZoom();
+}
+
+void TownSkinController::OnChangeScollView() {
+    parallaxLayer->SetPosition({farMoves * floor.image->GetNode().WorldPosition().x, parallaxLayer->Position().y});
+}
+
+void TownSkinController::ShowFromStart() {
+    townScrollView->SetOffset({});
+    townScrollView->SetScrolling(true);
+    OnChangeScollView();
+}

@@ -1,0 +1,42 @@
+#include "town/UITownHouse.h"
+
+#include "core/MainSystem.h"
+#include "engine/asset/Atlas.h"
+#include "town/TownSeeds.h"
+
+static const Kind<UITownHouse> kind("UITownHouse");
+
+void UITownHouse::Fields(FieldList& f) {
+    f("houseButton", houseButton)("buildingImage", buildingImage)("groupLabel", groupLabel);
+    f("gnarNameLabel", gnarNameLabel)("farther", farther);
+}
+
+void UITownHouse::Created() {
+    houseButton->OnClick([this] {
+        if (onClickOpenHouseInfo) onClickOpenHouseInfo(*this);
+    });
+    houseButton->GetNode().SetPosition(houseButton->GetNode().Position() + Vec2{0, farther});
+}
+
+void UITownHouse::ShowInfo(const std::string& id, Color color) {
+    const LocalDB& data = Memory::Instance().localDB;
+    seedID = id;
+    groupLabel->SetText(TownSeeds::Find(id)["group_name"]);
+    std::string names;
+    for (const TownSeeds::Resident& resident : TownSeeds::Residents(id)) {
+        const DataRow gnarlet = data.GetGnarletData(resident.type, resident.id);
+        if (MainSystem::GetGnarCount(resident.type, resident.id) < 1)
+            names += Format(data.TextLoad(226), {gnarlet["no"]});
+        else if (resident.type == GnarType::Rare)
+            names += Format(data.TextLoad(342), {gnarlet["character_name"]});
+        else
+            names += gnarlet["character_name"];
+        names += "\n";
+    }
+    gnarNameLabel->color = color;
+    gnarNameLabel->SetText(names);
+}
+
+void UITownHouse::SetHouseSprite(const std::string& spriteName) {
+    if (auto houses = Memory::Instance().TownAtlas) buildingImage->SetSprite(houses->Find(spriteName));
+}

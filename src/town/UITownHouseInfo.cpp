@@ -1,0 +1,92 @@
+#include "town/UITownHouseInfo.h"
+
+#include "core/QorExtensions.h"
+#include "garden/UISpriteSystem.h"
+#include "town/TownSeeds.h"
+#include "ui/UIControl.h"
+#include "ui/UIGnarletIcon.h"
+#include "ui/UIIllustIcon.h"
+#include "ui/UIStoryIcon.h"
+
+static const Kind<UITownHouseInfo> kind("UITownHouseInfo");
+static const Opens<UITownHouseInfo> opener(UIControl::Open_TownHouseInfo);
+
+void UITownHouseInfo::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("closeButton", closeButton)("titleText", titleText)("gnarletGrid", gnarletGrid)("illustGrid", illustGrid);
+    f("storyGrid", storyGrid)("emptyIllust", emptyIllust)("emptyStory", emptyStory);
+}
+
+void UITownHouseInfo::Created() {
+    UIBasePanel::Created();
+    closeButton->OnClick([this] { Close(); });
+}
+
+void UITownHouseInfo::Show(const std::string& seedItemID, Action onClose) {
+    onCloseHandler = std::move(onClose);
+    LocalDB& data = Memory::Instance().localDB;
+    gnarList = (TownSeeds::IsOrganic(seedItemID) ? data.GetGnarletListInOrganicSeed(seedItemID)
+                                                 : data.GetGnarletListInSeed(seedItemID))
+                   .gnarList;
+    illustDatas = data.GetIllustGroup(seedItemID);
+    storyDatas = data.StoryData.GetStoryGroup(seedItemID);
+    titleText->SetText(
+        QorExtensions::ToReplaceNewline(QorExtensions::ToSeedTitle(TownSeeds::Find(seedItemID)["discript_1"])));
+
+    using Fill = Node* (UITownHouseInfo::*)(ScrollGrid&, int);
+    auto show = [this](ScrollGrid& grid, size_t count, Fill fill) {
+        grid.Init(static_cast<int>(count),
+                  [this, fill](ScrollGrid& cells, int index, int, int) { return (this->*fill)(cells, index); });
+        grid.SetOffset({});
+    };
+    show(*gnarletGrid, gnarList.size(), &UITownHouseInfo::GnarletIcon);
+    show(*illustGrid, illustDatas.size(), &UITownHouseInfo::IllustIcon);
+    show(*storyGrid, storyDatas.size(), &UITownHouseInfo::StoryIcon);
+    emptyIllust->SetActive(illustDatas.empty());
+    emptyStory->SetActive(storyDatas.empty());
+    UIControl::CloseLoading();
+    UIBasePanel::Show();
+}
+
+// --- Friends
+
+Node* UITownHouseInfo::GnarletIcon(ScrollGrid& grid, int index) {
+    const GnarletInfo& gnarlet = gnarList[static_cast<size_t>(index)];
+    const bool owned = MainSystem::GetGnarCount(gnarlet.gnarType, gnarlet.gnarID) > 0;
+    auto& icon = grid.NewCell<UIGnarletIcon>();
+    icon.Init([this](int chosen) { OnClickGnarIcon(chosen); }, index, owned);
+    icon.SetIcon(WebResourceType::GnarletIcon,
+                 owned ? std::string(gnarlet.gnarData["sprite"]) : MainSystem::EmtryIcon(gnarlet.gnarType, false));
+    return &icon.GetNode();
+}
+
+void UITownHouseInfo::OnClickGnarIcon(int index) {
+    const GnarletInfo gnarlet = gnarList[static_cast<size_t>(index)];
+    const std::string condition = gnarlet.gnarData["check_condition"];
+    if (MainSystem::CheckGnarletRareCondition(gnarlet.gnarType, gnarlet.gnarData) && !condition.empty())
+        return UIControl::Open_Conditionlist(Memory::Instance().localDB.TextLoad(1525), condition);
+    UIControl::Open_GnarletDetail(gnarlet.gnarType, gnarlet.gnarID);
+}
+
+// --- Pictures and stories
+
+Node* UITownHouseInfo::IllustIcon(ScrollGrid& grid, int index) {
+    const DataRow illust = illustDatas[static_cast<size_t>(index)];
+    const bool unlocked = MainSystem::LoadVezezuData(illust.Int("check_tamhurm"));
+    auto& icon = grid.NewCell<UIIllustIcon>();
+    icon.Init([illust](int) { UIControl::Open_IllustDetail(illust["id"], false); }, index, unlocked);
+    icon.SetIcon(WebResourceType::IllustIcon, unlocked
+                                                  ? std::string(illust["file_name"])
+                                                  : MainSystem::EmtryIcon(static_cast<IllustType>(illust.Int("type"))));
+    return &icon.GetNode();
+}
+
+Node* UITownHouseInfo::StoryIcon(ScrollGrid& grid, int index) {
+    const DataRow story = storyDatas[static_cast<size_t>(index)];
+    const bool unlocked = MainSystem::LoadVezezuData(story.Int("id"));
+    auto& icon = grid.NewCell<UIStoryIcon>();
+    icon.Init([story](int) { UIControl::Open_Story(story.Int("id"), 0, false); }, index, unlocked);
+    icon.SetIcon(UISpriteSystem::GetStoryIconSprite(story.Int("type"), unlocked, false));
+    icon.SetCountText(unlocked ? std::string(story["icon_title"]) : "");
+    return &icon.GetNode();
+}

@@ -1,0 +1,118 @@
+#include "town/UITownMain.h"
+
+#include "core/MainSystem.h"
+#include "core/PublicManager.h"
+#include "startup/ContentVersionChecker.h"
+#include "startup/GnarVoiceAssetManager.h"
+#include "town/TowerSkinManager.h"
+#include "town/TownCharacterManager.h"
+#include "town/TownSeeds.h"
+#include "town/TownSkinController.h"
+#include "town/UITownHouse.h"
+#include "town/UITownHouseEditButton.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UITownMain> kind("UITownMain");
+static const Opens<UITownMain> opener(UIControl::Open_TownMain);
+
+namespace {
+
+constexpr size_t mostHouses = 20;
+
+// The books open whatever the check says: it looks after its own window.
+void OpenBook(void (*open)()) {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    PublicManager::Instance().m_ContentVersionChecker->CheckContentVersion(
+        true, [open](bool, CheckResult, const std::string&) { open(); });
+}
+
+} // namespace
+
+void UITownMain::Fields(FieldList& f) {
+    UIBaseScene::Fields(f);
+    f("skins", skins)("characters", characters)("gnarletBookButton", gnarletBookButton);
+    f("illustBookButton", illustBookButton)("storyBookButton", storyBookButton)("mixTownButton", mixTownButton);
+    f("houseEditButton", houseEditButton)("skinEditButton", skinEditButton)("houseFocus", houseFocus)("emptyTown",
+                                                                                                      emptyTown);
+}
+
+void UITownMain::Created() {
+    UIBaseScene::Created();
+    gnarletBookButton->OnClick([] { OpenBook([] { UIControl::Open_CollectionBookGnarlet(); }); });
+    illustBookButton->OnClick([] { OpenBook([] { UIControl::Open_CollectionBookIllust(); }); });
+    storyBookButton->OnClick([] { OpenBook([] { UIControl::Open_CollectionBookStory(); }); });
+    mixTownButton->OnClick([] {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        UIControl::Open_TownMix();
+    });
+    houseEditButton->Init(TownEditButtonCategory::Town);
+    skinEditButton->Init(TownEditButtonCategory::TownSkin);
+    skins->InitBuildings([this](UITownHouse& house) { OnClickHouseSlot(house); });
+}
+
+// --- One step after the other, behind the loading cover
+
+void UITownMain::Show() {
+    UIControl::ShowLoading();
+    UIBaseScene::Show();
+    mainPanel->SetActive(true);
+    mainPanel->SetScale(0);
+    skins->TownScrollView().SetScrolling(false);
+    characters->InitDot();
+    ResetHouseFocus();
+    houseList = MainSystem::GetCollectedHouseList(true);
+    houseEditButton->SeedQuantity = skinEditButton->SeedQuantity = static_cast<int>(houseList.size());
+    skins->LoadAssetBundle(Bound(this, &UITownMain::LoadHouseAsset));
+}
+
+void UITownMain::LoadHouseAsset() {
+    characters->SetCharacterDot(houseList, PublicManager::Instance().towerManager->TowerList,
+                                Bound(this, &UITownMain::SettingBuilding));
+}
+
+DataRows UITownMain::HousesToBuild(const DataRows& collected, const std::vector<std::string>& towerList) {
+    if (towerList.empty()) return {collected.begin(), collected.begin() + std::min(collected.size(), mostHouses)};
+    DataRows houses;
+    for (const std::string& id : towerList) {
+        DataRow seed = TownSeeds::Find(id);
+        if (id == "0") (seed = DataRow::New()).Set("item_id", "0");
+        if (seed) houses.push_back(seed);
+    }
+    return houses;
+}
+
+void UITownMain::SettingBuilding() {
+    Memory::Instance().MainBGM_Play_ID =
+        TownSkinController::IsTownDay() ? SoundSystem::GardenDay : SoundSystem::GardenNight;
+    skins->UpdateBuildingSkin(HousesToBuild(houseList, PublicManager::Instance().towerManager->TowerList));
+    characters->SetDot();
+    emptyTown->SetActive(houseList.empty());
+    ShowPanel();
+}
+
+void UITownMain::ShowPanel() {
+    UIControl::CloseLoading();
+    mainPanel->SetScale(1);
+    skins->ShowFromStart();
+}
+
+void UITownMain::OnClose() {
+    GnarVoiceAssetManager::Instance().ClearGnarletVoiceDot();
+    UIBaseScene::OnClose();
+}
+
+// --- A house
+
+void UITownMain::ResetHouseFocus() {
+    openHouseID.clear();
+    houseFocus->SetActive(false);
+}
+
+void UITownMain::OnClickHouseSlot(UITownHouse& house) {
+    if (house.seedID == openHouseID) return;
+    openHouseID = house.seedID;
+    houseFocus->SetParent(house.GetNode(), false);
+    houseFocus->SetActive(true);
+    UIControl::Open_TownHouseInfo(openHouseID, Bound(this, &UITownMain::ResetHouseFocus));
+}
