@@ -18,6 +18,7 @@ public:
     // A request for the screen that is on show is heard only when it is `direct`; none is while another opens.
     void ShowMainMenu(const std::string& menu, bool direct);
     void SetLock(bool on) { isLocked = on; }
+    void SetMenu(const std::string& menu); // marks it, and opens nothing
 
     // The same without a look at the lock.
     void ChangeScreen(const std::string& menu);
@@ -35,7 +36,6 @@ private:
     static const Screen* Find(const std::string& menu);
 
     void LeaveScreen();
-    void SetMenu(const std::string& menu);
     void ShowSelected();
     void HideGarden();
 

@@ -74,7 +74,7 @@ void UIMainTop::Created() {
 
 void UIMainTop::Started() {
     badgeIconPos = badgeImage->GetNode().LocalPosition();
-    ShowUserInfo();
+    if (!Tutorial_Check) ShowUserInfo();
     for (Counter* counter : {&gnarlets, &illusts, &coins, &stars}) counter->Write(static_cast<float>(counter->value));
     ShowUserInfoBadgeItem();
     if (!Tutorial_Check) CheckMailCount();

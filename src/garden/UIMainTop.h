@@ -65,5 +65,5 @@ private:
     AtlasImageAnimator* badgeImage = nullptr;
     Vec2 badgeIconPos;             // as the layout has it; its height goes with the picture
     bool isOpenEquipPanel = false; // the badge window, opened from here
-    bool Tutorial_Check = false;   // in the lesson there is no mail
+    bool Tutorial_Check = false;   // in the first steps there is no mail, and the numbers are theirs
 };

@@ -1,4 +1,4 @@
-#include "startup/UITutorialMain.h"
+#include "tutorial/UITutorialMain.h"
 
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"

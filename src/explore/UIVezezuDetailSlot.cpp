@@ -1,0 +1,80 @@
+#include "explore/UIVezezuDetailSlot.h"
+
+#include "core/ConditionData.h"
+#include "core/EquipBadgeSkill.h"
+#include "core/GameSystem.h"
+#include "core/Memory.h"
+#include "core/QorExtensions.h"
+#include "core/Vezezu.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+#include "ui/UITimeShow.h"
+
+static const Kind<UIVezezuDetailSlot> kind("UIVezezuDetailSlot");
+
+namespace {
+
+constexpr int offWeGo = 219, onAnotherTrip = 220, toOpen = 225, onTheWay = 670; // texts
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+bool IsExploring() { return GameSystem::Instance().vezezu->IsExploring; }
+
+// What the player has to find or finish before.
+std::vector<ConditionData::Condition> Conditions(const DataRow& row) {
+    std::vector<ConditionData::Condition> all;
+    if (row["check_gnar_type"] != "-" && row["check_gnar_id"] != "-")
+        all.push_back({static_cast<ConditionType>(row.Int("check_gnar_type")), row.Int("check_gnar_id"), 1});
+    for (const char* column : {"check_tam_1", "check_tam_2", "check_tam_3"})
+        if (row[column] != "-") all.push_back({ConditionType::Vezezu, row.Int(column), 1});
+    return all;
+}
+
+} // namespace
+
+void UIVezezuDetailSlot::Fields(FieldList& f) {
+    VezezuRow::Fields(f);
+    f("Label_title", Label_title)("Label_reward", Label_reward)("Label_text", Label_text);
+    f("startButton", startButton)("startButtonText", startButtonText)("time_text", time_text)("time_icon", time_icon);
+    f("friend_count", friend_count)("enableStartColor", enableStartColor)("disableStartColor", disableStartColor);
+}
+
+void UIVezezuDetailSlot::Created() {
+    startButton->OnClick([this] { OnClickVezezuStart(); });
+}
+
+void UIVezezuDetailSlot::InitData(const DataRow& row, std::function<void(DataRow)> onStart,
+                                  bool IsVezezuTimeReduceSkill, bool IsVezezuPriceSkill, int vipValue) {
+    onClickEvent = std::move(onStart);
+    vezezuData = row;
+    Label_title->SetText(row["name"]);
+    Label_reward->SetText(QorExtensions::ToReplaceNewline(row["reward_text"]));
+    Label_text->SetText(LeaderText(row));
+    ShowStart(ShowState(row));
+    ShowTime(IsVezezuTimeReduceSkill);
+    friend_count->SetText(row["friend"]);
+    ShowPrice(row, {IsVezezuPriceSkill, vipValue});
+}
+
+void UIVezezuDetailSlot::ShowStart(State state) {
+    const bool running = state == State::Running;
+    startButton->GetNode().SetActive(state == State::Available || state == State::Locked);
+    startButtonText->SetText(Text(running                                   ? onTheWay
+                                  : state == State::Locked || IsExploring() ? onAnotherTrip
+                                                                            : offWeGo));
+    startButtonText->color = running ? disableStartColor : enableStartColor;
+}
+
+void UIVezezuDetailSlot::ShowTime(bool reduced) {
+    const int minutes = GameSystem::Instance().badgeSkill->GetVezezuTimeReduceFromBadgeItem(vezezuData.Int("time"));
+    const bool hours = minutes > 60;
+    time_text->SetText(std::to_string(hours ? (minutes + 59) / 60 : minutes));
+    time_text->color = reduced ? reducedColor : plainColor;
+    time_icon->SetTime(hours ? TimeShow::H : TimeShow::M);
+}
+
+void UIVezezuDetailSlot::OnClickVezezuStart() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    if (vezezuData["isEnable"] == "false" || IsExploring())
+        return UIControl::Open_ConditionlistOf(Text(toOpen), Conditions(vezezuData));
+    if (onClickEvent) onClickEvent(vezezuData);
+}

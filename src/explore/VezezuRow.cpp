@@ -1,0 +1,80 @@
+#include "explore/VezezuRow.h"
+
+#include "core/EquipBadgeSkill.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "core/Vezezu.h"
+#include "engine/asset/Atlas.h"
+#include "ui/UIGnarletIcon.h"
+
+namespace {
+
+constexpr int leaderText = 267;
+constexpr const char* unknownCreature = "gnarlet_lock";
+
+struct Look {
+    bool done, framed;
+    Color background, frame;
+};
+const Color pink = Color::Bytes(255, 214, 221), deepPink = Color::Bytes(231, 144, 156);
+const Color grey = Color::Bytes(201, 201, 201), deepGrey = Color::Bytes(144, 144, 144);
+const Look looks[] = {
+    {false, true, pink, deepPink}, // Running
+    {true, false, pink, deepPink}, // Done
+    {false, true, pink, deepPink}, // Available
+    {false, true, grey, deepGrey}, // Locked
+};
+
+} // namespace
+
+void VezezuRow::Fields(FieldList& f) {
+    f("gnar_icon", gnar_icon)("Sprite_BG", Sprite_BG)("Condition_Frame", Condition_Frame)("completeIcon", completeIcon);
+    f("price_icon", price_icon)("price_text", price_text)("price_sale", price_sale);
+    f("price_original_text", price_original_text)("isTutorial", isTutorial);
+}
+
+std::string VezezuRow::LeaderText(const DataRow& exploration) {
+    const Memory& memory = Memory::Instance();
+    const GnarType type = QorExtensions::ToGnartype(exploration["go_gnar_type"]);
+    std::string name;
+    if (type == GnarType::Avata) {
+        name = MainSystem::UnEscapeURL(memory.UserData.nickname);
+    } else {
+        const DataRow gnarlet = memory.localDB.GetGnarletData(type, exploration["go_gnar_id"]);
+        name = Format("{0} {1}", {gnarlet["character_title"], gnarlet["character_name"]});
+    }
+    return Format(memory.localDB.TextLoad(leaderText), {name});
+}
+
+VezezuRow::State VezezuRow::ShowState(const DataRow& exploration) {
+    const Vezezu& trip = *GameSystem::Instance().vezezu;
+    const std::string id = exploration["id"];
+    State state = exploration["isEnable"] == "true" ? State::Available : State::Locked;
+    if (!isTutorial) {
+        const bool once = exploration["limit"] == "0" || exploration["limit"] == "-";
+        if (once && MainSystem::LoadVezezuData(QorExtensions::ToInt(id))) state = State::Done;
+        if (trip.IsExploring && std::to_string(trip.ExploreState().explore_id) == id) state = State::Running;
+    }
+    const Look& look = looks[static_cast<size_t>(state)];
+    completeIcon->SetActive(look.done);
+    Condition_Frame->GetNode().SetActive(look.framed);
+    Condition_Frame->color = look.frame;
+    Sprite_BG->color = look.background;
+    gnar_icon->SetIcon(WebResourceType::GnarletIcon,
+                       state == State::Locked ? unknownCreature : std::string(exploration["sprite"]));
+    return state;
+}
+
+void VezezuRow::ShowPrice(const DataRow& exploration, const Discount& discount) {
+    const std::string type = exploration["start_price_type"], original = exploration["original_price"];
+    const auto& icons = Memory::Instance().IconAtlas;
+    price_icon->SetSprite(
+        icons ? icons->Find(MainSystem::GetIconFromPriceType(Number(QorExtensions::ToCurrency(type)), false))
+              : nullptr);
+    const EquipBadgeSkill& badges = *GameSystem::Instance().badgeSkill;
+    price_text->SetText(std::to_string(badges.GetVezezuPrice(type, exploration.Int("start_price"), discount.vipValue)));
+    price_text->color = discount.vipValue > 0 || discount.bySkill ? reducedColor : plainColor;
+    price_sale->SetActive(!isTutorial && original != "-" && original != exploration["start_price"]);
+    price_original_text->SetText(original);
+}

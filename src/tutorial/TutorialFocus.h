@@ -1,0 +1,27 @@
+#pragma once
+#include "core/Game.h"
+
+// The mark over what the player is to touch next. It takes the touch itself, once, and tells when it has gone.
+class TutorialFocus : public Component {
+public:
+    void Fields(FieldList& f) override;
+    void Created() override;
+    void LateUpdate() override;
+
+    // Wherever the widget goes, the mark goes along.
+    void Follow(Node& widget) { over = &widget; }
+    void ShowFocus(std::function<void(std::string)> touchCallback, std::string send_tuto_id);
+    void OnClickFocus();
+
+private:
+    Task Vanish();
+
+    Button* focusButton = nullptr;
+    Node* focusTR = nullptr; // the ring
+    Node* touchedFx = nullptr;
+
+    Ref<Node> over;
+    std::string get_send_tuto_id;
+    std::function<void(std::string)> touchCallback;
+    bool isTouched = false;
+};

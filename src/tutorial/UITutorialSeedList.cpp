@@ -1,0 +1,68 @@
+#include "tutorial/UITutorialSeedList.h"
+
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "engine/asset/Atlas.h"
+#include "garden/UISpriteSystem.h"
+#include "ui/SoundSystem.h"
+
+static const Kind<UITutorialSeedList> kind("UITutorialSeedList");
+
+namespace {
+
+constexpr int aboutSeeds = 35; // text
+
+SpritePtr Icon(const std::string& name) {
+    const auto& icons = Memory::Instance().IconAtlas;
+    return icons ? icons->Find(name) : nullptr;
+}
+
+} // namespace
+
+void UITutorialSeedList::Fields(FieldList& f) {
+    f("mainPanel", mainPanel)("Object_Detail_view", Object_Detail_view)("icon", icon)("nameText", nameText);
+    f("discript1", discript1)("discript2", discript2)("Object_Grid", Object_Grid);
+    f("random_seeding_price_icon", random_seeding_price_icon);
+    f("random_seeding_price_value", random_seeding_price_value);
+}
+
+void UITutorialSeedList::Created() {
+    mainPanel->SetScale(0);
+    Object_Detail_view->SetScale(Vec2{1, 0});
+}
+
+void UITutorialSeedList::ShowWindow() {
+    getDB.clear();
+    for (const DataRow& seed : Memory::Instance().localDB.SeedList)
+        if (seed["show"] == "1") getDB.push_back(seed);
+    const auto& slots = Object_Grid->Children();
+    for (size_t i = 0; i < slots.size(); ++i) {
+        slots[i]->SetActive(i < getDB.size());
+        if (i < getDB.size()) ShowSlot(*slots[i], getDB[i]);
+    }
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Window_Open);
+    QorExtensions::ShowWin_Scale(*mainPanel);
+    if (!getDB.empty()) ShowInfo(0);
+}
+
+void UITutorialSeedList::ShowSlot(const Node& slot, const DataRow& seed) {
+    const Cell grade = seed["seed_grade"];
+    Node& badge = *slot.Find("grade");
+    badge.SetActive(grade != "0" && grade != "-");
+    const auto type = seed["seed_type"] == "side_seed" ? SeedSpriteType::Side : SeedSpriteType::Normal;
+    badge.Get<Image>()->SetSprite(UISpriteSystem::GetSeedGradeSprite(type, grade, false));
+    slot.Find("seed_icon")->Get<Image>()->SetSprite(Icon(seed["sprite"]));
+    slot.Find("seed_name")->Get<Label>()->SetText(MainSystem::ChangeSeedName(seed["name"], false));
+}
+
+void UITutorialSeedList::ShowInfo(size_t potid) {
+    const DataRow& seed = getDB[potid];
+    nameText->SetText(MainSystem::ReplaceSeedNameGLB(seed["name"]));
+    discript2->SetText(Memory::Instance().localDB.TextLoad(aboutSeeds));
+    discript1->SetText(QorExtensions::ToReplaceNewline(seed["discript_1"]));
+    random_seeding_price_icon->SetSprite(
+        Icon(MainSystem::GetIconFromPriceType(Number(QorExtensions::ToCurrency(seed["buy_type"])), false)));
+    random_seeding_price_value->SetText(seed["buy_price"]);
+    icon->SetSprite(Icon(seed["sprite"]));
+    QorExtensions::ShowWin_Scale(*Object_Detail_view);
+}
