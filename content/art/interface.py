@@ -175,8 +175,6 @@ def marks():
         path("M50 98 L 10 52 Q 6 44 16 44 H 32 V 14 Q 32 6 40 6 H 60 Q 68 6 68 14 V 44 H 84 Q 94 44 90 52 Z", HONEY),
         path("M42 18 H 54", "none", "#ffffff", 6, opacity=.6)
     ])
-    yield "touch_ring", svg(200, 200, [ellipse(100, 100, 86, 86, "none", INK, 24), ellipse(100, 100, 86, 86, "none", HONEY, 12),
-                                       path("M36 70 A 70 70 0 0 1 70 36", "none", "#ffffff", 5, opacity=.7)])
     yield "lock", svg(88, 100, [
         path("M24 46 V 32 C 24 4 64 4 64 32 V 46", w=20),
         path("M24 46 V 32 C 24 4 64 4 64 32 V 46", "none", "#D9C7AC", 7),

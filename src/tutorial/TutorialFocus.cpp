@@ -4,12 +4,21 @@
 
 static const Kind<TutorialFocus> kind("TutorialFocus");
 
+static constexpr float shownScale = 1.5f, margin = 36;
+
 void TutorialFocus::Fields(FieldList& f) { f("focusButton", focusButton)("focusTR", focusTR)("touchedFx", touchedFx); }
 
 void TutorialFocus::Created() {
     focusTR->SetScale(0);
     touchedFx->SetActive(false);
     focusButton->OnClick([this] { OnClickFocus(); });
+}
+
+void TutorialFocus::Follow(Node& widget) {
+    over = &widget;
+    const Vec2 size = widget.Size() + Vec2{margin, margin};
+    focusTR->SetSize(size / shownScale);
+    focusButton->GetNode().SetSize(size);
 }
 
 void TutorialFocus::LateUpdate() {
@@ -19,7 +28,7 @@ void TutorialFocus::LateUpdate() {
 void TutorialFocus::ShowFocus(std::function<void(std::string)> onTouch, std::string send_tuto_id) {
     isTouched = false;
     engine::theTweens.Kill(*focusTR);
-    TweenScale(*focusTR, {1.5f, 1.5f}, 0.3f).Ease(Ease::OutBack);
+    TweenScale(*focusTR, {shownScale, shownScale}, 0.3f).Ease(Ease::OutBack);
     touchedFx->SetActive(false);
     get_send_tuto_id = std::move(send_tuto_id);
     touchCallback = std::move(onTouch);

@@ -8,8 +8,8 @@ public:
     void Created() override;
     void LateUpdate() override;
 
-    // Wherever the widget goes, the mark goes along.
-    void Follow(Node& widget) { over = &widget; }
+    // Frames the widget, and goes along wherever that goes.
+    void Follow(Node& widget);
     void ShowFocus(std::function<void(std::string)> touchCallback, std::string send_tuto_id);
     void OnClickFocus();
 
@@ -17,7 +17,7 @@ private:
     Task Vanish();
 
     Button* focusButton = nullptr;
-    Node* focusTR = nullptr; // the ring
+    Node* focusTR = nullptr; // the frame
     Node* touchedFx = nullptr;
 
     Ref<Node> over;

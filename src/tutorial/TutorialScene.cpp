@@ -53,7 +53,7 @@ const TutorialScene::Step TutorialScene::steps[] = {
     {"obj_flower_1", &TutorialScene::HarvestFlower, 4},
     {"vezezu", &TutorialScene::ViewVezezuMap, 5},
     {"vezezu_area_icon", &TutorialScene::ViewVezezuList, 6},
-    {"go", &TutorialScene::ViewVezezuDetail, 0, RewardItemType::Currency, coin, 50},
+    {"detailButton", &TutorialScene::ViewVezezuDetail, 0, RewardItemType::Currency, coin, 50},
     {"startButton", &TutorialScene::ViewFriendSelect, 7},
     {"friendCard", &TutorialScene::ChangeFriendSelect, 8},
     {"leaveButton", &TutorialScene::StartExplore, 9},
@@ -62,7 +62,7 @@ const TutorialScene::Step TutorialScene::steps[] = {
     {"home", &TutorialScene::ReturnToGarden, 12},
     {"obj_changeSeedIcon", &TutorialScene::Open_Shop_PotList, 13},
     {"plantButton", &TutorialScene::PlantSeed, 14},
-    {"potMiddle", &TutorialScene::Open_Garden_PotInfo, 15},
+    {"potButton", &TutorialScene::Open_Garden_PotInfo, 15},
     {"potInfoClose", &TutorialScene::ClosePotInfo, 16},
     {},
 };
