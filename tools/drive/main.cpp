@@ -109,6 +109,11 @@ int main(int count, char** words) {
             driver.commands[code] = [&driver, language = std::string(language)](std::vector<std::string> words) {
                 return engine::theDevice.standIn.language == language ? driver.Do(words) : "in " + language + " only";
             };
+        // From here on all luck is the same, whatever the player did before.
+        driver.commands["luck"] = [](std::vector<std::string> words) {
+            engine::theRandom.Seed(words.empty() ? 1 : std::stoull(words[0]));
+            return "decided";
+        };
         // What the player copied, into the field he writes in.
         driver.commands["paste"] = [&](std::vector<std::string>) {
             driver.Do("type " + engine::theClipboard.GetText());
