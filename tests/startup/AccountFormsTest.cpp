@@ -99,7 +99,7 @@ TEST_F(Start, AccountFormsSayWhatIsWrong) {
                    {"answerInput_1", "pot"},
                    {"answerInput_2", "pot"}}) +
             "tap registButton|step 1|tap confirmButton|step 10");
-    ASSERT_TRUE(IsAt("4_main"));
+    ASSERT_NO_FATAL_FAILURE(PressOnTo("4_main"));
     for (const Case& each : inGarden) {
         UIControl::SetEnableSystem(false);
         UIControl::SetEnableSystem(true);

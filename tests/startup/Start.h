@@ -45,7 +45,7 @@ protected:
             driver->StepSeconds(0.5);
             for (const char* button : buttons)
                 if (!IsAt(scene) && driver->Find(button)) {
-                    driver->Do(std::string("tap ") + button);
+                    driver->Do(std::string("try tap ") + button);
                     break;
                 }
         }
@@ -92,7 +92,8 @@ protected:
         return pages;
     }
 
-    static constexpr const char* buttons[] = {"confirmButton", "closeButton", "gameStartButton"};
+    static constexpr const char* buttons[] = {"confirmButton", "closeButton", "gameStartButton", "skipButton",
+                                              "focusButton"};
     const std::filesystem::path folder =
         std::filesystem::path(testing::TempDir()) / ("every-step-" + std::to_string(getpid()));
     std::optional<GameServer> server;
