@@ -8,6 +8,7 @@
 
 static const Kind<UIItemList> kind("UIItemList");
 static const Opens<UIItemList> opener(UIControl::Open_ItemList);
+static const Opens<UIItemList> machine(UIControl::Open_GachaMachineResult);
 static const Opens<UIItemList> hunt(UIControl::Open_ItemListTreasureHuntResult, &UIItemList::ShowTreasureHuntResult);
 
 static std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }

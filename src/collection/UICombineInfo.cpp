@@ -1,0 +1,85 @@
+#include "collection/UICombineInfo.h"
+
+#include "collection/UICombineMaterialSlot.h"
+#include "core/Above.h"
+#include "core/CollectionReward.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "core/TapjoyManager.h"
+#include "net/CombineLabServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/UIControl.h"
+#include "ui/UIGnarletIcon.h"
+#include "ui/UISystemConfirmCurrencyButton.h"
+
+static const Kind<UICombineInfo> kind("UICombineInfo");
+static const Opens<UICombineInfo> opener(UIControl::Open_CombineInfo);
+
+static LocalDB& Tables() { return Memory::Instance().localDB; }
+
+void UICombineInfo::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("cancelButton", cancelButton)("priceButton", priceButton)("materialSlots", materialSlots);
+    f("resultTitle", resultTitle)("resultName", resultName)("description", description);
+    f("conditionIcon", conditionIcon);
+}
+
+void UICombineInfo::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { Close(); });
+}
+
+void UICombineInfo::Show(CombineState state, const std::string& recipeId, Action onComplete) {
+    isProcessing = false;
+    OnCompleteResultHandler = std::move(onComplete);
+    getDB = Tables().CombineGnar.GnarListWithID[recipeId];
+
+    const DataRow result = Tables().GetGnarletData(GnarType::Mix, getDB["result_id"]);
+    resultTitle->SetText(std::string(result["category_name"]));
+    resultName->SetText(Format("{0} {1}", {result["character_title"], result["character_name"]}));
+    description->SetText(QorExtensions::ToReplaceNewline(getDB["dis"]));
+    const DataRow start = Tables().GetGnarletData(QorExtensions::ToGnartype(getDB["gnar_type"]), getDB["gnar_id"]);
+    conditionIcon->SetIcon(SpritePtr());
+    conditionIcon->SetIcon(WebResourceType::GnarletIcon, std::string(start["sprite"]));
+    ShowMaterials();
+
+    const ConfirmMoneyData price{QorExtensions::ToCurrency(getDB["price_type"]), getDB.Int("price_value")};
+    priceButton->Set(price, false, Tables().TextLoad(364), [this](int) { OnClickCombine(); });
+    priceButton->GetNode().GetBelow<Button>()->SetInteractable(state == CombineState::DoCombine);
+    Show();
+}
+
+void UICombineInfo::ShowMaterials() {
+    for (size_t i = 0; i < materialSlots.size(); ++i) {
+        const std::string place = "mate" + std::to_string(i + 1);
+        const std::string id(getDB[place + "_id"]);
+        materialSlots[i]->GetNode().SetActive(id != "-");
+        if (id != "-")
+            materialSlots[i]->Set(Tables().Materials[id], MainSystem::GetMaterialCount(getDB.Int(place + "_id")),
+                                  getDB.Int(place + "_cnt"));
+    }
+}
+
+void UICombineInfo::OnClickCombine() {
+    if (std::exchange(isProcessing, true)) return;
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    UIControl::ShowLoading();
+    ServerBridges::combineLab.CombineGnarlet(getDB,
+                                             Bound(this, [this](CompositeGnarletResult& reply) { OnCombined(reply); }),
+                                             Bound(this, [this] { isProcessing = false; }));
+}
+
+void UICombineInfo::OnCombined(const CompositeGnarletResult& reply) {
+    TapjoyManager::Instance().Tapjoy_SetUserLevel(MainScene::ShownGnarletCount());
+    UIControl::Open_NewFindGnarlet(NewGnarletType::NewGnarlet, GnarType::Mix, reply.gnarlet_composite_id);
+    if (Tables().GetGnarletData(GnarType::Mix, reply.gnarlet_composite_id)["get_count"] == "1")
+        MainScene::ShowUserInfoTypeGnarletCount(1);
+    MainScene::ShowUserInfo();
+    UIControl::CloseLoading();
+    MainScene::UpdateGnarletCombineSlots();
+    MainScene::UpdateCombineLabGnarletCount();
+    GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
+    if (Action completed = std::exchange(OnCompleteResultHandler, {})) completed();
+    Close();
+}

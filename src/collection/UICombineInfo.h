@@ -1,0 +1,34 @@
+#pragma once
+#include "core/DataRow.h"
+#include "net/records/CooltimeRecords.h"
+#include "ui/UIBasePanel.h"
+
+class UICombineMaterialSlot;
+class UIGnarletIcon;
+class UISystemConfirmCurrencyButton;
+
+// One recipe of the combine lab: the creature it starts from, materials and price, and the button that mixes.
+class UICombineInfo : public UIBasePanel {
+public:
+    void Fields(FieldList& f) override;
+    void Created() override;
+
+    using UIBasePanel::Show;
+    // `onComplete` runs once the new creature is there.
+    void Show(CombineState state, const std::string& recipeId, Action onComplete);
+
+private:
+    void ShowMaterials();
+    void OnClickCombine();
+    void OnCombined(const CompositeGnarletResult& reply);
+
+    Action OnCompleteResultHandler;
+    DataRow getDB; // the recipe
+    bool isProcessing = false;
+
+    Button* cancelButton = nullptr;
+    UISystemConfirmCurrencyButton* priceButton = nullptr;
+    std::array<UICombineMaterialSlot*, 3> materialSlots{};
+    Label *resultTitle = nullptr, *resultName = nullptr, *description = nullptr;
+    UIGnarletIcon* conditionIcon = nullptr;
+};

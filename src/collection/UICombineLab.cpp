@@ -1,0 +1,162 @@
+#include "collection/UICombineLab.h"
+
+#include "collection/UICombineLabList.h"
+#include "collection/UIGachaMachineSlot.h"
+#include "core/Above.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "net/CombineLabServerBridge.h"
+#include "net/CooltimeServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/AtlasImage.h"
+#include "ui/TutorialChecker.h"
+#include "ui/UIControl.h"
+
+static const Kind<UICombineLab> kind("UICombineLab");
+static const Opens<UICombineLab> opener(UIControl::Open_CombineLab);
+
+namespace {
+
+Ref<UICombineLab> theCombineLab; // from its first opening on
+
+void Tell(void (UICombineLab::*what)()) {
+    if (theCombineLab) (theCombineLab.Get()->*what)();
+}
+
+const Fills machines(MainScene::UpdateGachaMachine, [] { Tell(&UICombineLab::UpdateAllGachaMachineList); });
+const Fills recipes(MainScene::UpdateGnarletCombineSlots, [] { Tell(&UICombineLab::RefreshListSlots); });
+const Fills count(MainScene::UpdateCombineLabGnarletCount, [] { Tell(&UICombineLab::RefreshListCollectionCount); });
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+std::string Setting(const char* name) { return Memory::Instance().localDB.SettingLoad(name, "-"); }
+
+bool IsUnlocked() { return MainSystem::GetCoolTime(CooltimeType::GachaMachine_Free).has_value(); }
+
+} // namespace
+
+void UICombineLab::Fields(FieldList& f) {
+    UIBaseScene::Fields(f);
+    f("inventoryButton", inventoryButton)("labPanel", labPanel)("unlockPanel", unlockPanel);
+    f("unlockButton", unlockButton)("unlockPriceIcon", unlockPriceIcon)("unlockPriceText", unlockPriceText);
+    f("unlockCondition", unlockCondition)("prevMachineButton", prevMachineButton);
+    f("nextMachineButton", nextMachineButton)("machinePager", machinePager)("slotMachine", slotMachine);
+    f("combineList", combineList);
+}
+
+void UICombineLab::Created() {
+    UIBaseScene::Created();
+    theCombineLab = this;
+    machinePager->GetNode().clips = false; // the neighbours look in from both sides
+    unlockButton->OnClick([this] { OnClickUnlock(); });
+    prevMachineButton->OnClick([this] { TurnPage(-1); });
+    nextMachineButton->OnClick([this] { TurnPage(1); });
+    inventoryButton->OnClick([this] {
+        Sounds::PlaySE_ID(SoundIndex::Touch);
+        UIControl::Open_Inventory(Bound(this, &UICombineLab::RefreshListSlots));
+    });
+}
+
+void UICombineLab::Show() {
+    const bool unlocked = IsUnlocked();
+    TutorialChecker::Instance().ShowOnce(unlocked ? TutorialChecker::LabOpen : TutorialChecker::LabClosed);
+    labPanel->SetActive(unlocked);
+    unlockPanel->SetActive(!unlocked);
+    if (unlocked) {
+        combineList->UpdateCategorySprite();
+        combineList->ChangeList();
+    } else {
+        ShowUnlockPanel();
+    }
+    UIBaseScene::Show();
+    mainPanel->SetActive(true);
+    ShowMachines();
+    machinePager->GoTo(0, false);
+}
+
+// --- Machines
+
+void UICombineLab::ShowMachines() {
+    const DataRows& machineRows = Memory::Instance().localDB.GachaMachine;
+    for (size_t i = 0; i < slotMachine.size(); ++i) {
+        const bool used = i < machineRows.size();
+        slotMachine[i]->GetNode().SetActive(used);
+        if (used)
+            slotMachine[i]->InitData(
+                machineRows[i], static_cast<int>(i), [this](int index) { MoveToGachaMachine(index); },
+                [this] { UpdateAllGachaMachineList(); });
+    }
+    UpdateAllGachaMachineList();
+}
+
+void UICombineLab::UpdateAllGachaMachineList() {
+    for (UIGachaMachineSlot* machine : slotMachine)
+        if (machine->ActiveInTree()) machine->UpdateSlot();
+}
+
+void UICombineLab::MoveToGachaMachine(int index) { machinePager->GoTo(index); }
+
+void UICombineLab::TurnPage(int by) {
+    Sounds::PlaySE_ID(SoundIndex::MachineMove);
+    if (const int pages = machinePager->Pages()) machinePager->GoTo((machinePager->Page() + by + pages) % pages);
+}
+
+// --- Recipes
+
+void UICombineLab::RefreshListCollectionCount() { combineList->RefreshCollectionCount(); }
+
+void UICombineLab::RefreshListSlots() { combineList->RefreshSlots(); }
+
+// --- Its key
+
+void UICombineLab::ShowUnlockPanel() {
+    const int currency = Number(QorExtensions::ToCurrency(Setting("combine_open_price_type")));
+    const int needed = QorExtensions::ToInt(Setting("combine_open_illust"));
+    const bool enough = MainSystem::GetIllustHaveCount() >= needed;
+    unlockPriceIcon->SetSprite(Memory::Instance().IconAtlas, MainSystem::GetIconFromPriceType(currency, false));
+    unlockPriceText->SetText(Setting("combine_open_price_value"));
+    unlockButton->GetNode().SetActive(enough);
+    unlockCondition->GetNode().SetActive(!enough);
+    unlockCondition->SetText(Format(Text(9871), {needed}));
+}
+
+void UICombineLab::OnClickUnlock() {
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    UIControl::ConfirmCurrency(Text(353), Text(3), Setting("combine_open_price_type"),
+                               Setting("combine_open_price_value"),
+                               Bound(this, [this](bool confirmed, ConfirmList, ConfirmMoneyData price) {
+                                   if (confirmed) OnConfirmUnlock(price);
+                               }));
+}
+
+void UICombineLab::OnConfirmUnlock(ConfirmMoneyData price) {
+    const int currency = Number(price.currencyType);
+    if (MainSystem::GetCurrency(currency) < price.currencyValue)
+        return UIControl::ConfirmToGoShop(Text(30 + currency), Text(3), currency);
+    UIControl::ShowLoading();
+    ServerBridges::combineLab.SetCombineCooltime(
+        Bound(this, [this](AddNewCoolTimeResult& reply) { reply.is_success ? OnUnlocked() : ReadLock(); }));
+}
+
+void UICombineLab::OnUnlocked() {
+    MainScene::ShowUserInfo();
+    Sounds::PlaySE_ID(SoundIndex::Coin_Use);
+    Sounds::PlaySE_ID(SoundIndex::Level_Up);
+    UIControl::CloseLoading();
+    UIControl::MessageBox(SoundIndex::Success, Text(354), Text(3));
+    Show();
+}
+
+void UICombineLab::ReadLock() {
+    UIControl::ShowLoading();
+    ServerBridges::cooltime.SyncCooltime(Bound(this,
+                                               [this] {
+                                                   UIControl::CloseLoading();
+                                                   Show();
+                                               }),
+                                         Bound(this, [this] { Start(ReadLockAgain()); }), false);
+}
+
+Task UICombineLab::ReadLockAgain() {
+    co_await Seconds(1);
+    ReadLock();
+}

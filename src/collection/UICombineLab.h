@@ -1,0 +1,44 @@
+#pragma once
+#include "core/ConfirmData.h"
+#include "ui/UIBaseScene.h"
+
+class AtlasImage;
+class UICombineLabList;
+class UIGachaMachineSlot;
+
+// The combine lab: capsule machines side by side on the counter, and below them the recipes for mixed creatures. Closed
+// until the player has paid for its key; that starts the timer of the free turns, by which it is known to be open.
+class UICombineLab : public UIBaseScene {
+public:
+    void Fields(FieldList& f) override;
+    void Created() override;
+
+    void Show() override;
+
+    // Each does nothing that can be seen while the lab is closed.
+    void UpdateAllGachaMachineList();
+    void RefreshListCollectionCount();
+    void RefreshListSlots();
+    void MoveToGachaMachine(int index);
+
+private:
+    void ShowUnlockPanel();
+    void ShowMachines();
+    void TurnPage(int by);
+    void OnClickUnlock();
+    void OnConfirmUnlock(ConfirmMoneyData price);
+    void OnUnlocked();
+    // After a refusal: what does the server hold?
+    void ReadLock();
+    Task ReadLockAgain();
+
+    Button* inventoryButton = nullptr;
+    Node *labPanel = nullptr, *unlockPanel = nullptr;
+    Button* unlockButton = nullptr;
+    AtlasImage* unlockPriceIcon = nullptr;
+    Label *unlockPriceText = nullptr, *unlockCondition = nullptr;
+    Button *prevMachineButton = nullptr, *nextMachineButton = nullptr;
+    Pager* machinePager = nullptr;
+    std::vector<UIGachaMachineSlot*> slotMachine;
+    UICombineLabList* combineList = nullptr;
+};

@@ -1,0 +1,93 @@
+#include "collection/UICombineLabListSlot.h"
+
+#include "collection/UICombineLabListSlot_Addon.h"
+#include "core/Above.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "ui/UIControl.h"
+#include "ui/UIGnarletIcon.h"
+
+static const Kind<UICombineLabListSlot> kind("UICombineLabListSlot");
+
+static std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+
+void UICombineLabListSlot::Fields(FieldList& f) { f("icon", icon)("stateBadge", stateBadge)("stateText", stateText); }
+
+void UICombineLabListSlot::Created() {
+    theAddon = GetNode().Get<UICombineLabListSlot_Addon>();
+    icon->Init([this](int) { OnClickItem(); }, 0, true);
+}
+
+void UICombineLabListSlot::UpdateSlot(DataRow recipe) {
+    combinDB = std::move(recipe);
+    mixGnarDB = Memory::Instance().localDB.GetGnarletData(GnarType::Mix, combinDB["result_id"]);
+    result_gnar_id = combinDB.Int("result_id");
+    icon->SetIcon(SpritePtr()); // the row may have shown another
+    UpdateState();
+}
+
+void UICombineLabListSlot::UpdateState() {
+    if (!combinDB) return;
+    condition_state = MainSystem::CheckComineListState(combinDB);
+    is_collected = MainSystem::GetGnarCount(GnarType::Mix, result_gnar_id) > 0;
+    is_unlocked = is_collected || condition_state != CombineState::NoCollectedGnarlet;
+    const GnarType look = mixGnarDB["anime_asset"] == "-" ? GnarType::Normal : GnarType::Rare;
+    icon->SetIcon(WebResourceType::GnarletIcon,
+                  is_unlocked ? std::string(mixGnarDB["sprite"]) : MainSystem::EmtryIcon(look, false));
+    icon->GetNode().Get<Image>()->SetSprite(std::string(is_collected ? "slot_mix" : is_unlocked ? "slot" : "slot_off"));
+    ShowBadge();
+    if (theAddon) FillAddon();
+}
+
+void UICombineLabListSlot::ShowBadge() {
+    struct Badge {
+        int textId;
+        const char* picture;
+    };
+    constexpr std::array badges = {Badge{746, "chip_off"}, Badge{747, "chip_cream"}, Badge{748, "chip_on"}}; // by state
+    const auto state = static_cast<size_t>(condition_state);
+    const bool shown = !is_collected && state < badges.size();
+    stateBadge->GetNode().SetActive(shown);
+    if (!shown) return;
+    stateBadge->SetSprite(std::string(badges[state].picture));
+    stateText->SetText(Text(badges[state].textId));
+}
+
+void UICombineLabListSlot::FillAddon() {
+    std::vector<RewardItemInfo> materials;
+    for (const std::string place : {"mate1", "mate2", "mate3"})
+        if (combinDB[place + "_id"] != "-" && combinDB[place + "_cnt"] != "-")
+            materials.push_back(
+                {RewardItemType::MaterialItem, combinDB.Int(place + "_id"), combinDB.Int(place + "_cnt")});
+    const RewardItemInfo price{RewardItemType::Currency, Number(QorExtensions::ToCurrency(combinDB["price_type"])),
+                               combinDB.Int("price_value")};
+    theAddon->UpdateAddon(Format("{0} {1}", {mixGnarDB["character_title"], mixGnarDB["character_name"]}), is_collected,
+                          materials, price, [this] { OnClickItemAddon(); });
+}
+
+// --- Touches
+
+void UICombineLabListSlot::OnClickItem() {
+    if (!is_unlocked) return TellHint();
+    if (is_collected) return UIControl::Open_GnarletDetail(GnarType::Mix, result_gnar_id);
+    OpenRecipe();
+}
+
+void UICombineLabListSlot::OnClickItemAddon() {
+    if (!is_unlocked) return TellHint();
+    if (is_collected) {
+        if (OnClickEvent) OnClickEvent(GnarType::Mix, result_gnar_id);
+        return;
+    }
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    OpenRecipe();
+}
+
+void UICombineLabListSlot::OpenRecipe() {
+    UIControl::Open_CombineInfo(condition_state, std::string(combinDB["id"]),
+                                Bound(this, &UICombineLabListSlot::UpdateState));
+}
+
+void UICombineLabListSlot::TellHint() const {
+    UIControl::MessageBox(SoundIndex::Window_Open, QorExtensions::ToReplaceNewline(combinDB["dis"]), Text(3));
+}

@@ -1,0 +1,315 @@
+#include "collection/UIGachaMachineSlot.h"
+
+#include "core/Above.h"
+#include "core/AnalyticsKeys.h"
+#include "core/MainSystem.h"
+#include "core/PublicControl.h"
+#include "core/PushNotificationManager.h"
+#include "core/QorDataAssetManager.h"
+#include "core/QorExtensions.h"
+#include "core/TapjoyManager.h"
+#include "garden/EffectControl.h"
+#include "garden/MainSceneControl.h"
+#include "net/GachaMachineServerBridge.h"
+#include "net/QuestServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/AtlasImage.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIGachaMachineSlot> kind("UIGachaMachineSlot");
+
+namespace {
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+void Tell(int textId) { UIControl::MessageBox(SoundIndex::Alert, Text(textId), Text(3)); }
+
+bool IsMaterial(const RewardItemInfo& reward) { return reward.type == RewardItemType::MaterialItem; }
+
+// Into the list that holds it; the server has confirmed it.
+void Gain(DataSlotList& list, int id, int count) {
+    list.Grow(id);
+    list.Inc(id, count);
+}
+void GainMaterial(int id, int count) { Gain(Memory::Instance().LoadMaterialItem, id, count); }
+void GainItem(int id, int count) { Gain(Memory::Instance().LoadInventoryItem, id, count); }
+
+GachaFx FxOf(const DataRow& machine) {
+    const std::string_view given = machine["fx_type"], look = machine["machine_sprite"];
+    if (!given.empty() && given != "-") return static_cast<GachaFx>(machine.Int("fx_type"));
+    return look == "Gacha_machine1" ? GachaFx::Normal : look == "Gacha_machine2" ? GachaFx::Rare : GachaFx::Special;
+}
+
+} // namespace
+
+void UIGachaMachineSlot::Fields(FieldList& f) {
+    f("machineButton", machineButton)("machineImage", machineImage)("machineIcon", machineIcon);
+    f("machineIconFrame", machineIconFrame)("namePlate", namePlate)("nameText", nameText)("status", status);
+    f("statusText", statusText)("priceIcon", priceIcon)("priceText", priceText)("saleBadge", saleBadge);
+    f("ticketGroup", ticketGroup)("ticketButton", ticketButton)("ticketIcon", ticketIcon)("ticketCount", ticketCount);
+}
+
+void UIGachaMachineSlot::Created() {
+    machineButton->OnClick([this] { OnClickGachaMachine(); });
+    ticketButton->OnClick([this] { OnClickUseTicket(); });
+}
+
+void UIGachaMachineSlot::InitData(DataRow machine, int index, std::function<void(int)> onClick, Action onComplete) {
+    machineData = std::move(machine);
+    MachineIndex = index;
+    onClickSlot = std::move(onClick);
+    onCompleteGacha = std::move(onComplete);
+    ticketUseCount = machineData.Int("ticket_count");
+    isUseCooltime = QorExtensions::ToBoolean(machineData["use_cooltime"]);
+    currencyType = machineData["price_type"];
+    currencyValue = machineData.Int("price");
+    fxIndex = FxOf(machineData);
+
+    const Ref<const engine::SpriteAtlas>& icons = Memory::Instance().IconAtlas;
+    const std::string icon(machineData["machine_icon"]);
+    MainSystem::SaleIcon(*saleBadge, machineData["sale"]);
+    machineImage->SetSprite(icons, std::string(machineData["machine_sprite"]));
+    machineIconFrame->SetActive(icon != "-");
+    if (icon != "-") machineIcon->SetSprite(icons, icon);
+    priceIcon->SetSprite(icons, MainSystem::GetIconFromPriceType(
+                                    Number(QorExtensions::ToCurrency(std::string_view(currencyType))), false));
+    priceText->SetText(std::to_string(currencyValue));
+    nameText->SetText(std::string(machineData["name"]));
+    namePlate->SetSprite(std::string(machineData["id"] == "2" ? "lab_plate_high" : "lab_plate"));
+}
+
+// --- What it has to offer now
+
+void UIGachaMachineSlot::UpdateSlot() {
+    const std::string ticket(machineData["ticket_id"]);
+    const bool takesTickets = ticket != "-" && ticket != "0";
+    ticketHaveCount = takesTickets ? MainSystem::GetItemHaveCount(QorExtensions::ToInt(ticket)) : 0;
+    ticketGroup->SetActive(ticketHaveCount > 0);
+    if (ticketHaveCount > 0) {
+        const Memory& memory = Memory::Instance();
+        ticketCount->SetText(std::to_string(ticketHaveCount));
+        ticketIcon->SetSprite(memory.IconAtlas, std::string(memory.localDB.InventoryItems[ticket]["icon"]));
+    }
+    status->GetNode().SetActive(isUseCooltime);
+    countdown.Stop();
+    if (isUseCooltime) countdown = Start(Countdown());
+}
+
+void UIGachaMachineSlot::ShowFreeTurn() {
+    const DateTime ready = MainSystem::GetCoolTimeForEndTime(CooltimeType::GachaMachine_Free);
+    const int left = static_cast<int>(std::ceil(ready.SecondsSince(DateTime::Now())));
+    cooltimeUpdate = left > 0;
+    statusText->SetText(cooltimeUpdate ? Format(Text(359), {left / 3600, left / 60 % 60, left % 60}) : Text(358));
+    status->SetSprite(std::string(cooltimeUpdate ? "bubble" : "chip_on"));
+    priceText->SetText(std::to_string(cooltimeUpdate ? currencyValue : 0));
+}
+
+Task UIGachaMachineSlot::Countdown() {
+    for (ShowFreeTurn(); cooltimeUpdate; ShowFreeTurn()) co_await Seconds(1);
+}
+
+// --- What the player wants
+
+void UIGachaMachineSlot::OnClickGachaMachine() {
+    onClickSlot(MachineIndex);
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    if (!HasRoom()) return;
+    if (!isUseCooltime || cooltimeUpdate)
+        return AskCount({"", RewardItemType::Currency, QorExtensions::ToInt(currencyType), currencyValue},
+                        &UIGachaMachineSlot::PayWithMoney);
+    UIControl::ConfirmCurrency(Text(360), Text(3), std::string_view(currencyType), "0",
+                               Bound(this, [this](bool confirmed, ConfirmList, ConfirmMoneyData) {
+                                   if (confirmed) Begin(1, &UIGachaMachineSlot::PayWithTime);
+                               }));
+}
+
+void UIGachaMachineSlot::OnClickUseTicket() {
+    onClickSlot(MachineIndex);
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    if (ticketHaveCount < ticketUseCount) return Tell(389);
+    if (HasRoom())
+        AskCount({Text(3), RewardItemType::InventoryItem, machineData.Int("ticket_id"), ticketUseCount},
+                 &UIGachaMachineSlot::PayWithTickets);
+}
+
+bool UIGachaMachineSlot::HasRoom() {
+    const bool room = MainSystem::CheckMateInvenLimit(0, 0, "");
+    if (!room) Tell(395);
+    return room;
+}
+
+void UIGachaMachineSlot::AskCount(ConfirmUseItemData price, Payment way) {
+    UIControl::ConfirmSlider(QorExtensions::ToReplaceNewline(machineData["confirm_text"]), Text(611), std::move(price),
+                             Bound(this,
+                                   [this, way](bool confirmed, const ConfirmUseItemData& paid, int count) {
+                                       // Who has nothing to pay with is not asked for a number.
+                                       const int turns = std::max(1, count);
+                                       if (confirmed && CanPay(paid, turns)) Begin(turns, way);
+                                   }),
+                             machineData.Int("max_sequence"));
+}
+
+bool UIGachaMachineSlot::CanPay(const ConfirmUseItemData& price, int turns) {
+    const int needed = price.itemCount * turns;
+    if (price.itemType == RewardItemType::InventoryItem) {
+        const bool enough = MainSystem::GetItemHaveCount(price.itemID) >= needed;
+        if (!enough) Tell(374);
+        return enough;
+    }
+    const bool enough = MainSystem::GetCurrency(price.itemID) >= needed;
+    if (!enough) UIControl::ConfirmToGoShop(Text(30 + price.itemID), Text(3), price.itemID);
+    return enough;
+}
+
+// --- Turns
+
+void UIGachaMachineSlot::Begin(int turns, Payment way) {
+    payment = way;
+    sequenceGachaMaxStep = turns;
+    rewardResultList.clear();
+    UIControl::ShowLoading();
+    TweenShake(machineImage->GetNode(), 14, 0.8f, 16);
+    auto failed = Bound(this, [] {
+        UIControl::CloseLoading();
+        Tell(38);
+    });
+    auto counted = Bound(this, &UIGachaMachineSlot::Turn);
+    PublicControl::m_SceneControl->CheckDayChangeState(
+        [=] {
+            ServerBridges::quest.IncreaseQuestValue(QuestType::GetMarerialFromGatchaMachine, turns, counted, failed);
+        },
+        failed);
+}
+
+void UIGachaMachineSlot::Turn() {
+    UIControl::ShowLoading();
+    const DataRow prize = MainSystem::GetProbData(
+        QorDataAssetManager::Instance().FindList("db_gacha_reward", "machine_id", machineData["id"]), "prob");
+    rewardItemData = {QorExtensions::ToRewardType(prize["item_type"]), prize.Int("item_id"), prize.Int("item_count")};
+    (this->*payment)();
+}
+
+void UIGachaMachineSlot::PayWithTime() {
+    auto turned = [this](const auto& reply, int id, int count, void (*gain)(int, int)) {
+        if (reply.result) return UIControl::CloseLoading();
+        gain(id, count);
+        MainSystem::SaveCoolTimeFromServer(CooltimeType::GachaMachine_Free, reply.endtime, reply.endtime, "0");
+        PushNotificationManager::Instance().SetLocalPush(PushType::GACHA, Text(554), Text(555), reply.endtime);
+        Track(AnalyticsEventKey::GACHA_MACHIN_FREE);
+        OnTurned();
+    };
+    if (IsMaterial(rewardItemData))
+        ServerBridges::gachaMachine.GainMaterialForCoolTime(
+            rewardItemData, Bound(this, [=](GainMaterialForCoolTimeResult& reply) {
+                turned(reply, reply.material_id, reply.material_count, GainMaterial);
+            }));
+    else
+        ServerBridges::gachaMachine.GainInventoryForCoolTime(
+            rewardItemData, Bound(this, [=](GainInventoryForCoolTimeResult& reply) {
+                turned(reply, reply.item_id, reply.item_count, GainItem);
+            }));
+}
+
+void UIGachaMachineSlot::PayWithMoney() {
+    auto refused = Bound(this, &UIGachaMachineSlot::OnRefused);
+    if (IsMaterial(rewardItemData))
+        ServerBridges::gachaMachine.AcquireMaterialForCurrency(currencyType, machineData, rewardItemData,
+                                                               Bound(this,
+                                                                     [this](AcquireMaterialForCurrencyResult& reply) {
+                                                                         GainMaterial(reply.material_id,
+                                                                                      reply.material_count);
+                                                                         OnPaidMoney(reply.money, reply.star);
+                                                                     }),
+                                                               refused);
+    else
+        ServerBridges::gachaMachine.BuyInventoryItem(currencyType, machineData, rewardItemData,
+                                                     Bound(this,
+                                                           [this](response_BuyInventoryItem& reply) {
+                                                               GainItem(reply.item_id, reply.item_count);
+                                                               OnPaidMoney(reply.use_money, reply.use_star);
+                                                           }),
+                                                     refused);
+}
+
+void UIGachaMachineSlot::OnPaidMoney(int coins, int stars) {
+    auto take = [this](CurrnecyType currency, int amount, const char* event, const char* valueName) {
+        if (amount <= 0) return;
+        MainSystem::ChangeCurrency(Number(currency), amount, false);
+        Track(event, valueName, amount);
+    };
+    take(CurrnecyType::Coin, coins, AnalyticsEventKey::GACHA_MACHIN_COIN, AnalyticsValueString::UseCoin);
+    take(CurrnecyType::Star, stars, AnalyticsEventKey::GACHA_MACHIN_STAR, AnalyticsValueString::UseStar);
+    OnTurned();
+}
+
+void UIGachaMachineSlot::PayWithTickets() {
+    auto refused = Bound(this, &UIGachaMachineSlot::OnRefused);
+    auto turned = [this](int ticket, int used) {
+        MainSystem::ChangeItemCount(ticket, false, used);
+        Track(AnalyticsEventKey::GACHA_MACHIN_ITEM);
+        OnTurned();
+    };
+    if (IsMaterial(rewardItemData))
+        ServerBridges::gachaMachine.AcquireMaterialForItem(machineData, rewardItemData,
+                                                           Bound(this,
+                                                                 [=](AcquireMaterialForItemResult& reply) {
+                                                                     GainMaterial(reply.material_id,
+                                                                                  reply.material_count);
+                                                                     turned(reply.item_id, reply.item_count);
+                                                                 }),
+                                                           refused);
+    else
+        ServerBridges::gachaMachine.ChangeInventoryItemToInventoryItem(
+            machineData, rewardItemData,
+            Bound(this,
+                  [=](response_ChangeInventoryItemToInventoryItem& reply) {
+                      GainItem(reply.get_item_id, reply.get_item_count);
+                      turned(reply.use_item_id, reply.use_item_count);
+                  }),
+            refused);
+}
+
+void UIGachaMachineSlot::Track(const char* event, const char* valueName, int value) const {
+    TapjoyManager::Instance().Tapjoy_TrackEvent(Format(event, {machineData["id"]}), valueName, value);
+}
+
+void UIGachaMachineSlot::OnTurned() {
+    rewardResultList.push_back(rewardItemData);
+    if (static_cast<int>(rewardResultList.size()) < sequenceGachaMaxStep) return Turn();
+    UIControl::CloseLoading();
+    Reveal();
+}
+
+// The bridge has told the player; what was won before is still his.
+void UIGachaMachineSlot::OnRefused() {
+    UIControl::CloseLoading();
+    if (rewardResultList.empty()) return;
+    const int turns = static_cast<int>(rewardResultList.size());
+    const bool tickets = payment == &UIGachaMachineSlot::PayWithTickets;
+    const std::string name =
+        tickets ? MainSystem::GetRewardItemName(RewardItemType::InventoryItem, machineData.Int("ticket_id"))
+                : MainSystem::GetCurrencyName(QorExtensions::ToInt(currencyType));
+    const int spent = turns * (tickets ? ticketUseCount : currencyValue);
+    UIControl::MessageBox(SoundIndex::Alert, Format(Text(612), {turns, spent, name}), Text(3),
+                          Bound(this, &UIGachaMachineSlot::Reveal));
+}
+
+// --- What came out
+
+void UIGachaMachineSlot::Reveal() {
+    EffectControl::Instance().Fx_GachaWait(fxIndex, rewardResultList, Bound(this, [this](const auto&) {
+                                               onCompleteGacha();
+                                               MainScene::ShowUserInfo();
+                                               MainScene::UpdateGnarletCombineSlots();
+                                               rewardInfoStep = 0;
+                                               ShowReward();
+                                           }));
+}
+
+void UIGachaMachineSlot::ShowReward() {
+    if (rewardInfoStep >= rewardResultList.size()) return;
+    const RewardItemInfo& reward = rewardResultList[rewardInfoStep++];
+    UIControl::Open_NewFindReward(reward.type, std::to_string(reward.id), reward.count, sequenceGachaMaxStep > 1,
+                                  Bound(this, &UIGachaMachineSlot::ShowReward), Bound(this, [this] {
+                                      UIControl::Open_ItemList(Text(625), Text(3), rewardResultList);
+                                  }));
+}
