@@ -167,7 +167,6 @@ void UIGachaMachineSlot::Begin(int turns, Payment way) {
     sequenceGachaMaxStep = turns;
     rewardResultList.clear();
     UIControl::ShowLoading();
-    TweenShake(machineImage->GetNode(), 14, 0.8f, 16);
     auto failed = Bound(this, [] {
         UIControl::CloseLoading();
         Tell(38);
@@ -275,8 +274,7 @@ void UIGachaMachineSlot::Track(const char* event, const char* valueName, int val
 void UIGachaMachineSlot::OnTurned() {
     rewardResultList.push_back(rewardItemData);
     if (static_cast<int>(rewardResultList.size()) < sequenceGachaMaxStep) return Turn();
-    UIControl::CloseLoading();
-    Reveal();
+    Rumble();
 }
 
 // The bridge has told the player; what was won before is still his.
@@ -290,12 +288,18 @@ void UIGachaMachineSlot::OnRefused() {
                 : MainSystem::GetCurrencyName(QorExtensions::ToInt(currencyType));
     const int spent = turns * (tickets ? ticketUseCount : currencyValue);
     UIControl::MessageBox(SoundIndex::Alert, Format(Text(612), {turns, spent, name}), Text(3),
-                          Bound(this, &UIGachaMachineSlot::Reveal));
+                          Bound(this, &UIGachaMachineSlot::Rumble));
 }
 
 // --- What came out
 
+void UIGachaMachineSlot::Rumble() {
+    UIControl::ShowLoading(); // nothing else is touched meanwhile
+    TweenShake(machineImage->GetNode(), 16, 0.6f, 18).Then(Bound(this, &UIGachaMachineSlot::Reveal));
+}
+
 void UIGachaMachineSlot::Reveal() {
+    UIControl::CloseLoading();
     EffectControl::Instance().Fx_GachaWait(fxIndex, rewardResultList, Bound(this, [this](const auto&) {
                                                onCompleteGacha();
                                                MainScene::ShowUserInfo();

@@ -41,7 +41,8 @@ private:
     void OnTurned();
     void OnRefused();
 
-    void Reveal(); // plays the machine's effect first
+    void Rumble();
+    void Reveal();
     void ShowReward();
 
     DataRow machineData;
