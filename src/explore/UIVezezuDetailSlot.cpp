@@ -58,6 +58,8 @@ void UIVezezuDetailSlot::InitData(const DataRow& row, std::function<void(DataRow
 void UIVezezuDetailSlot::ShowStart(State state) {
     const bool running = state == State::Running;
     startButton->GetNode().SetActive(state == State::Available || state == State::Locked);
+    startButton->GetNode().Get<Image>()->SetSprite(state == State::Available && !IsExploring() ? "button_green"
+                                                                                               : "button_grey");
     startButtonText->SetText(Text(running                                   ? onTheWay
                                   : state == State::Locked || IsExploring() ? onAnotherTrip
                                                                             : offWeGo));

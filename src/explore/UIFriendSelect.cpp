@@ -1,0 +1,183 @@
+#include "explore/UIFriendSelect.h"
+
+#include "core/MainSystem.h"
+#include "core/PublicManager.h"
+#include "core/QorExtensions.h"
+#include "core/ServerClock.h"
+#include "explore/UIFriendSelectNavigation.h"
+#include "explore/UIFriendSlotSelect.h"
+#include "net/FriendServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/UIControl.h"
+#include "ui/VezezuTickets.h"
+
+static const Kind<UIFriendSelect> kind("UIFriendSelect");
+static const Opens<UIFriendSelect> opener(UIControl::Open_FriendSelect);
+
+namespace {
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+
+// Friends come as attributes, recommended players as elements.
+SettingFriendData ReadFriend(pugi::xml_node node) {
+    auto read = [node](const char* name) { return std::string(node.attribute(name).as_string()); };
+    const std::string explorer = read("avata2");
+    return {.friend_key = read("fuuid"),
+            .friend_nick = read("friendname"),
+            .friend_avata = explorer == "0" ? read("friendavata") : explorer,
+            .friend_cntgnarlet = read("cntgnarlet"),
+            .get_time = {},
+            .friend_badge_1 = read("badge_slot_1"),
+            .friend_badge_2 = read("badge_slot_2")};
+}
+
+SettingFriendData ReadRecommended(pugi::xml_node node, const DateTime& now) {
+    auto read = [node](const char* name) { return engine::InnerText(node.child(name)); };
+    const std::string explorer = read("avata2");
+    return {.friend_key = read("uuid"),
+            .friend_nick = read("nickname"),
+            .friend_avata = explorer == "0" ? read("avata") : explorer,
+            .friend_cntgnarlet = read("cnt_gnarlet"),
+            .get_time = QorExtensions::ToDateTime2String(now),
+            .friend_badge_1 = read("badge_slot_1"),
+            .friend_badge_2 = read("badge_slot_2")};
+}
+
+// He helps nobody else now, and has been thanked for the last time.
+bool IsFree(pugi::xml_node node) {
+    return node.attribute("left_explore_help_second").as_int() <= 0 &&
+           node.attribute("is_there_explore_reward").as_int() == 0;
+}
+
+} // namespace
+
+void UIFriendSelect::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("confirmButton", confirmButton)("closeButton", closeButton)("Friend_Count_Max", Friend_Count_Max);
+    f("obj_NoList", obj_NoList)("my_Info_Slot", my_Info_Slot)("mLoopGridView", mLoopGridView);
+    f("theNavigationUI", theNavigationUI);
+}
+
+void UIFriendSelect::Created() {
+    UIBasePanel::Created();
+    confirmButton->OnClick([this] { OnClickSelectConfirm(); });
+    closeButton->OnClick([this] { Close(); });
+}
+
+void UIFriendSelect::Show(const std::string& sel_gnar_group, const std::string& sel_vezezu_id,
+                          const std::string& time_original, const std::string& time_skill, int select_count,
+                          Chosen chosen) {
+    Log("companions for exploration " + sel_vezezu_id);
+    resultHandler = std::move(chosen);
+    select_group = sel_gnar_group;
+    select_count_max = select_count;
+    vezezu_time_reduce = QorExtensions::ToInt(time_skill);
+    SendList.clear();
+    Friend_Count_Max->SetText(Format(Text(229), {select_count, time_original}));
+    my_time = my_Info_Slot->SetMyData();
+    UIControl::ShowLoading();
+    PublicManager::Instance().serverClock->SyncServerTime(Bound(this, [this](bool, const DateTime& now) {
+        get_server_time = now;
+        GetFriendList();
+    }));
+}
+
+// --- Who could come along
+
+void UIFriendSelect::GetFriendList() {
+    ServerBridges::friend_.GetFriendList(Bound(this, &UIFriendSelect::OnCompleteGetFriendList),
+                                         Bound(this, [this] { Close(); }));
+}
+
+void UIFriendSelect::OnCompleteGetFriendList(const engine::XmlDocument& reply) {
+    friendXmlData = reply;
+    friends.clear();
+    for (const pugi::xml_node node : engine::FindElements(*reply, "friend"))
+        if (IsFree(node)) friends.push_back(ReadFriend(node));
+
+    recommended = MainSystem::Instance().LoadRecommendFriendData();
+    const double hours = QorExtensions::ToDouble(Memory::Instance().localDB.SettingLoad("change_choochun_friend_time"));
+    const bool lasts =
+        recommended && !IsFriend(recommended->friend_key) &&
+        get_server_time.SecondsSince(QorExtensions::ToString2DateTime(recommended->get_time)) < hours * 3600;
+    lasts ? ShowList() : GetRecommendFriendList();
+}
+
+// Also one who was recommended before and has become a friend since.
+bool UIFriendSelect::IsFriend(const std::string& key) const {
+    return std::ranges::any_of(engine::FindElements(*friendXmlData, "friend"),
+                               [&](pugi::xml_node node) { return node.attribute("fuuid").as_string() == key; });
+}
+
+void UIFriendSelect::GetRecommendFriendList() {
+    ServerBridges::friend_.GetRecommendFriendListToSelect(
+        Bound(this,
+              [this](const engine::XmlDocument& reply) {
+                  recommended.reset();
+                  if (const pugi::xml_node found = engine::FindElement(*reply, "recommandeduser")) {
+                      recommended = ReadRecommended(found, get_server_time);
+                      MainSystem::Instance().SaveRecommendFriendData(*recommended);
+                  }
+                  ShowList();
+              }),
+        Bound(this, [this] { Close(); }));
+}
+
+void UIFriendSelect::ShowList() {
+    const int before = recommended ? 1 : 0, count = before + static_cast<int>(friends.size());
+    obj_NoList->SetActive(count == 0);
+    mLoopGridView->Init(count, [this, before](ScrollGrid& grid, int index, int, int) {
+        auto& slot = grid.NewCell<UIFriendSlotSelect>();
+        const bool isRecommended = index < before;
+        slot.SetData(isRecommended ? *recommended : friends[static_cast<size_t>(index - before)], isRecommended,
+                     select_group);
+        slot.CheckSelected(
+            std::ranges::any_of(SendList, [&](const DataRow& each) { return each["friend_key"] == slot.friend_key; }));
+        slot.onCheck = [this](const UIFriendSlotSelect& of, bool on) {
+            on ? AddFriend(of) : RemoveFriend(of.friend_key);
+            theNavigationUI->UpdateFriendSelectCount(static_cast<int>(SendList.size()));
+        };
+        return &slot.GetNode();
+    });
+    mLoopGridView->ScrollTo(0);
+    theNavigationUI->NavigationInfo(select_count_max, vezezu_time_reduce - my_time);
+    UIControl::CloseLoading();
+    Show();
+}
+
+// --- The choice
+
+void UIFriendSelect::AddFriend(const UIFriendSlotSelect& slot) {
+    DataRow row = DataRow::New();
+    row.Set("friend_key", slot.friend_key);
+    row.Set("avata_id", std::to_string(slot.friend_avata));
+    row.Set("reduce_time", std::to_string(slot.reduce_time));
+    row.Mark("choochun", slot.friend_recommend ? "1" : "0");
+    SendList.push_back(row);
+    theNavigationUI->AddVezezuMin(-slot.reduce_time);
+}
+
+void UIFriendSelect::RemoveFriend(const std::string& key) {
+    const auto found =
+        std::ranges::find(SendList, key, [](const DataRow& each) { return std::string(each["friend_key"]); });
+    if (found == SendList.end()) return;
+    theNavigationUI->AddVezezuMin(found->Int("reduce_time"));
+    SendList.erase(found);
+}
+
+void UIFriendSelect::OnClickSelectConfirm() {
+    const int count = static_cast<int>(SendList.size());
+    if (count > select_count_max) return UIControl::MessageBox(SoundIndex::Alert, Text(233), Text(3));
+    const ConfirmUseItemData tickets = theNavigationUI->GetUseItemInfo();
+    const int byTickets = theNavigationUI->GetReduceVezezuTimeByItem();
+    int saved = my_time + byTickets;
+    for (const DataRow& each : SendList) saved += each.Int("reduce_time");
+    const std::string caption = tickets.itemCount > 0
+                                    ? Format(Text(667), {count, VezezuTickets::Name(), tickets.itemCount, saved})
+                                    : Format(Text(232), {count, saved});
+    UIControl::Confirm(caption, Text(3), Bound(this, [=, this](bool confirmed) {
+                           if (!confirmed || !resultHandler) return;
+                           std::exchange(resultHandler, {})(SendList, byTickets, tickets);
+                           Close();
+                       }));
+}

@@ -1,0 +1,63 @@
+#include "explore/UISearchVezezu.h"
+
+#include "core/GameSystem.h"
+#include "core/Memory.h"
+#include "core/SearchSystem.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UISearchVezezu> kind("UISearchVezezu");
+
+namespace {
+
+SearchSystem& Search() { return *GameSystem::Instance().search; }
+bool IsSearching() { return !Memory::Instance().Search_Vezezu_Word().empty(); }
+
+bool Holds(const std::vector<std::string>& found, std::string_view id) {
+    return std::ranges::find(found, id) != found.end();
+}
+
+} // namespace
+
+void UISearchVezezu::Fields(FieldList& f) {
+    f("search_object", search_object)("hint", hint)("search_label", search_label);
+    f("searchButton", searchButton)("clearButton", clearButton);
+}
+
+void UISearchVezezu::Created() {
+    searchButton->OnClick([this] { OnClickSearch(); });
+    clearButton->OnClick([this] { OnClickClearWord(); });
+    SetLastSearch();
+}
+
+void UISearchVezezu::SetLastSearch() {
+    search_label->SetText(Memory::Instance().Search_Vezezu_Word());
+    search_object->SetActive(IsSearching());
+    hint->SetActive(!IsSearching());
+}
+
+bool UISearchVezezu::Finds(const DataRow& exploration) {
+    return !IsSearching() || Holds(Search().GetLastSearchVezezuGroupList(), exploration["group"]) ||
+           Holds(Search().GetLastSearchVezezuIdList(), exploration["id"]);
+}
+
+bool UISearchVezezu::FindsArea(std::string_view areaID) {
+    return !IsSearching() || Holds(Search().GetLastSearchVezezuAreaList(), areaID);
+}
+
+void UISearchVezezu::OnClickSearch() {
+    constexpr int longestWord = 45;
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    const LocalDB& tables = Memory::Instance().localDB;
+    UIControl::InputWin(
+        tables.TextLoad(1051), tables.TextLoad(1052), "", tables.TextLoad(127),
+        Bound(this, [this](bool confirmed,
+                           const std::string& word) { Search().SearchVezezu(confirmed, word, OnChangeSearchEvent); }),
+        longestWord);
+}
+
+void UISearchVezezu::OnClickClearWord() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    Search().ClearLastSearchVezezuList(OnChangeSearchEvent);
+    SetLastSearch();
+}

@@ -1,0 +1,113 @@
+#include "explore/UIVezezuDetail.h"
+
+#include "core/Above.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "core/Vezezu.h"
+#include "explore/UIVezezuDetailSlot.h"
+#include "explore/VezezuArea.h"
+#include "net/ServerBridges.h"
+#include "net/VezezuServerBridge.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIVezezuDetail> kind("UIVezezuDetail");
+static const Opens<UIVezezuDetail> opener(UIControl::Open_VezezuDetail);
+
+namespace {
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
+
+} // namespace
+
+void UIVezezuDetail::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("closeButton", closeButton)("areaTitleText", areaTitleText)("linkedListCount", linkedListCount);
+    f("mainVezezuSlot", mainVezezuSlot)("storyPanel", storyPanel)("mLoopGridView", mLoopGridView);
+}
+
+void UIVezezuDetail::Created() {
+    UIBasePanel::Created();
+    closeButton->OnClick([this] { Close(); });
+}
+
+void UIVezezuDetail::Show(const std::string& area, const DataRows& areaVezezuData, const DataRow& vezezuData,
+                          bool IsVezezuTimeReduceSkill, bool IsVezezuPriceSkill, const std::string& titleText) {
+    areaID = area;
+    timeReduced = IsVezezuTimeReduceSkill;
+    priceReduced = IsVezezuPriceSkill;
+    VipDCValue = VezezuPass().discount;
+    areaTitleText->SetText(titleText);
+    Fill(*mainVezezuSlot, vezezuData);
+    ShowStory(areaVezezuData, vezezuData);
+    Show();
+}
+
+void UIVezezuDetail::Fill(UIVezezuDetailSlot& slot, const DataRow& row) {
+    slot.InitData(
+        row, [this](const DataRow& chosen) { ReadyToVezezu(chosen); }, timeReduced, priceReduced, VipDCValue);
+}
+
+void UIVezezuDetail::ShowStory(const DataRows& area, const DataRow& chosen) {
+    const StoryData& stories = Memory::Instance().localDB.StoryData;
+    story.clear();
+    int done = 0;
+    for (const DataRow& part : stories.GetStoryGroup(stories.GetStoryData(chosen["id"])["group"])) {
+        const auto row = std::ranges::find(area, part["id"], [](const DataRow& each) { return each["id"]; });
+        if (row == area.end()) continue;
+        story.push_back(*row);
+        done += MainSystem::LoadVezezuData(row->Int("id"));
+    }
+    storyPanel->SetActive(!story.empty());
+    const int count = static_cast<int>(story.size());
+    linkedListCount->SetText(Format("{0} / {1}", {done, count}));
+    mLoopGridView->Init(count, [this](ScrollGrid& grid, int index, int, int) {
+        auto& slot = grid.NewCell<UIVezezuDetailSlot>();
+        Fill(slot, story[static_cast<size_t>(index)]);
+        return &slot.GetNode();
+    });
+    const auto place = std::ranges::find(story, chosen["id"], [](const DataRow& each) { return each["id"]; });
+    mLoopGridView->ScrollTo(place == story.end() ? 0 : static_cast<int>(place - story.begin()));
+}
+
+void UIVezezuDetail::Close() {
+    UIBasePanel::Close();
+    UIControl::Open_VezezuList(areaID, "");
+}
+
+// --- The way to the start
+
+void UIVezezuDetail::ReadyToVezezu(DataRow row) {
+    constexpr int notEnough = 30; // text, and the currency's number
+    row = Trip().GetVezezuApplyBadgeSkill(row);
+    if (Trip().IsVezezuPossible(row, VipDCValue)) return SelectFriendForVezezu(Trip().GetGnarletGroupID(row), row);
+    const int currency = row.Int("start_price_type");
+    UIControl::ConfirmToGoShop(Text(notEnough + currency), Text(3), currency);
+}
+
+void UIVezezuDetail::SelectFriendForVezezu(const std::string& group, const DataRow& row) {
+    UIControl::Open_FriendSelect(
+        group, row["id"], row["time"], row["equip_skill_time"], row.Int("friend"),
+        Bound(this, [this, row](const DataRows& friends, int minutes, const ConfirmUseItemData& tickets) {
+            StartVezezu(row, friends, minutes, tickets);
+        }));
+}
+
+void UIVezezuDetail::StartVezezu(const DataRow& row, const DataRows& friends, int reduceTimeByItem,
+                                 const ConfirmUseItemData& tickets) {
+    std::vector<VezezuServerBridge::HelpingFriend> helpers;
+    for (const DataRow& each : friends)
+        helpers.push_back({each["friend_key"], each["avata_id"], each.Int("reduce_time"), each["choochun"] == "1"});
+    UIControl::ShowLoading();
+    ServerBridges::vezezu.StartExplore(row, helpers, reduceTimeByItem, VipDCValue, tickets,
+                                       Bound(this, &UIVezezuDetail::OnCompleteStartVezezu));
+}
+
+void UIVezezuDetail::OnCompleteStartVezezu() {
+    MainScene::ShowUserInfo();
+    UIBasePanel::Close();
+    MainScene::ShowMainMenu("vezezu");
+    UIControl::CloseLoading();
+    UIControl::MessageBox(SoundIndex::Success, Text(235), Text(3));
+}

@@ -1,0 +1,328 @@
+#include "explore/UIVezezuExplore.h"
+
+#include <cmath>
+
+#include "core/Above.h"
+#include "core/CollectionReward.h"
+#include "core/GameSystem.h"
+#include "core/LocalSaveDataSystem.h"
+#include "core/MainSystem.h"
+#include "core/PublicControl.h"
+#include "core/QorExtensions.h"
+#include "core/Vezezu.h"
+#include "explore/VezezuExploreCharacter.h"
+#include "garden/EffectControl.h"
+#include "garden/UIMainTop.h"
+#include "garden/UIVezezuExploreWidget.h"
+#include "net/FriendServerBridge.h"
+#include "net/ServerBridges.h"
+#include "net/VezezuServerBridge.h"
+#include "startup/GnarVoiceAssetManager.h"
+#include "startup/ResAssetManager.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+#include "ui/UIGnarletIcon.h"
+#include "ui/VezezuTickets.h"
+
+static const Kind<UIVezezuExplore> kind("UIVezezuExplore");
+static const Fills opener(UIControl::Open_VezezuExplore, [] { UIBaseScene::Create<UIVezezuExplore>().Show(); });
+
+namespace {
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+std::string Setting(const char* name) { return Memory::Instance().localDB.SettingLoad(name); }
+Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
+void Touch() { SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch); }
+
+bool UsesTickets() {
+    return VezezuTickets::ItemID() != 0 && Memory::Instance().localDB.SettingLoad_BoolType("explorer_reduce_gogo");
+}
+
+std::string NameOf(const DataRow& creature) {
+    return Format("{0} {1}", {creature["character_title"], creature["character_name"]});
+}
+
+// Each half hour that is left has its price, a begun one too.
+int PriceToFinish(int secondsLeft) {
+    constexpr int step = 30 * 60;
+    return (secondsLeft + step - 1) / step * QorExtensions::ToInt(Setting("vezezu_complete_price"));
+}
+
+// The creature's small voice goes where the sounds are played from.
+void KeepVoices(const engine::Bundle& pack) {
+    for (const auto& [name, clip] : pack.Sounds()) Memory::Instance().VoiceDot.try_emplace(name, clip);
+}
+
+} // namespace
+
+void UIVezezuExplore::Fields(FieldList& f) {
+    UIBaseScene::Fields(f);
+    f("vezezuBGImage", vezezuBGImage)("characterList", characterList)("showMapButton", showMapButton);
+    f("completeExploreButton", completeExploreButton)("cancelExploreButton", cancelExploreButton);
+    f("reduceByItemButton", reduceByItemButton)("immediateCompleteExploreButton", immediateCompleteExploreButton);
+    f("Main_Label_TitleText", Main_Label_TitleText)("Main_Label_RewardText", Main_Label_RewardText);
+    f("Main_Label_RestTime", Main_Label_RestTime)("Main_Label_DisableCanceling", Main_Label_DisableCanceling);
+    f("text_ReduceTimeByItems", text_ReduceTimeByItems)("sprite_ReduceTimeByItems", sprite_ReduceTimeByItems);
+    f("FriendInfo", FriendInfo)("FriendInfo_InfoIcon", FriendInfo_InfoIcon);
+    f("FriendInfo_AvataIcon", FriendInfo_AvataIcon)("FriendInfo_GnarCount", FriendInfo_GnarCount);
+    f("FriendInfo_IllustCount", FriendInfo_IllustCount)("FriendInfo_UserName", FriendInfo_UserName);
+    f("FriendInfo_UserComment", FriendInfo_UserComment)("FriendInfo_InfoText", FriendInfo_InfoText);
+    f("friendRequestButton", friendRequestButton)("closeFriendInfoButton", closeFriendInfoButton);
+}
+
+void UIVezezuExplore::Created() {
+    UIBaseScene::Created();
+    for (size_t i = 0; i < characterList.size(); ++i)
+        characterList[i]->Init(static_cast<int>(i), [this](int number) { OnClickCharacter(number); });
+    showMapButton->OnClick([this] { OnClickShowMap(); });
+    completeExploreButton->OnClick([this] {
+        Touch();
+        OnClickExploreComplete(0);
+    });
+    immediateCompleteExploreButton->OnClick([this] { OnClickExploreImmediateComplete(); });
+    cancelExploreButton->OnClick([this] { OnClickCancelExplore(); });
+    reduceByItemButton->OnClick([this] {
+        Touch();
+        VezezuTickets::Use(Bound(this, &UIVezezuExplore::ShowReduceTimeEffect));
+    });
+    friendRequestButton->OnClick([this] { OnClickRequestFriend(); });
+    closeFriendInfoButton->OnClick([this] { OnClickCloseFriendInfo(); });
+}
+
+// --- What has to be there before it shows
+
+void UIVezezuExplore::Show() {
+    const Memory& memory = Memory::Instance();
+    const GetRunningExploreResult_v2& trip = Trip().ExploreState();
+    UIControl::ShowLoading();
+    SoundSystem::Instance().SetVolume(memory.MainBGM_Chanel, SoundSystem::silent, 0);
+    vezezuDB = memory.localDB.VezezuData.VezezuListWithID[std::to_string(trip.explore_id)];
+    vezezuGnarletList = VezezuParty::Of(trip, vezezuDB);
+    ClearFocus();
+    FriendInfo->SetActive(false);
+    ShowTitle();
+    ShowTickets();
+    ResAssetManager::Instance().LoadStoryBGAsset(Format("story_bg_{0}", {vezezuDB["vezezu_bg_no"]}),
+                                                 Bound(this, [this](const SpritePtr& landscape) {
+                                                     vezezuBGImage->SetSprite(landscape);
+                                                     SoundSystem::Instance().PlayBGM_ID(SoundSystem::Explore);
+                                                     LoadGnarletGroupAsset(0);
+                                                 }));
+}
+
+void UIVezezuExplore::ShowTitle() {
+    const Memory& memory = Memory::Instance();
+    const bool isAvata = QorExtensions::ToGnartype(vezezuDB["go_gnar_type"]) == GnarType::Avata;
+    const std::string walker = isAvata ? MainSystem::UnEscapeURL(memory.UserData.nickname)
+                                       : NameOf(vezezuGnarletList[0].user_gnar_data.gnarData);
+    const DataRow area = memory.localDB.VezezuData.VezezuMapData[vezezuDB["area_id"]];
+    Main_Label_TitleText->SetText(vezezuDB["name"]);
+    Main_Label_RewardText->SetText(Format(Text(266), {walker, area["area_name"]}));
+}
+
+void UIVezezuExplore::LoadGnarletGroupAsset(size_t member) {
+    if (member >= std::min(vezezuGnarletList.size(), characterList.size())) return LoadVoiceDotAsset(0);
+    const VezezuParty::Moves moves = VezezuParty::MovesOf(vezezuGnarletList[member].user_gnar_data);
+    ResAssetManager::Instance().LoadGnarletAniClipAsset(
+        moves.bundle, Bound(this, [this, member](const auto&) { LoadGnarletGroupAsset(member + 1); }));
+}
+
+void UIVezezuExplore::LoadVoiceDotAsset(size_t member) {
+    if (member == vezezuGnarletList.size()) return OnLoaded();
+    const DataRow creature = vezezuGnarletList[member].user_gnar_data.gnarData;
+    if (creature["voice_dot_asset"] == "-") return LoadVoiceDotAsset(member + 1);
+    GnarVoiceAssetManager::Instance().LoadGnarletVoiceDotAsset(
+        Format("{0}.vbdl", {creature["voice_dot_asset"]}),
+        Bound(this, [this, member](const GnarVoiceAssetManager::BundlePtr& pack) {
+            if (pack) KeepVoices(*pack);
+            LoadVoiceDotAsset(member + 1);
+        }));
+}
+
+void UIVezezuExplore::OnLoaded() {
+    UIControl::CloseLoading();
+    UIBaseScene::Show();
+    mainPanel->SetActive(true);
+    for (size_t i = 0; i < characterList.size(); ++i) {
+        characterList[i]->GetNode().SetActive(i < vezezuGnarletList.size());
+        if (i >= vezezuGnarletList.size()) continue;
+        const auto& [bundle, clip] = VezezuParty::MovesOf(vezezuGnarletList[i].user_gnar_data);
+        characterList[i]->SetSpriteAnimation(clip + "_2", clip + "_1", clip + "_3",
+                                             ResAssetManager::Instance().GetCharaAniClip(bundle));
+    }
+    StopTasks();
+    Start(CorExplorerTimeShow());
+}
+
+void UIVezezuExplore::OnClose() {
+    SoundSystem::Instance().PlayBGM_ResumeMain();
+    for (VezezuExploreCharacter* character : characterList) character->Stop();
+    vezezuBGImage->SetSprite(SpritePtr());
+    UIBaseScene::OnClose();
+}
+
+// --- The time, and what it allows
+
+// Back from its way, the time blinks.
+Task UIVezezuExplore::CorExplorerTimeShow() {
+    Node& label = Main_Label_RestTime->GetNode();
+    for (;;) {
+        Main_Label_RestTime->SetText(Trip().GetLeftExploreTimeText());
+        label.SetActive(!Trip().IsComplete || !label.Active());
+        ShowButtons();
+        co_await RealSeconds(1);
+    }
+}
+
+void UIVezezuExplore::ShowButtons() {
+    constexpr int almostThere = 5; // seconds
+    const int left = Trip().GetLeftTotalExploreTime();
+    const bool walking = left >= almostThere;
+    const bool ofEvent = vezezuDB.Int("area_id") == MainSystem::AREA_ID_EXPLORATION;
+    completeExploreButton->GetNode().SetActive(left < 1);
+    showMapButton->GetNode().SetActive(left >= 1);
+    immediateCompleteExploreButton->GetNode().SetActive(walking);
+    cancelExploreButton->GetNode().SetActive(walking && !ofEvent);
+    reduceByItemButton->GetNode().SetActive(walking && !ofEvent && UsesTickets());
+    Main_Label_DisableCanceling->SetActive(walking && ofEvent);
+}
+
+void UIVezezuExplore::ShowTickets() {
+    sprite_ReduceTimeByItems->SetSprite(VezezuTickets::Icon());
+    text_ReduceTimeByItems->SetText(std::to_string(MainSystem::GetItemHaveCount(VezezuTickets::ItemID())));
+}
+
+void UIVezezuExplore::ShowReduceTimeEffect() {
+    ShowTickets();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Item_Use);
+    EffectControl::Instance().Fx_ReduceTimeItem(Main_Label_RestTime->GetNode().WorldPosition());
+}
+
+// --- Home again
+
+void UIVezezuExplore::OnClickExploreComplete(int stars) {
+    UIControl::ShowLoading();
+    ServerBridges::vezezu.ExploreComplete(Trip().ExploreState(), vezezuDB,
+                                          Bound(this, &UIVezezuExplore::OnCompleteExplore), std::to_string(stars));
+}
+
+void UIVezezuExplore::OnClickExploreImmediateComplete() {
+    Touch();
+    const int price = PriceToFinish(Trip().GetLeftTotalExploreTime());
+    if (Trip().GetLeftTotalExploreTime() <= 0) return;
+    UIControl::ConfirmCurrency(Text(241), Text(3), CurrnecyType::Star, price,
+                               Bound(this, [this, price](bool confirmed, ConfirmList, const ConfirmMoneyData&) {
+                                   constexpr int starsMissing = 32;
+                                   if (!confirmed) return;
+                                   if (MainSystem::GetCurrency(CurrnecyType::Star) >= price)
+                                       return OnClickExploreComplete(price);
+                                   UIControl::ConfirmToGoShop(Text(starsMissing), Text(3), Number(CurrnecyType::Star));
+                               }));
+}
+
+void UIVezezuExplore::OnCompleteExplore(const std::string& reward) {
+    MainScene::ShowUserInfo();
+    GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
+    UIControl::CloseLoading();
+    UIControl::ConfirmWithCompleteSound(Format(Text(245), {reward}), Text(3), Bound(this, [this](bool) {
+                                            BackToMap();
+                                            ShowFinds();
+                                        }));
+}
+
+// The story that the exploration tells, with the picture that belongs to it.
+void UIVezezuExplore::ShowFinds() {
+    const std::string illust = vezezuDB["reward_illust"];
+    if (illust != "-") {
+        LocalSaveDataSystem& seen = LocalSaveDataSystem::Instance();
+        seen.SetIllustGetCountAfterInstall(seen.IllustGetCountAfterInstall() + 1);
+    }
+    if (vezezuDB["reward_story"] != "-")
+        UIControl::Open_Story(vezezuDB.Int("reward_story"), QorExtensions::ToInt(illust), illust != "-");
+    else if (illust != "-")
+        UIControl::Open_IllustDetail(illust, true);
+}
+
+void UIVezezuExplore::OnClickCancelExplore() {
+    Touch();
+    const GetRunningExploreResult_v2& trip = Trip().ExploreState();
+    const std::string rate = Setting("vezezu_return_rate");
+    const float share = static_cast<float>(QorExtensions::ToInt(rate)) * 0.01f;
+    // Halves go to the even neighbour.
+    auto back = [share](int paid) { return static_cast<int>(std::nearbyint(share * static_cast<float>(paid))); };
+    const bool nothing = (trip.use_money == 0 && trip.use_star == 0) || share == 0;
+    const std::string question = nothing ? Text(239) : rate == "100" ? Text(603) : Format(Text(604), {rate});
+    UIControl::Confirm(question, Text(3),
+                       Bound(this, [this, coins = back(trip.use_money), stars = back(trip.use_star)](bool confirmed) {
+                           if (confirmed) CancelExplore(coins, stars);
+                       }));
+}
+
+void UIVezezuExplore::CancelExplore(int coins, int stars) {
+    UIControl::ShowLoading();
+    ServerBridges::vezezu.CancelExplore(vezezuDB["id"], Trip().ExploreState().explred_count, coins, stars,
+                                        Bound(this, [this] {
+                                            UIControl::CloseLoading();
+                                            MainScene::ShowUserInfo();
+                                            BackToMap();
+                                            UIControl::MessageBox(SoundIndex::Success, Text(240), Text(3));
+                                        }));
+}
+
+void UIVezezuExplore::BackToMap() {
+    Close();
+    UIControl::Open_VezezuMap();
+}
+
+void UIVezezuExplore::OnClickShowMap() {
+    Touch();
+    BackToMap();
+    UIVezezuExploreWidget& widget = *PublicControl::menu_Top->GardenVezezuTime;
+    widget.SetEnable(true);
+    widget.CheckExploreRunning();
+}
+
+// --- One of the party
+
+void UIVezezuExplore::OnClickCharacter(int number) {
+    Touch();
+    selected = static_cast<size_t>(number);
+    const auto& member = vezezuGnarletList[selected];
+    const DataRow creature = member.user_gnar_data.gnarData;
+    FriendInfo_GnarCount->SetText(std::to_string(member.user_gnar_count));
+    FriendInfo_IllustCount->SetText(std::to_string(member.user_illust_count));
+    FriendInfo_UserName->SetText(MainSystem::UnEscapeURL(member.user_nick));
+    FriendInfo_UserComment->SetText(NameOf(creature));
+    if (creature["voice_dot"] != "-") SoundSystem::Instance().PlaySE_VoiceDot(creature["voice_dot"]);
+    ClearFocus();
+    characterList[selected]->ShowFocus(true);
+    ShowRequest(member);
+    FriendInfo_AvataIcon->SetIcon(WebResourceType::GnarletIcon, creature["sprite"]);
+    FriendInfo->SetActive(true);
+    FriendInfo->SetScale(0);
+    QorExtensions::ShowWin_Scale(*FriendInfo);
+}
+
+void UIVezezuExplore::ShowRequest(const VezezuParty::VezezuGnarlet& member) {
+    constexpr int notYetFriends = 750, ownExplorer = 755;
+    const bool stranger = !member.is_player && !member.user_is_friend;
+    friendRequestButton->GetNode().SetActive(stranger);
+    FriendInfo_InfoIcon->SetActive(stranger || member.is_player);
+    FriendInfo_InfoText->SetText(stranger ? Text(notYetFriends) : member.is_player ? Text(ownExplorer) : "");
+}
+
+void UIVezezuExplore::OnClickRequestFriend() {
+    Touch();
+    UIControl::ShowLoading();
+    ServerBridges::friend_.RequestFriend(vezezuGnarletList[selected].user_key, [] { UIControl::CloseLoading(); });
+}
+
+void UIVezezuExplore::OnClickCloseFriendInfo() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Cancel);
+    ClearFocus();
+    QorExtensions::CloseWin_Scale(*FriendInfo);
+}
+
+void UIVezezuExplore::ClearFocus() {
+    for (VezezuExploreCharacter* character : characterList) character->ShowFocus(false);
+}

@@ -1,0 +1,90 @@
+#include "explore/UIVezezuMap.h"
+
+#include "core/Memory.h"
+#include "engine/asset/Atlas.h"
+#include "explore/UISearchVezezu.h"
+#include "explore/UIVezezuMapAreaSlot.h"
+#include "explore/UIVezezuMapAvata.h"
+#include "explore/VezezuArea.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIVezezuMap> kind("UIVezezuMap");
+static const Fills opener(UIControl::Open_VezezuMap, [](bool areasOnly, bool silent) {
+    auto& map = UIBaseScene::Create<UIVezezuMap>();
+    areasOnly ? map.ShowMap() : map.Show(!silent);
+});
+
+namespace {
+
+constexpr int newWalkers = 447; // text
+constexpr float mapScale = 2;   // the table's places are for a map half as large
+
+bool HasTreasureHunt() {
+    const Memory& memory = Memory::Instance();
+    return memory.localDB.SettingLoad("treasure_system_open") != "0" && !memory.ReviewMode;
+}
+
+int Found(const DataRows& explorations) {
+    return static_cast<int>(std::ranges::count_if(explorations, UISearchVezezu::Finds));
+}
+
+} // namespace
+
+void UIVezezuMap::Fields(FieldList& f) {
+    UIBaseScene::Fields(f);
+    f("worldmap", worldmap)("island", island)("areaSlots", areaSlots)("mapAvata", mapAvata)("theSearch", theSearch);
+    f("treasureHuntButton", treasureHuntButton)("labelTreasureHuntNew", labelTreasureHuntNew);
+}
+
+void UIVezezuMap::Created() {
+    UIBaseScene::Created();
+    theSearch->OnChangeSearchEvent = [this] { ShowMap(); };
+    treasureHuntButton->OnClick([] {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        UIControl::Open_TreasureHunt();
+    });
+}
+
+void UIVezezuMap::Show(bool withSound) {
+    const auto& icons = Memory::Instance().IconAtlas;
+    worldmap->SetSprite(icons ? icons->Find("Vezezu_WorldMap1") : nullptr);
+    island->SetSprite(icons ? icons->Find("Vezezu_Flowerisland") : nullptr);
+    treasureHuntButton->GetNode().SetActive(HasTreasureHunt());
+    SetTreasureHuntNewLabel();
+    ShowMap();
+    withSound ? UIBaseScene::Show() : ShowWithoutSound();
+    mainPanel->SetActive(true);
+    mapAvata->Show();
+}
+
+void UIVezezuMap::SetTreasureHuntNewLabel() {
+    for (Node* label : labelTreasureHuntNew) label->SetActive(Memory::Instance().ResetTreasureGnarlet);
+}
+
+void UIVezezuMap::ShowMap() {
+    const Memory& memory = Memory::Instance();
+    theSearch->SetLastSearch();
+    const DataRows& areas = memory.localDB.VezezuData.VezezuMapList;
+    for (size_t i = 0; i < areaSlots.size(); ++i)
+        areaSlots[i]->GetNode().SetActive(i < areas.size() && ShowArea(*areaSlots[i], areas[i]));
+    if (memory.ResetTreasureGnarlet && HasTreasureHunt()) UIControl::Notify(memory.localDB.TextLoad(newWalkers));
+}
+
+bool UIVezezuMap::ShowArea(UIVezezuMapAreaSlot& slot, const DataRow& area) {
+    const VezezuArea trips(area["id"]);
+    DataRows offered = trips.available;
+    for (const DataRows* others : {&trips.locked, &trips.done})
+        std::ranges::copy_if(*others, std::back_inserter(offered),
+                             [](const DataRow& row) { return row["event"] == "1"; });
+    const int open = Found(trips.available);
+    slot.GetNode().SetLocalPosition(Vec2{area.Float("pos_x"), area.Float("pos_y")} * mapScale);
+    slot.Init(area["id"], open, area["area_name"], OnClickArea);
+    const bool isOver = area["event"] == "1" && open == 0;
+    return !isOver && Found(offered) > 0 && UISearchVezezu::FindsArea(area["id"]);
+}
+
+void UIVezezuMap::OnClickArea(const std::string& areaID) {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    UIControl::Open_VezezuList(areaID, "");
+}

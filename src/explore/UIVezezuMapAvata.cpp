@@ -1,0 +1,49 @@
+#include "explore/UIVezezuMapAvata.h"
+
+#include "core/EquipBadgeSkill.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "net/FriendServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+#include "ui/UIGnarletIcon.h"
+
+static const Kind<UIVezezuMapAvata> kind("UIVezezuMapAvata");
+
+void UIVezezuMapAvata::Fields(FieldList& f) {
+    f("avataPanel", avataPanel)("retryPanel", retryPanel)("avataEditButton", avataEditButton);
+    f("retryButton", retryButton)("avataGnarIcon", avataGnarIcon)("avataGnarName", avataGnarName);
+    f("treasureHuntStepCount", treasureHuntStepCount)("vezezuReduceTime", vezezuReduceTime);
+}
+
+void UIVezezuMapAvata::Created() {
+    retryButton->OnClick([this] { Show(); });
+    avataEditButton->OnClick([this] { OnClickEditAvata(); });
+}
+
+void UIVezezuMapAvata::Show() {
+    avataPanel->SetActive(false);
+    retryPanel->SetActive(false);
+    ServerBridges::friend_.GetFriendList(Bound(this, [this](const engine::XmlDocument&) { UpdateInfo(); }),
+                                         Bound(this, [this] { retryPanel->SetActive(true); }));
+}
+
+void UIVezezuMapAvata::UpdateInfo() {
+    constexpr int ownSteps = 10, ownWalker = 0;
+    const Memory& memory = Memory::Instance();
+    const DataRow explorer = MainSystem::GetGnarDatafromAvata(memory.UserData.avataVezezuID).gnarData;
+    const int steps = GameSystem::Instance().badgeSkill->GetTreasureHuntWalkCount(ownWalker) + memory.friendcount;
+    avataGnarName->SetText(Format("{0} {1}", {explorer["character_title"], explorer["character_name"]}));
+    treasureHuntStepCount->SetText(std::to_string(steps + ownSteps));
+    vezezuReduceTime->SetText(Format("-{0}", {explorer["vezezu_reduce"]}));
+    avataGnarIcon->SetIcon(WebResourceType::GnarletIcon, explorer["sprite"]);
+    avataPanel->SetActive(true);
+}
+
+void UIVezezuMapAvata::OnClickEditAvata() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    UIControl::Open_FriendUserEdit(Bound(this, [this](bool changed) {
+        if (changed) UpdateInfo();
+    }));
+}

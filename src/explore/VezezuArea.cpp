@@ -1,0 +1,36 @@
+#include "explore/VezezuArea.h"
+
+#include "core/Above.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+
+VezezuArea::VezezuArea(const std::string& areaID) {
+    const Memory& memory = Memory::Instance();
+    const bool ofEvent = QorExtensions::ToInt(areaID) == MainSystem::AREA_ID_EXPLORATION;
+    all = memory.localDB.VezezuData.VezezuListFind("area_id", areaID);
+    for (DataRow& row : all) {
+        const GnarType leader = QorExtensions::ToGnartype(row["go_gnar_type"]);
+        const DataRow creature = leader == GnarType::Avata
+                                     ? MainSystem::GetGnarDatafromAvata(memory.UserData.avataVezezuID).gnarData
+                                     : memory.localDB.GetGnarletData(leader, row["go_gnar_id"]);
+        row.Set("sprite", creature["sprite"]);
+        row.Mark("isEnable", "false");
+        const int id = row.Int("id");
+        if (row["get"] != "1" || (ofEvent && !ServerEvents::IsItEnabledExploration(id))) continue;
+        if (row["limit"] == "0" && MainSystem::LoadVezezuData(id)) {
+            done.push_back(row);
+        } else if (MainSystem::CheckVezezuConditions(row)) {
+            row.Mark("isEnable", "true");
+            available.push_back(row);
+        } else if (row["event"] == "1") {
+            locked.push_back(row);
+        }
+    }
+}
+
+VezezuPass::VezezuPass() {
+    const Memory& memory = Memory::Instance();
+    id = QorExtensions::ToInt(memory.localDB.SettingLoad("vip_vezezu_price_dc_id"));
+    if (memory.VIP_Data.IsEnableVIP(id))
+        discount = QorExtensions::ToInt(memory.localDB.SettingLoad("vip_vezezu_price_dc_value"));
+}

@@ -1,0 +1,19 @@
+#pragma once
+#include "core/DataRow.h"
+
+// The explorations of one area of the map, as they stand for the player. The rows are copies with two cells more:
+// "isEnable", "true" for those that can be started, and "sprite", the icon of who leads the way.
+struct VezezuArea {
+    explicit VezezuArea(const std::string& areaID);
+
+    DataRows all;                     // what is not offered included
+    DataRows available, locked, done; // what a list shows
+};
+
+// What the player's pass takes off the price of explorations, in percent.
+struct VezezuPass {
+    VezezuPass();
+
+    int id = 0;
+    int discount = 0; // 0 without it
+};

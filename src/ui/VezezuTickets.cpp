@@ -1,0 +1,72 @@
+#include "ui/VezezuTickets.h"
+
+#include "core/Above.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "core/Vezezu.h"
+#include "engine/asset/Atlas.h"
+#include "net/ServerBridges.h"
+#include "net/VezezuServerBridge.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+int Setting(const char* name) { return QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad(name)); }
+DataRow Item() { return Memory::Instance().localDB.InventoryItems[std::to_string(VezezuTickets::ItemID())]; }
+void Refuse(int textID) { UIControl::MessageBox(SoundIndex::Alert, Text(textID), Text(3)); }
+
+int SecondsLeft() { return GameSystem::Instance().vezezu->GetLeftTotalExploreTime(); }
+int MinutesLeft() { return (SecondsLeft() + 59) / 60; }
+
+void Spend(int count, const Action& onUsed) {
+    constexpr int chooseSome = 370, almostThere = 677, tooLate = 30; // texts, and the seconds that it takes to send
+    if (count == 0) return Refuse(chooseSome);
+    if (SecondsLeft() <= tooLate || count > VezezuTickets::MostFor(MinutesLeft())) return Refuse(almostThere);
+    UIControl::ShowLoading();
+    ServerBridges::vezezu.ReduceExploreTimeWithItem(count * VezezuTickets::MinutesEach() * 60, VezezuTickets::ItemID(),
+                                                    count, [onUsed](response_explore_reduce_time_inventory&) {
+                                                        UIControl::CloseLoading();
+                                                        MainScene::ShowUserInfo();
+                                                        if (onUsed) onUsed();
+                                                    });
+}
+
+} // namespace
+
+int VezezuTickets::ItemID() { return Setting("explorer_ticket_id"); }
+std::string VezezuTickets::Name() { return Item()["name"]; }
+int VezezuTickets::MinutesEach() { return Setting("explorer_ticket_reduce_time"); }
+
+SpritePtr VezezuTickets::Icon() {
+    const auto& icons = Memory::Instance().IconAtlas;
+    return icons ? icons->Find(Item()["icon"]) : nullptr;
+}
+
+int VezezuTickets::MostFor(int minutes) {
+    const int each = MinutesEach();
+    return each > 0 && minutes > 0 ? (minutes + each - 1) / each : 0;
+}
+
+void VezezuTickets::Ask(int textID, int buttonTextID, int minutes, int before, std::function<void(int)> answer) {
+    constexpr int noTickets = 683;
+    const int owned = MainSystem::GetItemHaveCount(ItemID());
+    if (owned <= 0) return Refuse(noTickets);
+    UIControl::ConfirmSliderForChangeValue(
+        Text(textID), Text(buttonTextID), ConfirmUseItemData{"", RewardItemType::InventoryItem, ItemID(), 1},
+        [answer = std::move(answer)](bool confirmed, const ConfirmUseItemData&, int count) {
+            if (confirmed) answer(count);
+        },
+        UIControl::SliderRange{.maxCount = std::min(owned, MostFor(minutes)),
+                               .isDefaultMaxCount = true,
+                               .valuablePerCount = MinutesEach(),
+                               .startCount = minutes,
+                               .isCountDown = true,
+                               .prevSetCount = before,
+                               .enableZero = true});
+}
+
+void VezezuTickets::Use(Action onUsed) {
+    Ask(665, 676, MinutesLeft(), 0, [onUsed = std::move(onUsed)](int count) { Spend(count, onUsed); });
+}
