@@ -34,10 +34,6 @@ std::string Setting(const char* name) { return Memory::Instance().localDB.Settin
 Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
 void Touch() { SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch); }
 
-bool UsesTickets() {
-    return VezezuTickets::ItemID() != 0 && Memory::Instance().localDB.SettingLoad_BoolType("explorer_reduce_gogo");
-}
-
 std::string NameOf(const DataRow& creature) {
     return Format("{0} {1}", {creature["character_title"], creature["character_name"]});
 }
@@ -183,7 +179,7 @@ void UIVezezuExplore::ShowButtons() {
     showMapButton->GetNode().SetActive(left >= 1);
     immediateCompleteExploreButton->GetNode().SetActive(walking);
     cancelExploreButton->GetNode().SetActive(walking && !ofEvent);
-    reduceByItemButton->GetNode().SetActive(walking && !ofEvent && UsesTickets());
+    reduceByItemButton->GetNode().SetActive(walking && !ofEvent && VezezuTickets::IsOpen());
     Main_Label_DisableCanceling->SetActive(walking && ofEvent);
 }
 

@@ -7,11 +7,13 @@
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"
 #include "ui/SoundSystem.h"
+#include "ui/VezezuTickets.h"
 
 static const Kind<UIVezezuExploreWidget> kind("UIVezezuExploreWidget");
 
 void UIVezezuExploreWidget::Fields(FieldList& f) {
     f("mainPanel", mainPanel)("label_time", label_time)("showExploreButton", showExploreButton);
+    f("reduceTimeButton", reduceTimeButton)("ticketIcon", ticketIcon);
 }
 
 void UIVezezuExploreWidget::Created() {
@@ -19,6 +21,10 @@ void UIVezezuExploreWidget::Created() {
     showExploreButton->OnClick([] {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         MainScene::ShowMainMenu("vezezu");
+    });
+    reduceTimeButton->OnClick([] {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        VezezuTickets::Use({});
     });
 }
 
@@ -42,6 +48,8 @@ void UIVezezuExploreWidget::SetEnable(bool enable) {
         TweenScale(*mainPanel, {1, 1}, 0.3f).Ease(Ease::OutBack);
     }
     mainPanel->SetActive(enable);
+    reduceTimeButton->GetNode().SetActive(VezezuTickets::IsOpen());
+    ticketIcon->SetSprite(VezezuTickets::Icon());
     if (enable) Start(CorExplorerTimeShow());
 }
 

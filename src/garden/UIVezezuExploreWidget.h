@@ -1,7 +1,8 @@
 #pragma once
 #include "core/Game.h"
 
-// In the top bar while a creature is exploring: the time until it is back. A touch leads to the exploration.
+// In the top bar while a creature is exploring: the time until it is back. A touch leads to the exploration; tickets
+// shorten it from here, too.
 class UIVezezuExploreWidget : public Component {
 public:
     void Fields(FieldList& f) override;
@@ -17,6 +18,7 @@ private:
 
     Node* mainPanel = nullptr;
     Label* label_time = nullptr;
-    Button* showExploreButton = nullptr;
+    Button *showExploreButton = nullptr, *reduceTimeButton = nullptr;
+    Image* ticketIcon = nullptr;
     int question = 0; // the last one put to the server; what was decided since then is not undone by its answer
 };

@@ -35,6 +35,10 @@ void Spend(int count, const Action& onUsed) {
 
 } // namespace
 
+bool VezezuTickets::IsOpen() {
+    return ItemID() != 0 && Memory::Instance().localDB.SettingLoad_BoolType("explorer_reduce_gogo");
+}
+
 int VezezuTickets::ItemID() { return Setting("explorer_ticket_id"); }
 std::string VezezuTickets::Name() { return Item()["name"]; }
 int VezezuTickets::MinutesEach() { return Setting("explorer_ticket_reduce_time"); }

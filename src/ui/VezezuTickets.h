@@ -4,7 +4,8 @@
 
 // The tickets that shorten an exploration, each by so many minutes.
 struct VezezuTickets {
-    static int ItemID(); // 0: the game has none
+    static bool IsOpen(); // the game has them
+    static int ItemID();
     static std::string Name();
     static SpritePtr Icon();
     static int MinutesEach();
