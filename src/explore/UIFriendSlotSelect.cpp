@@ -2,6 +2,8 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "ui/AtlasImageAnimator.h"
+#include "ui/UIGnarletIcon.h"
 #include "ui/UIToggleButton.h"
 
 static const Kind<UIFriendSlotSelect> kind("UIFriendSlotSelect");
@@ -14,10 +16,16 @@ bool IsOfGroup(const GnarletInfo& creature, const std::string& group) {
     return creature.gnarData["group"] == group && !ownMoves;
 }
 
+void Play(AtlasImageAnimator& animator, const Cell& clip) {
+    animator.GetNode().SetActive(clip != "-");
+    if (clip != "-") animator.Play(clip);
+}
+
 } // namespace
 
 void UIFriendSlotSelect::Fields(FieldList& f) {
-    UIFriendSlot::Fields(f);
+    f("user_avata", user_avata)("user_name", user_name)("user_gnar_count", user_gnar_count);
+    f("user_effect", user_effect)("user_badge", user_badge)("user_emoticon", user_emoticon);
     f("groupBonusIcon", groupBonusIcon)("gnarletName", gnarletName)("reducetime", reducetime);
     f("slotBG", slotBG)("tagImage", tagImage).Maybe("checkBox", checkBox);
     f("recommendSlotColor", recommendSlotColor)("recommendTagColor", recommendTagColor);
@@ -35,8 +43,7 @@ void UIFriendSlotSelect::SetData(const SettingFriendData& player, bool isRecomme
     const LocalDB& tables = Memory::Instance().localDB;
     friend_key = player.friend_key;
     friend_recommend = isRecommended;
-    ShowAvata(QorExtensions::ToInt(player.friend_avata));
-    const GnarletInfo creature = MainSystem::GetGnarDatafromAvata(friend_avata);
+    const GnarletInfo creature = MainSystem::GetGnarDatafromAvata(QorExtensions::ToInt(player.friend_avata));
     const int minutes = creature.gnarData.Int("vezezu_reduce");
     const bool bonus = !isRecommended && IsOfGroup(creature, select_group);
     reduce_time = isRecommended ? (minutes + 1) / 2
@@ -45,32 +52,37 @@ void UIFriendSlotSelect::SetData(const SettingFriendData& player, bool isRecomme
     groupBonusIcon->SetActive(isRecommended || bonus);
     slotBG->color = isRecommended ? recommendSlotColor : normalSlotColor;
     tagImage->color = isRecommended ? recommendTagColor : groupBonusTagColor;
-
-    user_name->SetText(MainSystem::UnEscapeURL(player.friend_nick));
-    user_gnar_count->SetText(player.friend_cntgnarlet);
-    ShowCreature(creature.gnarData);
-    ShowBadgeIcon(player.friend_badge_1);
-    ShowBadgeEmoticon(tables.SettingLoad("social_item_system_android") == "0" ? "0" : player.friend_badge_2);
-}
-
-void UIFriendSlotSelect::ShowCreature(const DataRow& creature) {
-    gnarletName->SetText(Format("{0} {1}", {creature["character_title"], creature["character_name"]}));
-    reducetime->SetText(Format("-{0}", {reduce_time}));
+    Show(player.friend_nick, QorExtensions::ToInt(player.friend_avata), player.friend_cntgnarlet);
+    ShowBadges(player.friend_badge_1,
+               tables.SettingLoad("social_item_system_android") == "0" ? "0" : player.friend_badge_2);
 }
 
 void UIFriendSlotSelect::CheckSelected(bool on) { checkBox->SetWithoutNotify(on); }
 
 int UIFriendSlotSelect::SetMyData() {
     const UserData& me = Memory::Instance().UserData;
-    ShowAvata(me.avataVezezuID);
     reduce_time = MainSystem::GetMyAvataTime();
     groupBonusIcon->SetActive(false);
     slotBG->color = normalSlotColor;
     tagImage->color = groupBonusTagColor;
-    user_name->SetText(MainSystem::UnEscapeURL(me.nickname));
-    user_gnar_count->SetText(std::to_string(MainSystem::GetGnarletCollectedCount(true)));
-    ShowCreature(MainSystem::GetGnarDatafromAvata(me.avataVezezuID).gnarData);
-    ShowBadgeIcon(me.Equipped(UserData::EquipSlotType::MainBadge));
-    ShowBadgeEmoticon(me.Equipped(UserData::EquipSlotType::MainEmoticon));
+    Show(me.nickname, me.avataVezezuID, std::to_string(MainSystem::GetGnarletCollectedCount(true)));
+    ShowBadges(me.Equipped(UserData::EquipSlotType::MainBadge), me.Equipped(UserData::EquipSlotType::MainEmoticon));
     return reduce_time;
+}
+
+void UIFriendSlotSelect::Show(const std::string& nickname, int avataID, const std::string& gnarletCount) {
+    friend_avata = avataID;
+    const DataRow creature = MainSystem::GetGnarDatafromAvata(avataID).gnarData;
+    user_avata->SetIcon(WebResourceType::GnarletIcon, creature["sprite"]);
+    user_name->SetText(MainSystem::UnEscapeURL(nickname));
+    user_gnar_count->SetText(gnarletCount);
+    gnarletName->SetText(Format("{0} {1}", {creature["character_title"], creature["character_name"]}));
+    reducetime->SetText(Format("-{0}", {reduce_time}));
+}
+
+void UIFriendSlotSelect::ShowBadges(const std::string& badge, const std::string& emoticon) {
+    const auto& items = Memory::Instance().localDB.EquipData.WithItemID;
+    Play(*user_badge, items[badge]["clip_name"]);
+    Play(*user_effect, items[badge]["effect_clip"]);
+    Play(*user_emoticon, items[emoticon]["clip_name"]);
 }

@@ -10,6 +10,7 @@
 #include "core/PublicControl.h"
 #include "core/QorExtensions.h"
 #include "core/Vezezu.h"
+#include "explore/UIWobrinVezezu.h"
 #include "explore/VezezuExploreCharacter.h"
 #include "garden/EffectControl.h"
 #include "garden/UIMainTop.h"
@@ -64,6 +65,7 @@ void UIVezezuExplore::Fields(FieldList& f) {
     f("FriendInfo_IllustCount", FriendInfo_IllustCount)("FriendInfo_UserName", FriendInfo_UserName);
     f("FriendInfo_UserComment", FriendInfo_UserComment)("FriendInfo_InfoText", FriendInfo_InfoText);
     f("friendRequestButton", friendRequestButton)("closeFriendInfoButton", closeFriendInfoButton);
+    f("theWobrin", theWobrin);
 }
 
 void UIVezezuExplore::Created() {
@@ -148,6 +150,7 @@ void UIVezezuExplore::OnLoaded() {
     }
     StopTasks();
     Start(CorExplorerTimeShow());
+    theWobrin->Show(Bound(this, &UIVezezuExplore::ShowReduceTimeEffect));
 }
 
 void UIVezezuExplore::OnClose() {

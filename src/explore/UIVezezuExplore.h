@@ -3,6 +3,7 @@
 #include "ui/UIBaseScene.h"
 
 class UIGnarletIcon;
+class UIWobrinVezezu;
 class VezezuExploreCharacter;
 
 // The exploration under way: who walks there, how long it still takes, and what can be done about it. It shows once the
@@ -50,6 +51,8 @@ private:
     Node* Main_Label_DisableCanceling = nullptr;
     Label* text_ReduceTimeByItems = nullptr; // tickets owned
     Image* sprite_ReduceTimeByItems = nullptr;
+
+    UIWobrinVezezu* theWobrin = nullptr;
 
     // The window about one of the party.
     Node *FriendInfo = nullptr, *FriendInfo_InfoIcon = nullptr;

@@ -1,0 +1,28 @@
+#pragma once
+#include "core/ConfirmData.h"
+#include "core/DataRow.h"
+#include "core/Game.h"
+
+class UIWobrinGardenInfo;
+
+// The mascot's wardrobe, in the window about it. A touch on a look shows it in the preview, where it is put on for day
+// or night, or bought.
+class UIWobrinGardenSkin : public Component {
+public:
+    void Fields(FieldList& f) override;
+    void Show(UIWobrinGardenInfo& window);
+
+private:
+    void ShowLock();
+    void OnClickSlot(const DataRow& skin);
+    void Wear(const std::string& skinID, bool byNight);
+    void OnCompleteSetSkin();
+    void OnConfirmBuyItem(const DataRow& skin, const ConfirmMoneyData& price);
+    void OnBought(const DataRow& skin);
+
+    UIWobrinGardenInfo* theWobrinInfo = nullptr;
+    ScrollGrid* mLoopGridView = nullptr;
+    Node* lockPanel = nullptr; // over the list until the wardrobe opens
+    Label* lockText = nullptr;
+    DataRows skins; // those that are listed
+};
