@@ -114,7 +114,8 @@ def floors(light):
     green = roll(60, ((2, 12, 0), (3, 8, 1)), grass, W, h) + "".join(tuft(*lawn(i), blade, 1.1) for i in range(70))
     dirt, pebble = light.of("#F0DDB4", "#9A92C4"), light.of("#DDC596", "#857DB4")
     daisies = "".join(group(circle(0, 0, 9, light(WHITE, .35)) + circle(0, 0, 4, light(HONEY, .3)), *lawn(i + .5)) for i in range(60) if lawn(i + .5)[1] > end)
-    yield green + daisies + lane(dirt, pebble, "".join(ellipse((i * 173) % 1040 + 20, top + 30 + (i * 61) % 130, 13, 6, pebble) for i in range(18)))
+    yield green + daisies + lane(dirt, pebble, "".join(
+        ellipse(round(i * .7549 % 1 * 1000 + 40), round(i * .5698 % 1 * 130 + top + 32), 13, 6, pebble) for i in range(1, 17)))
     brick, gap = light.of("#DB9C7C", "#8A6798"), light.of("#C5876A", "#785A8C")
     yield green + lane(
         brick, light.of("#B97A5E", "#6F5284"), "".join(stroke("M0 %s H1080" % y, gap, 5) for y in range(top + 56, end - 6, 46)) + "".join(

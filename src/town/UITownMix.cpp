@@ -1,0 +1,119 @@
+#include "town/UITownMix.h"
+
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "startup/GnarVoiceAssetManager.h"
+#include "town/TownSkinController.h"
+#include "town/TownStreet.h"
+#include "town/UITownMixHouseBlock.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UITownMix> kind("UITownMix");
+static const Opens<UITownMix> opener(UIControl::Open_TownMix);
+
+namespace {
+
+constexpr float beyondBlocks = 300; // the street goes on behind the last one
+
+std::string MovesOf(const DataRow& gnarlet) { return Format("{0}.vbdl", {gnarlet["anime_asset"]}); }
+
+} // namespace
+
+void UITownMix::Fields(FieldList& f) {
+    UIBaseScene::Fields(f);
+    f("backButton", backButton)("countText", countText)("skins", skins)("street", street)("blockRow", blockRow);
+    f("blockFocus", blockFocus);
+}
+
+void UITownMix::Created() {
+    UIBaseScene::Created();
+    backButton->OnClick([] {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        UIControl::Open_TownMain();
+    });
+    houseBlocks = blockRow->AllBelow<UITownMixHouseBlock>();
+    for (UITownMixHouseBlock* block : houseBlocks)
+        block->onClickOpenInfo = [this](UITownMixHouseBlock& touched) { OnClick_OpenInfo(touched); };
+}
+
+// --- One step after the other, behind the loading cover
+
+void UITownMix::Show() {
+    UIControl::ShowLoading();
+    UIBaseScene::Show();
+    mainPanel->SetActive(true);
+    mainPanel->SetScale(0);
+    skins->TownScrollView().SetScrolling(false);
+    street->InitDot();
+    ResetFocus();
+    skins->LoadAssetBundle(Bound(this, &UITownMix::LoadHouseAsset));
+}
+
+// Only so many families come out at a time, others at each visit.
+void UITownMix::LoadHouseAsset() {
+    const LocalDB& data = Memory::Instance().localDB;
+    strollers.clear();
+    std::vector<std::string> moves;
+    for (const DataRow& gnarlet : data.GnarListM) {
+        if (gnarlet["anime_asset"] == "-" || MainSystem::GetGnarCount(GnarType::Mix, gnarlet["id"]) < 1) continue;
+        strollers.push_back(gnarlet);
+        if (!std::ranges::count(moves, MovesOf(gnarlet))) moves.push_back(MovesOf(gnarlet));
+    }
+    const int limit = std::max(0, QorExtensions::ToInt(data.SettingLoad("town_mix_dot_count", "3")));
+    if (moves.size() > static_cast<size_t>(limit)) {
+        theRandom.Shuffle(moves);
+        moves.resize(static_cast<size_t>(limit));
+        std::erase_if(strollers, [&](const DataRow& each) { return !std::ranges::count(moves, MovesOf(each)); });
+    }
+    street->Load(moves, strollers, Bound(this, &UITownMix::SettingBuilding));
+}
+
+void UITownMix::SettingBuilding() {
+    Memory::Instance().MainBGM_Play_ID =
+        TownSkinController::IsTownDay() ? SoundSystem::GardenDay : SoundSystem::GardenNight;
+    countText->SetText(
+        Format("{0}/{1}", {MainSystem::GetGnarletMixCollectedCount(), MainSystem::GetMixGnarletTotalCount()}));
+    skins->UpdateContentSize(SetBlocks() + beyondBlocks);
+
+    std::vector<TownStreet::Walker> walkers;
+    for (const DataRow& gnarlet : strollers) walkers.push_back({GnarType::Mix, gnarlet, MovesOf(gnarlet)});
+    const float step = walkers.empty() ? 0 : street->MapSize() / static_cast<float>(walkers.size());
+    street->SetDot(walkers, step / 2, step, street->MapSize());
+
+    UIControl::CloseLoading();
+    mainPanel->SetScale(1);
+    skins->ShowFromStart();
+}
+
+float UITownMix::SetBlocks() {
+    const DataRows& rows = Memory::Instance().localDB.HouseBlockData.Data;
+    float last = 0;
+    for (size_t i = 0; i < houseBlocks.size(); ++i) {
+        houseBlocks[i]->GetNode().SetActive(i < rows.size());
+        if (i >= rows.size()) continue;
+        houseBlocks[i]->Show(rows[i]);
+        last = std::max(last, houseBlocks[i]->GetNode().LocalPosition().x);
+    }
+    return last;
+}
+
+void UITownMix::OnClose() {
+    GnarVoiceAssetManager::Instance().ClearGnarletVoiceDot();
+    UIBaseScene::OnClose();
+}
+
+// --- A block
+
+void UITownMix::ResetFocus() {
+    openBlockID.clear();
+    blockFocus->SetActive(false);
+}
+
+void UITownMix::OnClick_OpenInfo(UITownMixHouseBlock& block) {
+    if (block.BlockID == openBlockID) return;
+    openBlockID = block.BlockID;
+    blockFocus->SetParent(block.GetNode(), false);
+    blockFocus->SetActive(true);
+    UIControl::Open_TownHouseInfoMix(openBlockID, Bound(this, &UITownMix::ResetFocus));
+}
