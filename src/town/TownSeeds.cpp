@@ -1,7 +1,19 @@
 #include "town/TownSeeds.h"
 
-#include "core/Memory.h"
+#include "core/MainSystem.h"
+#include "core/PublicManager.h"
 #include "core/QorExtensions.h"
+#include "town/TowerSkinManager.h"
+
+namespace {
+
+std::string Dressed(const DataRow& seed, int level) {
+    const auto& worn = PublicManager::Instance().towerManager->TownSkin.tower;
+    const auto skin = worn.find(seed["item_id"]);
+    return skin != worn.end() ? skin->second : Format("house_{0}_{1}", {seed["house"], level});
+}
+
+} // namespace
 
 bool TownSeeds::IsOrganic(std::string_view itemID) { return QorExtensions::ToInt(itemID) >= ORGANIC_SEED_PREFIX; }
 
@@ -23,4 +35,13 @@ std::vector<TownSeeds::Resident> TownSeeds::Residents(const std::string& itemID)
         if (const int id = seed.Int(column); id > 0) residents.push_back({GnarType::Normal, id, !organic});
     if (organic) residents.push_back({QorExtensions::ToGnartype(seed["max_gnar_type"]), seed.Int("max_gnar_id")});
     return residents;
+}
+
+std::string TownSeeds::HousePicture(const DataRow& seed, bool isDay) {
+    return Format("{0}_{1}", {isDay ? "day" : "night", Dressed(seed, MainSystem::GetHouseLevel(seed["item_id"]))});
+}
+
+std::string TownSeeds::FinestHouse(const DataRow& seed) {
+    const bool isSide = static_cast<bool>(Memory::Instance().localDB.GetSideSeedByItemID(seed["item_id"]));
+    return Dressed(seed, isSide ? 2 : 3);
 }

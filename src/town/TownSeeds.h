@@ -14,4 +14,8 @@ struct TownSeeds {
     static DataRow Find(std::string_view itemID);
     // As the town's table lists them; for a house that is not in it, the seed's own creatures.
     static std::vector<Resident> Residents(const std::string& itemID);
+    // Its house in the town's atlas, as it is dressed or as large as the family is.
+    static std::string HousePicture(const DataRow& seed, bool isDay);
+    // What a grown house wears, without the time of day.
+    static std::string FinestHouse(const DataRow& seed);
 };

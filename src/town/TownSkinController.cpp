@@ -2,10 +2,9 @@
 
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"
-#include "core/PublicManager.h"
 #include "engine/ui/Stack.h"
 #include "startup/ResAssetManager.h"
-#include "town/TowerSkinManager.h"
+#include "town/TownSeeds.h"
 #include "town/UITownHouse.h"
 #include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
@@ -84,7 +83,6 @@ void TownSkinController::UpdateBuildingSkin(const DataRows& houseList) {
 
 void TownSkinController::UpdateBuildingSkin() {
     const Color tint = IsTownDay() ? MainSystem::SetColor(79, 42, 39) : MainSystem::SetColor(253, 255, 133);
-    const auto& worn = PublicManager::Instance().towerManager->TownSkin.tower;
     for (size_t i = 0; i < buildSlots.size(); ++i) {
         UITownHouse& house = *buildSlots[i];
         house.GetNode().SetActive(i < tempHouseList.size());
@@ -93,12 +91,7 @@ void TownSkinController::UpdateBuildingSkin() {
         house.GetNode().SetScale(Vec2{1, id == "0" ? 0.f : 1.f}); // a plot that is kept empty keeps its width
         if (id == "0") continue;
         house.ShowInfo(id, tint);
-        auto skin = worn.find(id);
-        house.SetHouseSprite(Format(
-            "{0}_{1}", {IsTownDay() ? "day" : "night",
-                        skin != worn.end()
-                            ? skin->second
-                            : Format("house_{0}_{1}", {tempHouseList[i]["house"], MainSystem::GetHouseLevel(id)})}));
+        house.SetHouseSprite(TownSeeds::HousePicture(tempHouseList[i], IsTownDay()));
     }
     buildingRow->Get<engine::Row>()->RebuildNow();
     UpdateContentSize(buildingRow->Size().x + margin);

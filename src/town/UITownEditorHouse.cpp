@@ -1,0 +1,266 @@
+#include "town/UITownEditorHouse.h"
+
+#include "core/Above.h"
+#include "core/GameSystem.h"
+#include "core/LocalStore.h"
+#include "core/MainSystem.h"
+#include "core/PublicManager.h"
+#include "core/QorExtensions.h"
+#include "core/SearchSystem.h"
+#include "engine/asset/Atlas.h"
+#include "garden/UISearchSeed.h"
+#include "town/TowerSkinManager.h"
+#include "town/TownSkinController.h"
+#include "town/UITownEditorHouseSlot.h"
+#include "ui/AtlasImage.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+#include "ui/UIGnarletIcon.h"
+#include "ui/UIPublicItemSlot.h"
+#include "ui/UIToggleButton.h"
+
+static const Kind<UITownEditorHouse> kind("UITownEditorHouse");
+static const Opens<UITownEditorHouse> opener(UIControl::Open_TownEditorHouse);
+
+namespace {
+
+constexpr size_t installHouseLimit = 20, fewestHouses = 5;
+constexpr const char *emptyPlot = "0", *emptyPlotIcon = "house_empty";
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+void Touch() { SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch); }
+void Say(const std::string& text) { UIControl::MessageBox(SoundIndex::Alert, text, Text(3)); }
+TowerSkinManager& Towers() { return *PublicManager::Instance().towerManager; }
+
+} // namespace
+
+void UITownEditorHouse::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("cancelButton", cancelButton)("doneButton", doneButton)("changeSkinButton", changeSkinButton);
+    f("houseInButton", houseInButton)("houseOutButton", houseOutButton)("houseUpButton", houseUpButton);
+    f("houseDownButton", houseDownButton)("myAvataToggle", myAvataToggle)("searchBar", searchBar);
+    f("seedGrid", seedGrid)("countText", countText)("emptyText", emptyText)("detailWindow", detailWindow);
+    f("detailName", detailName)("detailText", detailText)("skinMark", skinMark)("houseImage", houseImage);
+    f("seedIcon", seedIcon)("gnarIcons", gnarIcons)("houseSlots", houseSlots);
+}
+
+void UITownEditorHouse::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { Close(); });
+    doneButton->OnClick([this] { OnClickEditComplete(); });
+    changeSkinButton->OnClick([this] { OnClickChangeTowerSkin(); });
+    houseInButton->OnClick([this] { OnClickHouseIn(); });
+    houseOutButton->OnClick([this] { OnClickHouseOut(); });
+    houseUpButton->OnClick([this] { MoveHouse(-1); });
+    houseDownButton->OnClick([this] { MoveHouse(1); });
+    myAvataToggle->onValueChanged = [this](bool) { OnClickOptionMyAvata(); };
+    searchBar->OnChangeSearchEvent = [this] { UpdateSeedList(); };
+    seedGrid->Init(0, [this](ScrollGrid& grid, int index, int, int) { return SeedCell(grid, index); });
+    for (size_t i = 0; i < houseSlots.size(); ++i) {
+        houseSlots[i]->index = static_cast<int>(i);
+        houseSlots[i]->onClick = [this](bool isOn, int index) { OnClickHouseSlot(isOn, index); };
+    }
+    spaceData = DataRow::New();
+    for (const char* column : {"id", "item_id"}) spaceData.Set(column, emptyPlot);
+    spaceData.Set("sprite", emptyPlotIcon);
+}
+
+void UITownEditorHouse::Show() {
+    spaceLimitCount = QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad("town_edit_space_max", "0"));
+    myAvataToggle->SetWithoutNotify(Memory::Instance().Town_ShowMyAvata);
+    load_house_list = Towers().TowerList;
+    GameSystem::Instance().search->SetSeedList_Total(MainSystem::GetCollectedHouseList(false));
+    searchBar->category = SeedType::Total;
+    select_seed_id = emptyPlot;
+    select_house_index = -1;
+    Refresh();
+    SeedDetailWindow();
+    UIBasePanel::Show();
+}
+
+void UITownEditorHouse::Refresh() {
+    UpdateSetHouseList();
+    UpdateSeedList();
+}
+
+// --- The seeds to choose from
+
+void UITownEditorHouse::UpdateSeedList() {
+    searchBar->InitOptions();
+    searchBar->SetUIWithLastSearch();
+    searchList = GameSystem::Instance().search->GetLastSearchSeedList(SeedType::Total, searchBar->searchType);
+    if (searchList.empty() || searchList[0]["id"] != emptyPlot) searchList.insert(searchList.begin(), spaceData);
+    seedGrid->SetCount(static_cast<int>(searchList.size()));
+    seedGrid->RefreshVisible();
+}
+
+Node* UITownEditorHouse::SeedCell(ScrollGrid& grid, int index) {
+    const DataRow& seed = searchList[static_cast<size_t>(index)];
+    const std::string id = seed["item_id"];
+    auto& cell = grid.NewCell<UIPublicItemSlot>();
+    cell.resultStringA = id;
+    cell.onClickItem = [this](const std::string& chosen, const std::string&) { OnClickSeedItem(chosen); };
+    cell.atlasImages[0]->SetSprite(Memory::Instance().IconAtlas, seed["sprite"]);
+    cell.textLabels[0]->SetText(id == emptyPlot ? Format(Text(678), {EmptyPlots(), spaceLimitCount})
+                                                : MainSystem::ChangeSeedNameHard(seed["name"], false));
+    cell.gameObjects[0]->SetActive(id == select_seed_id && select_house_index < 0);
+    cell.gameObjects[1]->SetActive(id != emptyPlot && std::ranges::count(load_house_list, id));
+    return &cell.GetNode();
+}
+
+void UITownEditorHouse::OnClickSeedItem(const std::string& seedID) {
+    Touch();
+    SelectHouse(-1);
+    select_seed_id = seedID;
+    seedGrid->RefreshVisible();
+    SeedDetailWindow();
+}
+
+void UITownEditorHouse::SeedDetailWindow() {
+    const DataRow seed = TownSeeds::Find(select_seed_id);
+    const bool isHouse = static_cast<bool>(seed), wears = Towers().TownSkin.tower.contains(select_seed_id);
+    const bool mayDress = isHouse && Memory::Instance().TownSkin_System_Enable;
+    detailName->SetText(isHouse ? std::string(seed["name"]) : Text(679));
+    detailText->SetText(isHouse ? QorExtensions::ToReplaceNewline(seed["discript_1"]) : Text(681));
+    seedIcon->SetSprite(Memory::Instance().IconAtlas, isHouse ? std::string(seed["sprite"]) : emptyPlotIcon);
+    const std::string picture = isHouse ? TownSeeds::HousePicture(seed, MainSystem::IsDay()) : emptyPlotIcon;
+    if (auto atlas = isHouse ? Memory::Instance().TownAtlas : Memory::Instance().IconAtlas)
+        houseImage->SetSprite(atlas->Find(picture));
+    skinMark->SetActive(mayDress && wears);
+    changeSkinButton->GetNode().SetActive(mayDress);
+    ShowResidents(select_seed_id);
+    detailWindow->SetScale(Vec2{1, 0});
+    QorExtensions::ShowWin_Scale(*detailWindow);
+    ShowButtons();
+}
+
+void UITownEditorHouse::ShowResidents(const std::string& seedID) {
+    std::vector<TownSeeds::Resident> residents = TownSeeds::Residents(seedID);
+    std::erase_if(residents, [](const TownSeeds::Resident& each) { return !each.strolls; });
+    for (size_t i = 0; i < gnarIcons.size(); ++i) {
+        gnarIcons[i]->GetNode().SetActive(i < residents.size());
+        if (i >= residents.size()) continue;
+        const auto& [type, id, strolls] = residents[i];
+        const bool owned = MainSystem::GetGnarCount(type, id) > 0;
+        gnarIcons[i]->SetIcon(
+            WebResourceType::GnarletIcon,
+            owned ? std::string(Memory::Instance().localDB.GetGnarletData(type, id)[Memory::IconAssetField])
+                  : MainSystem::EmtryIcon(type, false));
+    }
+}
+
+// --- The row of houses
+
+void UITownEditorHouse::UpdateSetHouseList() {
+    emptyText->SetActive(load_house_list.empty());
+    countText->SetText(Format(Text(429), {load_house_list.size()}));
+    for (size_t i = 0; i < houseSlots.size(); ++i) {
+        houseSlots[i]->GetNode().SetActive(i < load_house_list.size());
+        if (i >= load_house_list.size()) continue;
+        if (const DataRow seed = TownSeeds::Find(load_house_list[i]))
+            houseSlots[i]->Set(MainSystem::ChangeSeedName(seed["name"], false), seed["sprite"]);
+        else
+            houseSlots[i]->Set(Text(679), emptyPlotIcon);
+    }
+}
+
+void UITownEditorHouse::OnClickHouseSlot(bool isOn, int index) {
+    SelectHouse(isOn ? index : -1);
+    seedGrid->RefreshVisible();
+    SeedDetailWindow();
+}
+
+void UITownEditorHouse::SelectHouse(int index) {
+    select_house_index = index;
+    if (index >= 0) select_seed_id = load_house_list[static_cast<size_t>(index)];
+    for (UITownEditorHouseSlot* slot : houseSlots) slot->Select(slot->index == index);
+}
+
+void UITownEditorHouse::ShowButtons() {
+    const bool chosen = select_house_index >= 0;
+    houseInButton->GetNode().SetActive(!chosen && load_house_list.size() < installHouseLimit);
+    for (Button* button : {houseOutButton, houseUpButton, houseDownButton}) button->GetNode().SetActive(chosen);
+}
+
+void UITownEditorHouse::OnClickHouseIn() {
+    if (load_house_list.size() >= installHouseLimit) return;
+    Touch();
+    if (select_seed_id == emptyPlot) {
+        if (EmptyPlots() >= spaceLimitCount) return Say(Format(Text(680), {spaceLimitCount}));
+    } else if (std::ranges::count(load_house_list, select_seed_id)) {
+        return Say(Text(420));
+    }
+    load_house_list.push_back(select_seed_id);
+    Refresh();
+    ShowButtons();
+}
+
+void UITownEditorHouse::OnClickHouseOut() {
+    Touch();
+    if (select_house_index < 0) return;
+    load_house_list.erase(load_house_list.begin() + select_house_index);
+    SelectHouse(select_house_index < static_cast<int>(load_house_list.size()) ? select_house_index : -1);
+    Refresh();
+    SeedDetailWindow();
+}
+
+void UITownEditorHouse::MoveHouse(int step) {
+    const int to = select_house_index + step;
+    if (to < 0 || to >= static_cast<int>(load_house_list.size())) return Say(Text(425));
+    Touch();
+    std::swap(load_house_list[static_cast<size_t>(select_house_index)], load_house_list[static_cast<size_t>(to)]);
+    SelectHouse(to);
+    UpdateSetHouseList();
+}
+
+// --- Done
+
+void UITownEditorHouse::OnClickEditComplete() {
+    Touch();
+    if (load_house_list.empty())
+        return UIControl::Confirm(Text(426), Text(3), Bound(this, [this](bool confirmed) {
+                                      if (confirmed) Store({"-1"}); // back to the town's own choice
+                                  }));
+    if (load_house_list.size() < fewestHouses) return Say(Text(427));
+    UIControl::MessageBox(SoundIndex::Success, Text(422), Text(3), Bound(this, [this] { Store(load_house_list); }));
+}
+
+void UITownEditorHouse::Store(std::vector<std::string> list) {
+    UIControl::ShowLoading();
+    const std::vector<std::string> before = Towers().TowerList;
+    Towers().UpdateTowerList(list, Bound(this, [this, before](bool saved) {
+                                 UIControl::CloseLoading();
+                                 if (!saved) {
+                                     Towers().TowerList = before; // which still holds
+                                     return Say(Text(38));
+                                 }
+                                 Close();
+                                 MainScene::ShowMainMenu("town");
+                             }));
+}
+
+// --- What takes effect at once
+
+void UITownEditorHouse::OnClickChangeTowerSkin() {
+    if (!MainSystem::IsHouseComplete(select_seed_id)) return Say(Text(3057));
+    Touch();
+    UIControl::Open_SkinEditorTownHouse(select_seed_id, TownSeeds::FinestHouse(TownSeeds::Find(select_seed_id)),
+                                        Bound(this, &UITownEditorHouse::OnCompleteChangeTowerSkin));
+}
+
+void UITownEditorHouse::OnCompleteChangeTowerSkin(const std::string& skin) {
+    UIControl::ShowLoading();
+    Towers().UpdateTowerSkin(select_seed_id, skin, Bound(this, [this](bool done) {
+                                 UIControl::CloseLoading();
+                                 if (!done) return Say(Text(38));
+                                 SeedDetailWindow();
+                                 if (TownSkinController* town = UIControl::GetTownSkinController())
+                                     town->UpdateBuildingSkin();
+                             }));
+}
+
+void UITownEditorHouse::OnClickOptionMyAvata() {
+    bool& shows = Memory::Instance().Town_ShowMyAvata;
+    shows = !shows;
+    Save::SaveBool(SaveKeyName::TOWN_MY_GROUP_SHOW, shows);
+}
