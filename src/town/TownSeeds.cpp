@@ -19,7 +19,7 @@ bool TownSeeds::IsOrganic(std::string_view itemID) { return QorExtensions::ToInt
 
 DataRow TownSeeds::Find(std::string_view itemID) {
     const LocalDB& data = Memory::Instance().localDB;
-    if (itemID == "0") return {};
+    if (itemID.empty() || itemID == "0") return {};
     return IsOrganic(itemID) ? data.GetOrganicSeedByItemID(itemID) : data.GetSeedByItemID(itemID);
 }
 
