@@ -15,7 +15,9 @@ struct Stroller : UiFixture {
         engine::theLayouts.Provide("Street",
                                    R"(<ScrollView size="1080 600" horizontal="true" vertical="false">
                                         <Node id="content" size="2160 600">
-                                            <Use id="character" file="widgets/TownCharacter"/>
+                                            <Node left="0" bottom="100" size="0 0" pivot="0 0">
+                                                <Use id="character" file="widgets/TownCharacter"/>
+                                            </Node>
                                         </Node>
                                       </ScrollView>)");
         street = &engine::theLayouts.Build<ScrollView>("Street", theStage.SceneRoot());
