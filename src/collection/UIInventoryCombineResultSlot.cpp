@@ -1,0 +1,17 @@
+#include "collection/UIInventoryCombineResultSlot.h"
+
+#include "core/Memory.h"
+#include "ui/AtlasImage.h"
+
+static const Kind<UIInventoryCombineResultSlot> kind("UIInventoryCombineResultSlot");
+
+void UIInventoryCombineResultSlot::Fields(FieldList& f) { f("count", count)("prob", prob)("icon", icon); }
+
+void UIInventoryCombineResultSlot::Show(const DataRow& result, bool showChance) {
+    const LocalDB& tables = Memory::Instance().localDB;
+    const bool isMaterial = result.Int("item_type") == Number(RewardItemType::MaterialItem);
+    const DataRow thing = (isMaterial ? tables.Materials : tables.InventoryItems)[result["item_id"]];
+    count->SetText(result["item_count"]);
+    prob->SetText(showChance ? result["prob_info"] : Cell());
+    icon->SetSprite(Memory::Instance().IconAtlas, thing["icon"]);
+}

@@ -1,0 +1,16 @@
+#pragma once
+#include "core/DataRow.h"
+#include "core/Game.h"
+
+class AtlasImage;
+
+// One of the things that combining may give.
+class UIInventoryCombineResultSlot : public Component {
+public:
+    void Fields(FieldList& f) override;
+    void Show(const DataRow& result, bool showChance);
+
+private:
+    Label *count = nullptr, *prob = nullptr;
+    AtlasImage* icon = nullptr;
+};

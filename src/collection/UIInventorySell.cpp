@@ -1,0 +1,95 @@
+#include "collection/UIInventorySell.h"
+
+#include "collection/UIInventorySlot.h"
+#include "core/GameSystem.h"
+#include "core/Inventory.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "ui/AtlasImage.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIInventorySell> kind("UIInventorySell");
+static const Opens<UIInventorySell> opener(UIControl::Open_InventorySell);
+
+void UIInventorySell::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("cancelButton", cancelButton)("addButton", addButton)("removeButton", removeButton);
+    f("confirmButton", confirmButton)("icon", icon)("priceIcon", priceIcon)("saleIcon", saleIcon);
+    f("nameText", nameText)("countText", countText)("minimumText", minimumText)("priceText", priceText);
+}
+
+void UIInventorySell::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { Close(); });
+    addButton->OnClick([this] { OnClickItemSellAdd(); });
+    removeButton->OnClick([this] { OnClickItemSellRemove(); });
+    confirmButton->OnClick([this] { OnClickConfirmSellItem(); });
+}
+
+void UIInventorySell::Show(InvenItemData item, Action onSold) {
+    Data = std::move(item);
+    onCompleteResultHandler = std::move(onSold);
+    const DataRow& row = Data.data;
+    haveCount = UIInventorySlot::OwnedCount(Data);
+    sellMinimumCount = std::max(1, row.Int("sell_count", 1));
+    sellStep = 0;
+
+    const Memory& memory = Memory::Instance();
+    const CurrnecyType currency =
+        row.Has("sell_price_type") ? QorExtensions::ToCurrency(row["sell_price_type"]) : CurrnecyType::Coin;
+    nameText->SetText(row["name"]);
+    icon->SetSprite(memory.IconAtlas, row["icon"]);
+    priceIcon->SetSprite(memory.IconAtlas, MainSystem::GetIconFromPriceType(Number(currency), false));
+    minimumText->SetText(Format(memory.localDB.TextLoad(461), {sellMinimumCount}));
+    MainSystem::SaleIcon(*saleIcon, row["sale_sell"]);
+    UpdateContent(false);
+    UIBasePanel::Show();
+}
+
+// A material is paid by the piece, an item by the bundle.
+int UIInventorySell::Price() const {
+    const int units = Data.type == RewardItemType::MaterialItem ? sellStep * sellMinimumCount : sellStep;
+    return units * Data.data.Int("sell_price");
+}
+
+void UIInventorySell::UpdateContent(bool animationText) {
+    countText->SetText(Format("{0}/{1}", {sellStep * sellMinimumCount, haveCount}));
+    priceText->SetText(std::to_string(Price()));
+    if (!animationText || isAnimationNow) return;
+    isAnimationNow = true;
+    priceText->GetNode().SetScale(1.5f);
+    TweenScale(priceText->GetNode(), {1, 1}, 0.1f).Ease(Ease::InOutQuad).Then(Bound(this, [this] {
+        isAnimationNow = false;
+    }));
+}
+
+void UIInventorySell::OnClickItemSellAdd() {
+    if (haveCount >= sellMinimumCount * (sellStep + 1)) Choose(sellStep + 1);
+}
+
+void UIInventorySell::OnClickItemSellRemove() {
+    if (sellStep > 1) Choose(sellStep - 1);
+}
+
+void UIInventorySell::Choose(int steps) {
+    sellStep = steps;
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    UpdateContent(true);
+}
+
+void UIInventorySell::OnClickConfirmSellItem() {
+    // Sold already.
+    if (panelState == UIPanelState::Closing) return;
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    const LocalDB& texts = Memory::Instance().localDB;
+    if (sellStep <= 0) return UIControl::MessageBox(SoundIndex::Alert, texts.TextLoad(370), texts.TextLoad(3));
+    UIControl::ShowLoading();
+    GameSystem::Instance().inventory->Sell(Data, sellStep * sellMinimumCount,
+                                           Bound(this,
+                                                 [this] {
+                                                     if (onCompleteResultHandler) onCompleteResultHandler();
+                                                     Close();
+                                                 }),
+                                           sellMinimumCount);
+}
