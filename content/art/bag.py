@@ -35,7 +35,7 @@ def bowl():
     bubbles = circle(120, 84, 24, shade(foam, .3), INK, 6) + circle(168, 68, 15, shade(foam, .45), INK, 6) + circle(250, 88, 19, shade(foam, .3), INK, 6)
     body = "M26 112 C30 190 90 250 210 250 C330 250 390 190 394 112 C384 166 36 166 26 112 Z"
     grain = stroke("M92 178 C130 204 180 212 226 210 M300 196 C318 188 332 178 342 166", shade(WOOD, -.2), 6)
-    return svg(420, 300, [shadow(210, 250, 150, 16), brew, bubbles, spoon, solid(body, WOOD, grain, lean=(16, 12))], box=(0, -30, 420, 300))
+    return svg(420, 320, [shadow(210, 250, 150, 16), brew, bubbles, spoon, solid(body, WOOD, grain, lean=(16, 12))], box=(0, -50, 420, 320))
 
 
 def pictures():

@@ -10,7 +10,6 @@
 #include "core/ProbInfomationSystem.h"
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
-#include "engine/ui/Stack.h"
 #include "net/InventoryServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/AtlasImage.h"

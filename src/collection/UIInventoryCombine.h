@@ -1,5 +1,6 @@
 #pragma once
 #include "core/RewardItemInfo.h"
+#include "engine/ui/Stack.h"
 #include "ui/UIBasePanel.h"
 
 class AtlasImage;

@@ -1,0 +1,286 @@
+#include "collection/UIStory.h"
+
+#include "collection/UIStoryNext.h"
+#include "collection/UIStoryTitle.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "engine/text/Utf.h"
+#include "startup/ResAssetManager.h"
+#include "ui/CharacterEffects.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+#include "ui/UIStoryLog.h"
+
+static const Kind<UIStory> kind("UIStory");
+static const Opens<UIStory> opener(UIControl::Open_Story);
+
+namespace {
+
+constexpr float titleAbove = 1500, titleBelow = -1700, titleLeaves = 1;
+
+void Touch() { SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch); }
+
+std::string Column(const char* name, size_t character) { return name + std::to_string(character + 1); }
+
+std::string WithNickname(std::string_view text) {
+    const std::string name = MainSystem::UnEscapeURL(Memory::Instance().UserData.nickname);
+    return engine::Replace(text, "[user]", name);
+}
+
+std::vector<std::string> TalkersOf(const DataRow& line) {
+    std::string ids = line["talk_target"];
+    std::erase(ids, ' ');
+    std::vector<std::string> talkers;
+    for (std::string_view id : engine::Split(ids, ',')) talkers.emplace_back(id);
+    return talkers;
+}
+
+} // namespace
+
+void UIStory::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("characterList", characterList)("characters", characters)("backgroundImage", backgroundImage);
+    f("curtainLeft", curtainLeft)("curtainRight", curtainRight)("titleCard", titleCard)("storyPanel", storyPanel);
+    f("storyTitle", storyTitle)("nameText", nameText)("talkText", talkText)("finishPanel", finishPanel);
+    f("nextStories", nextStories)("theLog", theLog)("closeButton", closeButton);
+    f("finishCloseButton", finishCloseButton)("nextButton", nextButton)("nextButtonWindow", nextButtonWindow);
+    f("prevButton", prevButton)("skipButton", skipButton)("logButton", logButton);
+}
+
+void UIStory::Created() {
+    UIBasePanel::Created();
+    closeButton->OnClick([this] { Close(); });
+    finishCloseButton->OnClick([this] { Close(); });
+    for (Button* next : {nextButton, nextButtonWindow}) next->OnClick([this] { GoTo(Story_Page + 1); });
+    prevButton->OnClick([this] { GoTo(Story_Page - 1); });
+    skipButton->OnClick([this] { GoTo(static_cast<int>(getDetailDB.size())); });
+    logButton->OnClick([this] { OnClickShowLog(); });
+    nextStories->onChoose = [this](int id) { OnClickStartNextStory(id); };
+}
+
+void UIStory::Show(int item_id, int after_illust_id, bool illust_first, Action onDone, bool tutorial,
+                   bool vezezuRunning) {
+    UnloadAsset();
+    // The player went on to this one from another, and is done with that.
+    if (Action done = std::exchange(resultHandler, std::move(onDone))) done();
+    afterIllustId = after_illust_id;
+    isIllustFirst = illust_first;
+    isTutorial = tutorial;
+    isVezezuRunning = vezezuRunning;
+
+    const StoryData& stories = Memory::Instance().localDB.StoryData;
+    getDB = stories.GetStoryData(std::to_string(item_id));
+    getDetailDB = stories.GetStoryDetailList(getDB["db_set"], getDB["key"]);
+    Story_Page = 0;
+    story_end = true;
+    storyTitle->SetText(getDB["name"]);
+    theLog->ResetLog();
+
+    SoundSystem& sounds = SoundSystem::Instance();
+    if (isVezezuRunning)
+        sounds.PlayBGM_Stop();
+    else
+        sounds.SetVolume(Memory::Instance().MainBGM_Chanel, SoundSystem::silent, 0);
+    sounds.PlaySE_ID(SoundIndex::Level_Up);
+    ShowTitle();
+}
+
+// --- Before it begins
+
+void UIStory::ShowTitle() {
+    MoveCurtain(false, 0);
+    storyPanel->SetActive(false);
+    finishPanel->SetActive(false);
+    closeButton->GetNode().SetActive(true);
+    Node& card = titleCard->GetNode();
+    engine::theTweens.Kill(card);
+    card.SetActive(true);
+    card.SetLocalPosition({0, titleAbove});
+    auto begins = [this, which = showing](void (UIStory::*step)()) {
+        return [this, which, step] {
+            if (which == showing) (this->*step)();
+        };
+    };
+    titleCard->Show(
+        getDB,
+        [this, &card] {
+            ShowWithoutSound({});
+            QorExtensions::MoveTo(card, {0, 0});
+        },
+        begins(&UIStory::DownloadStoryBG), begins(&UIStory::Close));
+}
+
+void UIStory::DownloadStoryBG() {
+    ResAssetManager::Instance().LoadStoryBGAsset("story_bg_" + std::string(getDB["story_bg_no"]),
+                                                 Bound(this, [this, which = showing](const SpritePtr& picture) {
+                                                     if (which == showing) ShowBackground(picture);
+                                                 }));
+}
+
+void UIStory::ShowBackground(const SpritePtr& picture) {
+    backgroundImage->SetSprite(picture);
+    if (picture) {
+        // As large as it is, or larger where the screen is.
+        const Vec2 screen = theStage.Root().Size();
+        const float grow = std::max({1.f, screen.x / picture->size.x, screen.y / picture->size.y});
+        backgroundImage->GetNode().SetSize(picture->size * grow);
+    }
+    cutinNames.clear();
+    for (const DataRow& line : getDetailDB)
+        for (size_t i = 0; i < characters.size(); ++i)
+            if (const Cell name = line[Column("cutin_image", i)];
+                name != "-" && std::ranges::find(cutinNames, name) == cutinNames.end())
+                cutinNames.push_back(name);
+    std::ranges::reverse(cutinNames);
+    LoadGnarletSprite();
+}
+
+void UIStory::LoadGnarletSprite() {
+    if (cutinNames.empty()) return StartStory();
+    const std::string name = cutinNames.back();
+    cutinNames.pop_back();
+    ResAssetManager::Instance().LoadGnarlet(name, Bound(this, [this, which = showing](const SpritePtr&) {
+                                                if (which == showing) LoadGnarletSprite();
+                                            }));
+}
+
+void UIStory::StartStory() {
+    for (CharacterEffects* character : characters) {
+        character->Initialize();
+        character->ResetCharacterEffects();
+    }
+    SoundSystem::Instance().PlayBGM_ID(SoundSystem::Story);
+    closeButton->GetNode().SetActive(false);
+    story_end = false;
+    MoveCurtain(true, titleLeaves);
+    TweenMoveY(titleCard->GetNode(), titleBelow, titleLeaves).Ease(Ease::InOutQuad).Then(Bound(this, [this] {
+        titleCard->GetNode().SetActive(false);
+        storyPanel->SetActive(true);
+        ShowStoryDetail();
+    }));
+}
+
+void UIStory::MoveCurtain(bool open, float seconds, Action then) {
+    for (Node* half : {curtainLeft, curtainRight}) {
+        engine::theTweens.Kill(*half);
+        // Gathered at the side, it stays in sight a little.
+        const Vec2 gathered{open ? 0.1f : 1, 1};
+        if (seconds <= 0)
+            half->SetScale(gathered);
+        else
+            TweenScale(*half, gathered, seconds).Ease(Ease::InOutQuad).Then(std::exchange(then, {}));
+    }
+}
+
+// --- Reading
+
+void UIStory::GoTo(int page) {
+    if (story_end || page < 0 || !storyPanel->Active()) return;
+    Touch();
+    Story_Page = page;
+    ShowStoryDetail();
+}
+
+void UIStory::ShowStoryDetail() {
+    typing.Stop();
+    if (Story_Page >= static_cast<int>(getDetailDB.size())) return ShowFinish();
+    const DataRow& line = getDetailDB[static_cast<size_t>(Story_Page)];
+    const std::vector<std::string> talkerIds = TalkersOf(line);
+    for (size_t i = 0; i < characters.size(); ++i) ShowCharacter(i, line, talkerIds);
+
+    const std::string speaker = WithNickname(line["name"]);
+    const std::string text = WithNickname(QorExtensions::ToReplaceNewline(line["text"]));
+    nameText->SetText(speaker);
+    prevButton->GetNode().SetActive(Story_Page > 0);
+    theLog->SetLogText(Story_Page, Format("<color=#BA5757>[{0}]</color>\n{1}", {speaker, text}));
+    typing = Start(TypeText(text));
+    PlayVoice(line);
+}
+
+void UIStory::ShowCharacter(size_t index, const DataRow& line, const std::vector<std::string>& talkerIds) {
+    CharacterEffects& character = *characters[index];
+    const bool isTalker = std::ranges::find(talkerIds, std::to_string(index + 1)) != talkerIds.end();
+    character.SetTalker(isTalker);
+    if (isTalker) character.GetNode().SetAsLastSibling();
+
+    const std::string picture = line[Column("cutin_image", index)], effect = line[Column("cutin_fx", index)];
+    if (picture == "-") return character.ResetCharacterEffects();
+    if (effect == "-")
+        character.Default();
+    else
+        character.SetFx(effect);
+    character.characterImage->SetSprite(ResAssetManager::Instance().GetGnarlet(picture));
+}
+
+void UIStory::PlayVoice(const DataRow& line) {
+    const bool hasVoices = UIStoryTitle::HasBuiltInVoices(getDB) || Memory::Instance().VoicePlayState;
+    if (hasVoices && getDB["voice_asset"] != "-" && line["voice"] != "-")
+        SoundSystem::Instance().PlaySE_Talk(line["voice"]);
+}
+
+// Letter by letter. What is still to come is there already, unseen, so that no word changes its line.
+Task UIStory::TypeText(std::string text) {
+    constexpr float lettersPerSecond = 60;
+    const auto letters = static_cast<float>(engine::CodePointCount(text));
+    for (float shown = 0; shown < letters; shown += lettersPerSecond * theClock.Delta()) {
+        const size_t split = engine::FirstCodePoints(text, static_cast<size_t>(shown)).size();
+        talkText->SetText(text.substr(0, split) + "<color=#0000>" + text.substr(split));
+        co_await NextFrame();
+    }
+    talkText->SetText(text);
+}
+
+void UIStory::OnClickShowLog() {
+    Touch();
+    characterList->SetActive(false);
+    theLog->ShowLog([this] { characterList->SetActive(true); });
+}
+
+// --- The end
+
+void UIStory::ShowFinish() {
+    story_end = true;
+    storyPanel->SetActive(false);
+    SoundSystem::Instance().PlaySE_TalkStop();
+    SoundSystem::Instance().PlayBGM_Stop();
+    finishPanel->SetActive(true);
+    finishCloseButton->GetNode().SetActive(false);
+    nextStories->Hide();
+    MoveCurtain(false, titleLeaves, Bound(this, &UIStory::OnShowFinish));
+    if (const int illust = std::exchange(afterIllustId, 0))
+        UIControl::Open_IllustDetail(std::to_string(illust), isIllustFirst);
+}
+
+void UIStory::OnShowFinish() {
+    nextStories->Show(getDB, isTutorial);
+    finishCloseButton->GetNode().SetActive(true);
+}
+
+void UIStory::OnClickStartNextStory(int id) {
+    if (panelState != UIPanelState::Closing) UIControl::Open_Story(id, 0, false, Action(), false, isVezezuRunning);
+}
+
+void UIStory::Close() {
+    story_end = true;
+    if (panelState == UIPanelState::Closing) return;
+    UIBasePanel::CloseWithCallback(std::exchange(resultHandler, {}));
+}
+
+void UIStory::OnClose() {
+    UnloadAsset();
+    resultHandler = {};
+    if (std::exchange(isVezezuRunning, false))
+        SoundSystem::Instance().PlayBGM_ID(SoundSystem::Explore);
+    else
+        SoundSystem::Instance().PlayBGM_ResumeMain();
+    UIBasePanel::OnClose();
+}
+
+void UIStory::UnloadAsset() {
+    ++showing;
+    typing.Stop();
+    backgroundImage->SetSprite(SpritePtr());
+    titleCard->Unload();
+    ResAssetManager::Instance().ClearStoryBGAsset();
+    ResAssetManager::Instance().ClearGnarletSprite();
+}

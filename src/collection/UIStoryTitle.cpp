@@ -1,0 +1,163 @@
+#include "collection/UIStoryTitle.h"
+
+#include "core/MainSystem.h"
+#include "core/PublicManager.h"
+#include "startup/AssetBundleLoader.h"
+#include "startup/AssetbundleDownloadControl.h"
+#include "startup/LoadingStatusBar.h"
+#include "startup/LocalFileChecker.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIStoryTitle> kind("UIStoryTitle");
+
+namespace {
+
+std::string Text(int id, std::string_view byDefault = "") { return Memory::Instance().localDB.TextLoad(id, byDefault); }
+
+} // namespace
+
+void UIStoryTitle::Fields(FieldList& f) {
+    f("titleText", titleText)("sizeText", sizeText)("startButton", startButton)("downButton", downButton);
+    f("notDownButton", notDownButton)("reDownButton", reDownButton)("deleteButton", deleteButton);
+    f("voicePanel", voicePanel)("progressBar", progressBar);
+}
+
+void UIStoryTitle::Created() {
+    startButton->OnClick([this] { OnClickAleadyDownAsset(); });
+    downButton->OnClick([this] { AskForDownload([this](bool wanted) { UpdateStart_VoiceFiles(wanted); }); });
+    notDownButton->OnClick([this] { OnClickNotDownAsset(); });
+    reDownButton->OnClick([this] { OnClickReDownloadAsset(); });
+    deleteButton->OnClick([this] { OnClickDeleteAsset(); });
+}
+
+void UIStoryTitle::Show(const DataRow& row, Action onChecked, Action onReady, Action onFailed) {
+    Unload();
+    story = row;
+    checked = std::move(onChecked);
+    ready = std::move(onReady);
+    failed = std::move(onFailed);
+    titleText->SetText(row["name"]);
+    HideStartButton();
+    CheckVoiceFile();
+}
+
+void UIStoryTitle::Unload() {
+    ++showing;
+    Memory& memory = Memory::Instance();
+    memory.VoicePlayState = false;
+    memory.VoiceStory.clear();
+    if (storyVoiceAssetbundle) storyVoiceAssetbundle->Unload();
+    storyVoiceAssetbundle.reset();
+}
+
+std::string UIStoryTitle::VoiceFile(const char* extension) const {
+    return std::string(story["voice_asset"]) + extension;
+}
+
+// --- What the player can choose
+
+void UIStoryTitle::CheckVoiceFile() {
+    if (!HasBuiltInVoices(story) && story["voice_asset"] != "-") {
+        PublicManager::Instance().m_LocalFileChecker->CheckFile(
+            VoiceFile(".vbdl"), ForThisStory([this](bool found) { VoiceAssetFileResult(found); }));
+        return;
+    }
+    HideStartButton();
+    startButton->GetNode().SetActive(true);
+    checked();
+}
+
+void UIStoryTitle::VoiceAssetFileResult(bool found) {
+    isVoiceFileInLocal = found;
+    if (found) {
+        const auto size = MainSystem::GetFileSize(VoiceFile(".cfg")) + MainSystem::GetFileSize(VoiceFile(".vbdl"));
+        sizeText->SetText(Format("File Size : {0}", {MainSystem::ConvertFileSize(static_cast<double>(size))}));
+    }
+    OnCompleteCheckVoiceFile();
+}
+
+void UIStoryTitle::OnCompleteCheckVoiceFile() {
+    for (const Button* button : {downButton, notDownButton}) button->GetNode().SetActive(!isVoiceFileInLocal);
+    startButton->GetNode().SetActive(isVoiceFileInLocal);
+    voicePanel->SetActive(isVoiceFileInLocal);
+    progressBar->GetNode().SetActive(false);
+    checked();
+}
+
+void UIStoryTitle::HideStartButton() {
+    for (const Button* button : {startButton, downButton, notDownButton}) button->GetNode().SetActive(false);
+    voicePanel->SetActive(false);
+    progressBar->GetNode().SetActive(false);
+}
+
+// --- Starting
+
+void UIStoryTitle::OnClickNotDownAsset() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    HideStartButton();
+    ready();
+}
+
+void UIStoryTitle::OnClickAleadyDownAsset() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    HideStartButton();
+    Memory& memory = Memory::Instance();
+    if (HasBuiltInVoices(story)) memory.VoiceStory = memory.VoiceStory01;
+    if (HasBuiltInVoices(story) || story["voice_asset"] == "-") return ready();
+    UpdateStart_VoiceFiles(true); // brought up to date first
+}
+
+void UIStoryTitle::UpdateStart_VoiceFiles(bool wanted) {
+    if (!wanted) return CheckVoiceFile();
+    HideStartButton();
+    Memory::Instance().VoicePlayState = true;
+    DownloadAsset([this] { LoadVoiceAsset(); });
+}
+
+void UIStoryTitle::LoadVoiceAsset() {
+    AssetBundleLoader::Instance().GetSingleAssetBundle(
+        VoiceFile(".vbdl"), ForThisStory([this](const auto& bundle) { LoadVoiceAssetComplete(bundle); }));
+}
+
+// A pack that can't be read leaves the story without voices.
+void UIStoryTitle::LoadVoiceAssetComplete(const std::shared_ptr<engine::Bundle>& bundle) {
+    storyVoiceAssetbundle = bundle;
+    if (bundle)
+        for (const auto& [name, clip] : bundle->Sounds()) Memory::Instance().VoiceStory.try_emplace(name, clip);
+    ready();
+}
+
+// --- Downloads
+
+void UIStoryTitle::AskForDownload(std::function<void(bool)> answered) {
+    UIControl::Confirm(Text(402), Text(3), Bound(this, std::move(answered)));
+}
+
+void UIStoryTitle::DownloadAsset(Action onDone) {
+    progressBar->GetNode().SetActive(true);
+    progressBar->Ready(1);
+    AssetbundleDownloadControl::Instance().AssetDownloadStart(
+        AssetbundleDownloadControl::LoadingBarUIType::OnlyCurrent, progressBar, nullptr, VoiceFile(".cfg"),
+        ForThisStory([this, onDone](bool ok) {
+            if (!ok) return UIControl::MessageBox(SoundIndex::Alert, Text(38), Text(3), ForThisStory(failed));
+            progressBar->Complete();
+            onDone();
+        }));
+}
+
+void UIStoryTitle::OnClickReDownloadAsset() {
+    AskForDownload([this](bool wanted) {
+        if (!wanted) return;
+        MainSystem::DeleteLocalFile(VoiceFile(".cfg"));
+        DownloadAsset([this] {
+            UIControl::MessageBox(SoundIndex::Success, Text(615, "Voice assets download complete."), Text(3));
+            VoiceAssetFileResult(true);
+        });
+    });
+}
+
+void UIStoryTitle::OnClickDeleteAsset() {
+    for (const char* extension : {".cfg", ".vbdl"}) MainSystem::DeleteLocalFile(VoiceFile(extension));
+    VoiceAssetFileResult(false);
+}

@@ -1,0 +1,57 @@
+#pragma once
+#include "core/DataRow.h"
+#include "core/Game.h"
+#include "engine/asset/Bundle.h"
+
+class LoadingStatusBar;
+
+// The playbill before a story: its name, and whether to hear it with voices. Those of most stories are a download that
+// the player may take, renew or throw away here.
+class UIStoryTitle : public Component {
+public:
+    void Fields(FieldList& f) override;
+    void Created() override;
+
+    // `onChecked` when the playbill stands; then `onReady` once the player has begun and the voices are there, or
+    // `onFailed`.
+    void Show(const DataRow& story, Action onChecked, Action onReady, Action onFailed);
+    // Lets go of the voices; answers of downloads still on their way count no more.
+    void Unload();
+
+    static bool HasBuiltInVoices(const DataRow& story) { return story["id"] == "1"; }
+
+private:
+    void CheckVoiceFile();
+    void VoiceAssetFileResult(bool found);
+    void OnCompleteCheckVoiceFile();
+    void HideStartButton();
+    void OnClickNotDownAsset();
+    void OnClickAleadyDownAsset();
+    void OnClickReDownloadAsset();
+    void OnClickDeleteAsset();
+    void AskForDownload(std::function<void(bool)> answered);
+    void DownloadAsset(Action onDone);
+    void UpdateStart_VoiceFiles(bool wanted);
+    void LoadVoiceAsset();
+    void LoadVoiceAssetComplete(const std::shared_ptr<engine::Bundle>& bundle);
+    std::string VoiceFile(const char* extension) const;
+    // An answer that counts only as long as this story is about to begin.
+    template <class F>
+    auto ForThisStory(F answer) {
+        return Bound(this, [this, which = showing, answer](const auto&... results) {
+            if (which == showing) answer(results...);
+        });
+    }
+
+    Label *titleText = nullptr, *sizeText = nullptr;
+    Button *startButton = nullptr, *downButton = nullptr, *notDownButton = nullptr;
+    Button *reDownButton = nullptr, *deleteButton = nullptr;
+    Node* voicePanel = nullptr;
+    LoadingStatusBar* progressBar = nullptr;
+
+    DataRow story;
+    int showing = 0; // counts openings and closings
+    bool isVoiceFileInLocal = false;
+    std::shared_ptr<engine::Bundle> storyVoiceAssetbundle;
+    Action checked, ready, failed;
+};
