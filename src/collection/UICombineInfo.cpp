@@ -18,11 +18,16 @@ static const Opens<UICombineInfo> opener(UIControl::Open_CombineInfo);
 
 static LocalDB& Tables() { return Memory::Instance().localDB; }
 
+static void ShowIcon(UIGnarletIcon& icon, const DataRow& gnarlet) {
+    icon.SetIcon(SpritePtr()); // that of another recipe
+    icon.SetIcon(WebResourceType::GnarletIcon, std::string(gnarlet["sprite"]));
+}
+
 void UICombineInfo::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
     f("cancelButton", cancelButton)("priceButton", priceButton)("materialSlots", materialSlots);
     f("resultTitle", resultTitle)("resultName", resultName)("description", description);
-    f("conditionIcon", conditionIcon);
+    f("conditionIcon", conditionIcon)("resultIcon", resultIcon);
 }
 
 void UICombineInfo::Created() {
@@ -39,9 +44,8 @@ void UICombineInfo::Show(CombineState state, const std::string& recipeId, Action
     resultTitle->SetText(std::string(result["category_name"]));
     resultName->SetText(Format("{0} {1}", {result["character_title"], result["character_name"]}));
     description->SetText(QorExtensions::ToReplaceNewline(getDB["dis"]));
-    const DataRow start = Tables().GetGnarletData(QorExtensions::ToGnartype(getDB["gnar_type"]), getDB["gnar_id"]);
-    conditionIcon->SetIcon(SpritePtr());
-    conditionIcon->SetIcon(WebResourceType::GnarletIcon, std::string(start["sprite"]));
+    ShowIcon(*conditionIcon, Tables().GetGnarletData(QorExtensions::ToGnartype(getDB["gnar_type"]), getDB["gnar_id"]));
+    ShowIcon(*resultIcon, result);
     ShowMaterials();
 
     const ConfirmMoneyData price{QorExtensions::ToCurrency(getDB["price_type"]), getDB.Int("price_value")};

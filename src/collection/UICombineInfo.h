@@ -30,5 +30,5 @@ private:
     UISystemConfirmCurrencyButton* priceButton = nullptr;
     std::array<UICombineMaterialSlot*, 3> materialSlots{};
     Label *resultTitle = nullptr, *resultName = nullptr, *description = nullptr;
-    UIGnarletIcon* conditionIcon = nullptr;
+    UIGnarletIcon *conditionIcon = nullptr, *resultIcon = nullptr; // from whom it starts, and who it makes
 };

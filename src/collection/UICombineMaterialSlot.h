@@ -12,5 +12,6 @@ public:
 
 private:
     Label *needCountText = nullptr, *needItemName = nullptr;
+    Image* countFrame = nullptr;
     AtlasImage* itemIconImage = nullptr;
 };
