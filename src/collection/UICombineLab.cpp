@@ -2,6 +2,7 @@
 
 #include "collection/UICombineLabList.h"
 #include "collection/UIGachaMachineSlot.h"
+#include "collection/UIGnarletDetailCombine.h"
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -24,7 +25,10 @@ void Tell(void (UICombineLab::*what)()) {
 }
 
 const Fills machines(MainScene::UpdateGachaMachine, [] { Tell(&UICombineLab::UpdateAllGachaMachineList); });
-const Fills recipes(MainScene::UpdateGnarletCombineSlots, [] { Tell(&UICombineLab::RefreshListSlots); });
+const Fills recipes(MainScene::UpdateGnarletCombineSlots, [] {
+    Tell(&UICombineLab::RefreshListSlots);
+    if (auto* overDetail = Memory::Instance().UIStack.GetContains<UIGnarletDetailCombine>()) overDetail->RefreshSlots();
+});
 const Fills count(MainScene::UpdateCombineLabGnarletCount, [] { Tell(&UICombineLab::RefreshListCollectionCount); });
 
 std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }

@@ -1,0 +1,40 @@
+#include "collection/UIGnarletDetailCombine.h"
+
+#include "collection/UICombineLabListSlot.h"
+#include "core/Memory.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIGnarletDetailCombine> kind("UIGnarletDetailCombine");
+static const Opens<UIGnarletDetailCombine> opener(UIControl::Open_GnarletDetailCombine);
+
+static constexpr float frame = 190; // of the window above and below its rows
+
+void UIGnarletDetailCombine::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("closeButton", closeButton)("grid", grid);
+}
+
+void UIGnarletDetailCombine::Created() {
+    UIBasePanel::Created();
+    closeButton->OnClick([this] { Close(); });
+    auto select = [this](GnarType type, int id) {
+        Close();
+        if (auto chosen = std::exchange(resultHandler, {})) chosen(type, id);
+    };
+    grid->Init(0, [this, select](ScrollGrid& list, int index, int, int) {
+        auto& slot = list.NewCell<UICombineLabListSlot>("ItemPrefab");
+        slot.OnClickEvent = select;
+        slot.UpdateSlot(Memory::Instance().localDB.CombineGnar.GnarListWithID[combineList[static_cast<size_t>(index)]]);
+        return &slot.GetNode();
+    });
+}
+
+void UIGnarletDetailCombine::Show(std::vector<std::string> recipeIds, std::function<void(GnarType, int id)> onSelect) {
+    combineList = std::move(recipeIds);
+    resultHandler = std::move(onSelect);
+    const auto rows = static_cast<float>(std::clamp<size_t>(combineList.size(), 1, 3));
+    mainPanel->SetHeight(rows * grid->ItemSize().y + frame);
+    grid->SetCount(static_cast<int>(combineList.size()), false);
+    grid->RefreshVisible();
+    Show();
+}
