@@ -211,6 +211,8 @@ bool UIShopStore::CanPay(const ConfirmMoneyData& price) {
 
 void UIShopStore::ShowOwned() {
     MainScene::ShowUserInfo();
+    MainScene::UpdateGachaMachine();
+    MainScene::UpdateGnarletCombineSlots();
     UpdateCounts();
 }
 
