@@ -55,7 +55,7 @@ bool MainSystem::CheckVezezuConditions(const DataRow& exploration) {
     if (asks && GetGnarCount(QorExtensions::ToGnartype(friendType), friendId) <= 0) return false;
     for (const char* before : {"check_tam_1", "check_tam_2", "check_tam_3"})
         if (exploration[before] != "-" && !LoadVezezuData(exploration.Int(before))) return false;
-    return !LoadVezezuData(id);
+    return exploration["limit"] == "1" || !LoadVezezuData(id);
 }
 
 MainSystem::Progress MainSystem::GetStoryCount() {

@@ -70,16 +70,16 @@ void FriendServerBridge::ChangeNickName(const std::string& newNickName,
 
 // --- Finding friends
 
-void FriendServerBridge::GetFriendList(Document callback, Action) {
-    Requester().RequestForm(
-        Pages::ajax_GetFriendList_v2, IdentityFirst(), [callback](const engine::XmlDocument& reply) {
-            auto read = [&](const char* name, int& into) {
-                into = engine::ParseInt(engine::FindElement(*reply, name).text().as_string()).value_or(into);
-            };
-            read("friend_count", Memory::Instance().friendcount);
-            read("maxfriend_count", Memory::Instance().friendMax);
-            if (callback) callback(reply);
-        });
+void FriendServerBridge::GetFriendList(Document callback, Action onFailed) {
+    Requester().RequestForm(Pages::ajax_GetFriendList_v2, IdentityFirst(), [=, this](const engine::XmlDocument& reply) {
+        if (const int result = ResultOf(reply)) return Refuse(result, onFailed);
+        auto read = [&](const char* name, int& into) {
+            into = engine::ParseInt(engine::FindElement(*reply, name).text().as_string()).value_or(into);
+        };
+        read("friend_count", Memory::Instance().friendcount);
+        read("maxfriend_count", Memory::Instance().friendMax);
+        if (callback) callback(reply);
+    });
 }
 
 void FriendServerBridge::GetSearchFriendList(const std::string& inputName, int currentPage, Document callback, Action) {
@@ -88,15 +88,21 @@ void FriendServerBridge::GetSearchFriendList(const std::string& inputName, int c
     Requester().RequestForm(Pages::ajax_GetFoundedUsers, std::move(form), std::move(callback));
 }
 
-void FriendServerBridge::Recommend(int count, Document callback) {
+void FriendServerBridge::Recommend(int count, Document callback, Action onFailed) {
     Form form = IdentityFirst("UUID_Player");
     form("count", count);
-    Requester().RequestForm(Pages::ajax_GetRecommandedUsers, std::move(form), std::move(callback));
+    Requester().RequestForm(Pages::ajax_GetRecommandedUsers, std::move(form),
+                            [=, this](const engine::XmlDocument& reply) {
+                                if (const int result = ResultOf(reply)) return Refuse(result, onFailed);
+                                if (callback) callback(reply);
+                            });
 }
-void FriendServerBridge::GetRecommendFriendListToSelect(Document callback, Action) {
-    Recommend(1, std::move(callback));
+void FriendServerBridge::GetRecommendFriendListToSelect(Document callback, Action onFailed) {
+    Recommend(1, std::move(callback), std::move(onFailed));
 }
-void FriendServerBridge::GetRecommendFriendListToFind(Document callback, Action) { Recommend(5, std::move(callback)); }
+void FriendServerBridge::GetRecommendFriendListToFind(Document callback, Action onFailed) {
+    Recommend(5, std::move(callback), std::move(onFailed));
+}
 
 void FriendServerBridge::RequestFriend(const std::string& friendUUID, Action callback) {
     Form form = KeyFirst("uuid_sender");

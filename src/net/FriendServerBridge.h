@@ -44,6 +44,6 @@ public:
     void Fail_Connect(int result, const std::string& message) override;
 
 private:
-    void Recommend(int count, Document callback);
+    void Recommend(int count, Document callback, Action onFailed);
     void Answer(const std::string& friendUUID, const char* word, Document callback);
 };

@@ -242,10 +242,11 @@ TEST_F(Badges, ImproveTheRulesByTheCoin) {
 using Collecting = Rules;
 
 TEST_F(Collecting, ExplorationsOpenOneAfterAnother) {
-    auto trip = [](const char* area, const char* gnarlet, const char* before) {
+    auto trip = [](const char* area, const char* gnarlet, const char* before, const char* limit = "0") {
         DataRow row = DataRow::New();
         for (auto [column, cell] : {std::pair("id", "9"),
                                     {"area_id", area},
+                                    {"limit", limit},
                                     {"check_gnar_type", "0"},
                                     {"check_gnar_id", gnarlet},
                                     {"check_tam_1", before}})
@@ -262,6 +263,7 @@ TEST_F(Collecting, ExplorationsOpenOneAfterAnother) {
     EXPECT_TRUE(trip("1", "1", "4"));
     MainSystem::SaveVezezuData(9);
     EXPECT_FALSE(trip("1", "1", "4"));
+    EXPECT_TRUE(trip("1", "1", "4", "1")); // may be walked again and again
 }
 
 TEST_F(Collecting, HousesGrowWithTheFamily) {
