@@ -1,0 +1,155 @@
+#include "explore/TreasureHuntContent.h"
+
+#include "core/Memory.h"
+#include "core/QorExtensions.h"
+#include "engine/ui/Layouts.h"
+#include "explore/TreasureHuntCharacter.h"
+#include "explore/TreasureHuntSkinController.h"
+#include "explore/VezezuParty.h"
+#include "startup/ResAssetManager.h"
+#include "ui/MoveAnimationObject.h"
+#include "ui/SoundSystem.h"
+
+static const Kind<TreasureHuntContent> kind("TreasureHuntContent");
+
+static void Clear(const Node& layer) {
+    for (const auto& child : layer.Children()) child->Destroy();
+}
+
+void TreasureHuntContent::Fields(FieldList& f) {
+    f("playerCharacter", playerCharacter)("skinController", skinController)("tileLayer", tileLayer);
+    f("targetLayer", targetLayer)("effectLayer", effectLayer)("fxTargetBox", fxTargetBox)("fxTargetCoin", fxTargetCoin);
+}
+
+void TreasureHuntContent::Init(DataRows moves, int select_id, int steps, const std::vector<std::string>& boxCells,
+                               const std::vector<std::string>& boxInfos, DataRows skillBoxes, Action onReady) {
+    MoveList = std::move(moves);
+    equipSkillBox = std::move(skillBoxes);
+    getBoxResult.clear();
+    originalWalkCount = steps;
+    moveCoin = QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad("treasure_move_get_coin"));
+    move_count = get_box_index = 0;
+    move_speed = stepSeconds;
+    sound_play = true;
+    Clear(*tileLayer);
+    Clear(*effectLayer);
+    Tiles.clear();
+    skinController->InitSkin();
+    PlaceBoxes(boxCells, boxInfos);
+    RefreshCount();
+    LoadCharacterAsset(select_id, std::move(onReady));
+}
+
+SpritePtr TreasureHuntContent::BoxIcon() const { return skinController->BoxIcon(false); }
+
+void TreasureHuntContent::PlaceBoxes(const std::vector<std::string>& boxCells,
+                                     const std::vector<std::string>& boxInfos) {
+    Clear(*targetLayer);
+    Targets.clear();
+    std::multimap<int, Node*> byRow; // what lies nearer covers what lies behind
+    for (size_t i = 0; i < boxCells.size(); ++i) {
+        const size_t comma = boxCells[i].find(',');
+        const int row = QorExtensions::ToInt(boxCells[i].substr(0, comma));
+        const int column = QorExtensions::ToInt(boxCells[i].substr(comma + 1));
+        auto& box = engine::theLayouts.Build<Image>("widgets/TreasureBox", *targetLayer);
+        box.SetSprite(TreasureHuntSkinController::Target(boxInfos[i]));
+        box.GetNode().SetLocalPosition(TreasureHuntCharacter::cell * Vec2{column * 1.f, row * -1.f});
+        Targets[Format("{0}_{1}", {column, row})] = &box;
+        byRow.emplace(row, &box.GetNode());
+    }
+    for (const auto& [row, node] : byRow) node->SetAsLastSibling();
+}
+
+void TreasureHuntContent::LoadCharacterAsset(int select_id, Action onReady) {
+    const DataRow walker = Memory::Instance().TreasureGnarletList.at(static_cast<size_t>(select_id));
+    const VezezuParty::Moves moves =
+        VezezuParty::MovesOf({.gnarType = QorExtensions::ToGnartype(walker["gnarType"]), .gnarData = walker});
+    auto loaded = [this, moves, onReady = std::move(onReady)](const ResAssetManager::BundlePtr&) {
+        playerCharacter->InitSprite(ResAssetManager::Instance().GetCharaAniClip(moves.bundle), moves.clip,
+                                    [this] { CheckTile(); });
+        onReady();
+    };
+    ResAssetManager::Instance().LoadGnarletAniClipAsset(moves.bundle, Bound(this, loaded));
+}
+
+// --- The walk
+
+void TreasureHuntContent::StartCharacterMove() {
+    playerCharacter->StartMove();
+    NextMoveDirect();
+}
+
+void TreasureHuntContent::NextMoveDirect() {
+    if (move_count < static_cast<int>(MoveList.size()))
+        return playerCharacter->Move(MoveList[static_cast<size_t>(move_count)]["move_dir"], move_speed);
+    playerCharacter->Stop();
+    ViewBoxReward();
+}
+
+void TreasureHuntContent::CheckTile() {
+    const DataRow move = MoveList[static_cast<size_t>(move_count)];
+    Fly("widgets/fx_TreasureCoin", playerCharacter->GetNode(), *fxTargetCoin, SoundIndex::Coin_Get, nullptr);
+    if (move["box"] != "0") OpenBox(move);
+    RevealTile(move);
+    ++move_count;
+    RefreshCount();
+    NextMoveDirect();
+}
+
+void TreasureHuntContent::OpenBox(const DataRow& move) {
+    ++get_box_index;
+    DataRow found = DataRow::New();
+    for (const char* column : {"item_type", "item_id", "item_cnt"}) found.Set(column, move[column]);
+    found.Mark("box_type", "0");
+    getBoxResult.push_back(found);
+    const auto box = Targets.find(move["box_pos"]);
+    if (box == Targets.end()) return;
+    Fly("widgets/fx_TreasureBox", box->second->GetNode(), *fxTargetBox, SoundIndex::Item_Use,
+        skinController->BoxIcon(false));
+    box->second->SetSprite(skinController->BoxIcon(true));
+}
+
+void TreasureHuntContent::RevealTile(const DataRow& move) {
+    Image*& tile = Tiles[move["box_pos"]];
+    if (tile) return;
+    tile = &engine::theLayouts.Build<Image>("widgets/TreasureTile", *tileLayer);
+    tile->SetSprite(skinController->MovedTile());
+    tile->GetNode().SetLocalPosition(playerCharacter->GetNode().LocalPosition());
+    tile->GetNode().SetScale(Vec2{1, 0});
+    TweenScale(tile->GetNode(), {1, 1}, 0.6f).Ease(Ease::OutElastic);
+}
+
+void TreasureHuntContent::Fly(const char* effect, const Node& from, Node& to, SoundIndex sound,
+                              const SpritePtr& picture) {
+    if (!sound_play) return;
+    SoundSystem::Instance().PlaySE_ID(sound);
+    auto& flight = engine::theLayouts.Build<MoveAnimationObject>(effect, *effectLayer);
+    if (picture) flight.GetNode().GetBelow<Image>()->SetSprite(picture);
+    flight.GetNode().SetWorldPosition(from.WorldPosition());
+    flight.SetTartget(to);
+    flight.PlayMovement();
+}
+
+void TreasureHuntContent::RefreshCount() {
+    onStep({moveCoin * move_count, move_count, originalWalkCount, get_box_index});
+}
+
+void TreasureHuntContent::OnShowResult() {
+    move_speed = 0;
+    sound_play = false;
+}
+
+// --- The end
+
+void TreasureHuntContent::ViewBoxReward() {
+    DataRow coins = DataRow::New();
+    coins.Mark("item_type", "0");
+    coins.Mark("item_id", "1");
+    coins.Set("item_cnt", std::to_string(moveCoin * move_count));
+    coins.Mark("box_type", "0");
+    getBoxResult.push_back(coins);
+    getBoxResult.insert(getBoxResult.end(), equipSkillBox.begin(), equipSkillBox.end());
+    onEnd(std::move(getBoxResult));
+}
+
+void TreasureHuntContent::UnLoadAsset() { playerCharacter->ClearCharacter(); }

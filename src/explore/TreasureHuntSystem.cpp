@@ -1,0 +1,176 @@
+#include "explore/TreasureHuntSystem.h"
+
+#include <set>
+
+#include "core/EquipBadgeSkill.h"
+#include "core/GameSystem.h"
+#include "core/Memory.h"
+#include "core/PartOf.h"
+#include "core/ProbCalc2.h"
+#include "core/QorDataAssetManager.h"
+#include "core/QorExtensions.h"
+#include "net/ServerBridges.h"
+#include "net/TreasureHuntServerBridge.h"
+#include "ui/UIControl.h"
+
+static const PartOf<GameSystem, TreasureHuntSystem> part(&GameSystem::treasureHunt);
+
+const TreasureHuntSystem::Way TreasureHuntSystem::ways[] = {
+    {"up", -1, 0}, {"down", 1, 0}, {"left", 0, -1}, {"right", 0, 1}};
+
+namespace {
+
+constexpr int wrongBoxes = 10060; // text
+
+int Setting(const std::string& name, const char* byDefault = "-") {
+    return QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad(name, byDefault));
+}
+
+DataRow SkillBox(const DataRow& box) {
+    DataRow result = DataRow::New();
+    result.Set("item_type", box["type"]);
+    result.Set("item_id", box["item_id"]);
+    result.Set("item_cnt", box["item_cnt"]);
+    result.Mark("box_type", "1");
+    return result;
+}
+
+} // namespace
+
+TreasureSteps TreasureSteps::Of(int select_id) {
+    const Memory& memory = Memory::Instance();
+    TreasureSteps steps{.badges = GameSystem::Instance().badgeSkill->GetTreasureHuntWalkCount(select_id)};
+    if (select_id != 0) {
+        const DataRow walker = memory.TreasureGnarletList.at(static_cast<size_t>(select_id));
+        steps.own = Setting(Format("treasure_move_count_grade{0}", {walker["grade"]}));
+        return steps;
+    }
+    steps.own = Setting("treasure_move_count_default", "10");
+    steps.friends = memory.friendcount;
+    if (memory.VIP_Data.IsEnableVIP(Setting("vip_step_count_plus_id")))
+        steps.pass = Setting("vip_step_count_plus_value");
+    return steps;
+}
+
+void TreasureHuntSystem::StartTreasureHunt(int select_id, std::string use_star, int use_ticket_id, int use_ticket_count,
+                                           std::function<void(Hunt)> callback) {
+    hunt = {};
+    get_box_result_coin = get_box_result_star = 0;
+    setRewardList = {};
+    if (!HideBoxes()) return;
+    PlayerMove(TreasureSteps::Of(select_id).Total());
+    hunt.skillBoxes = GetEquipSkillBox(GameSystem::Instance().badgeSkill->GetTreasureHuntBoxCount());
+    const TreasureHuntInfo info{std::move(use_star), use_ticket_id,       use_ticket_count,
+                                hunt.moves,          get_box_result_coin, get_box_result_star};
+    ServerBridges::treasureHunt.TreasureHunt(info, select_id, setRewardList,
+                                             [played = hunt, callback = std::move(callback)] {
+                                                 if (callback) callback(played);
+                                             });
+}
+
+// --- The board
+
+DataRows TreasureHuntSystem::CreateBoxListV4() {
+    constexpr size_t mostKinds = 10; // besides coins and stars: the server is told of no more
+    const std::string season = Memory::Instance().localDB.SettingLoad("treasure_now_season_v2");
+    std::set<std::pair<std::string, std::string>> kinds;
+    std::set<std::string> known;
+    DataRows boxes;
+    for (const DataRow& row : QorDataAssetManager::Instance().FindList(DBNames::TREASURE_ITEM, "season_v2", season)) {
+        if (row.Int("type") != Number(RewardItemType::Currency)) kinds.emplace(row["type"], row["item_id"]);
+        if (known.insert(row["box_id"]).second) boxes.push_back(row);
+    }
+    if (!boxes.empty() && kinds.size() <= mostKinds && boxes.size() < boardSize * boardSize) return boxes;
+    const LocalDB& texts = Memory::Instance().localDB;
+    UIControl::MessageBox(SoundIndex::Alert, texts.TextLoad(wrongBoxes), texts.TextLoad(3));
+    Warn(Format("the boxes of season {0} can't be hidden", {season}));
+    return {};
+}
+
+bool TreasureHuntSystem::HideBoxes() {
+    BoxList = CreateBoxListV4();
+    boxLayer = {};
+    std::vector<Place> free;
+    for (int row = 1; row <= boardSize; ++row)
+        for (int column = 1; column <= boardSize; ++column)
+            if (Place place{row, column}; place != Place{startCell, startCell}) free.push_back(place);
+    theRandom.Shuffle(free);
+    for (size_t i = 0; i < BoxList.size(); ++i) {
+        const DataRow& box = BoxList[i];
+        boxLayer[free[i].row][free[i].column] = static_cast<int>(i) + 1;
+        hunt.boxCells.push_back(Format("{0},{1}", {free[i].row, free[i].column}));
+        hunt.boxInfos.push_back(Format("[id:{0} item:{1}/{2}/{3}/{4}]", {box["id"], box["type"], box["item_id"],
+                                                                         box["item_cnt"], box["target_sprite"]}));
+    }
+    return !BoxList.empty();
+}
+
+// --- The walk
+
+void TreasureHuntSystem::PlayerMove(int steps) {
+    hunt.steps = steps;
+    Grid walked{};
+    Place at{startCell, startCell}, before = at;
+    walked[at.row][at.column] = 1;
+    for (int i = 0; i < steps; ++i) {
+        const Way& way = ChooseWay(walked, at, before);
+        before = std::exchange(at, {at.row + way.row, at.column + way.column});
+        walked[at.row][at.column] = 1;
+        hunt.moves.push_back(Step(way, at));
+    }
+}
+
+// To where nobody has walked yet; else anywhere but back; else back.
+const TreasureHuntSystem::Way& TreasureHuntSystem::ChooseWay(const Grid& walked, Place from, Place before) const {
+    std::vector<const Way*> fresh, onward, all;
+    for (const Way& way : ways) {
+        const Place to{from.row + way.row, from.column + way.column};
+        if (std::min(to.row, to.column) < 1 || std::max(to.row, to.column) > boardSize) continue;
+        all.push_back(&way);
+        if (to != before) onward.push_back(&way);
+        if (!walked[to.row][to.column]) fresh.push_back(&way);
+    }
+    const auto& open = !fresh.empty() ? fresh : !onward.empty() ? onward : all;
+    return *open[static_cast<size_t>(theRandom.Int(0, static_cast<int>(open.size()) - 1))];
+}
+
+DataRow TreasureHuntSystem::Step(const Way& way, Place to) {
+    const int number = std::exchange(boxLayer[to.row][to.column], 0);
+    const DataRow box = number ? BoxList[static_cast<size_t>(number) - 1] : DataRow();
+    DataRow step = DataRow::New();
+    step.Mark("move_dir", way.name);
+    step.Set("box_pos", Format("{0}_{1}", {to.column, to.row}));
+    step.Set("box", box ? std::string(box["id"]) : "0");
+    if (!box) return step;
+    ResultAddBoxItems(box);
+    step.Set("item_type", box["type"]);
+    for (const char* column : {"item_id", "item_cnt", "target_sprite"}) step.Set(column, box[column]);
+    return step;
+}
+
+// --- What was found
+
+void TreasureHuntSystem::ResultAddBoxItems(const DataRow& box) {
+    const auto type = static_cast<RewardItemType>(box.Int("type"));
+    const int id = box.Int("item_id"), count = box.Int("item_cnt");
+    if (type != RewardItemType::Currency) return setRewardList.Add(type, id, count);
+    (id == Number(CurrnecyType::Coin) ? get_box_result_coin : get_box_result_star) += count;
+}
+
+DataRows TreasureHuntSystem::GetEquipSkillBox(int boxCount) {
+    std::vector<int> ids, weights;
+    for (const DataRow& box : BoxList) {
+        ids.push_back(box.Int("id"));
+        weights.push_back(box.Int("equip_skill_prob"));
+    }
+    const ProbCalc2 draw(std::move(ids), weights);
+    DataRows found;
+    for (int i = 0; i < boxCount; ++i) {
+        const int index = draw.GetIndex();
+        if (index < 0) break;
+        const DataRow& box = BoxList[static_cast<size_t>(index)];
+        ResultAddBoxItems(box);
+        found.push_back(SkillBox(box));
+    }
+    return found;
+}

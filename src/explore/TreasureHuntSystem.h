@@ -1,0 +1,65 @@
+#pragma once
+#include <array>
+
+#include "core/DataRow.h"
+#include "core/Game.h"
+#include "core/TreasureHuntInfo.h"
+
+// How far a walker goes on the treasure hunt, and what lets it.
+struct TreasureSteps {
+    int own = 0, friends = 0, badges = 0, pass = 0;
+    int Total() const { return own + friends + badges + pass; }
+
+    // `select_id` is the walker's place in Memory's TreasureGnarletList; 0 is the player's own.
+    static TreasureSteps Of(int select_id);
+};
+
+// Plays a treasure hunt: hides the season's boxes on a board of 15 x 15 cells and sends the walker across it at random.
+// The server hears of the sums only. Once it has taken them, the caller gets the walk, to be shown to the player.
+class TreasureHuntSystem : public Component {
+public:
+    // Rows and columns count from 1.
+    static constexpr int boardSize = 15, startCell = (boardSize + 2) / 2;
+
+    struct Hunt {
+        // A row a step: "move_dir" (up, down, left, right), the cell it leads to as "box_pos" ("column_row"), and the
+        // "box" there, "0" for none; with a box also "item_type", "item_id", "item_cnt" and "target_sprite".
+        DataRows moves;
+        int steps = 0;
+        std::vector<std::string> boxCells; // "row,column"
+        std::vector<std::string> boxInfos; // "[id:1 item:type/id/count/picture]"
+        DataRows skillBoxes;               // what badges add: "item_type", "item_id", "item_cnt", "box_type"
+    };
+
+    // Stars or tickets pay for another go. After a refusal the player has been told, and nothing is called.
+    void StartTreasureHunt(int select_id, std::string use_star, int use_ticket_id, int use_ticket_count,
+                           std::function<void(Hunt)> callback);
+
+private:
+    struct Place {
+        int row = 0, column = 0;
+        bool operator==(const Place&) const = default;
+    };
+    struct Way {
+        const char* name;
+        int row, column;
+    };
+    using Grid = std::array<std::array<int, boardSize + 2>, boardSize + 2>; // with a rim that nobody enters
+
+    static const Way ways[];
+
+    // One row for each box; none, and a word to the player, when the season's boxes can't be used.
+    static DataRows CreateBoxListV4();
+    bool HideBoxes();
+    void PlayerMove(int steps);
+    const Way& ChooseWay(const Grid& walked, Place from, Place before) const;
+    DataRow Step(const Way& way, Place to);
+    DataRows GetEquipSkillBox(int boxCount);
+    void ResultAddBoxItems(const DataRow& box);
+
+    DataRows BoxList;
+    Grid boxLayer{}; // number of the box in BoxList, from 1; 0 for none
+    Hunt hunt;
+    int get_box_result_coin = 0, get_box_result_star = 0;
+    TreasureRewards setRewardList;
+};

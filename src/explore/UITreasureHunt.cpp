@@ -1,0 +1,222 @@
+#include "explore/UITreasureHunt.h"
+
+#include "core/Above.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "engine/asset/Atlas.h"
+#include "explore/TreasureHuntSystem.h"
+#include "explore/UITreasureHuntGnarletSlot.h"
+#include "explore/UIVezezuMap.h"
+#include "net/FriendServerBridge.h"
+#include "net/ServerBridges.h"
+#include "net/TreasureHuntServerBridge.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+#include "ui/UIVipIcons.h"
+
+static const Kind<UITreasureHunt> kind("UITreasureHunt");
+static const Opens<UITreasureHunt> opener(UIControl::Open_TreasureHunt);
+
+namespace {
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+
+int PassId() { return QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad("vip_step_count_plus_id")); }
+
+DataRow Walker(int id) { return Memory::Instance().TreasureGnarletList.at(static_cast<size_t>(id)); }
+
+std::string NameOf(const DataRow& walker) {
+    return Format("[{0}] {1} {2}",
+                  {MainSystem::GnarletTypeString(walker), walker["character_title"], walker["character_name"]});
+}
+
+// Where a walker's steps come from, a line each.
+std::string Reasons(int id, const TreasureSteps& steps) {
+    std::string lines;
+    auto add = [&](const std::string& line) { lines += (lines.empty() ? "" : "\n") + line; };
+    if (id != 0) {
+        add(Format(Text(702), {NameOf(Walker(id)), steps.own}));
+    } else {
+        add(Format(Text(698), {steps.own}));
+        add(Format(Text(699), {steps.friends}));
+    }
+    if (steps.badges > 0) add(Format(Text(700), {steps.badges}));
+    if (steps.pass > 0)
+        add(Format(Text(701), {Memory::Instance().localDB.VipLocalData[PassId()]["Title"], steps.pass}));
+    return lines;
+}
+
+} // namespace
+
+void UITreasureHunt::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("EventBanner", EventBanner)("EventBannerImage", EventBannerImage)("closeButton", closeButton);
+    f("ticketItemButton", ticketItemButton)("ticketItemIcon", ticketItemIcon)("ticketItemCount", ticketItemCount);
+    f("theVIPIcon", theVIPIcon)("gnarSlots", gnarSlots);
+}
+
+void UITreasureHunt::Created() {
+    UIBasePanel::Created();
+    closeButton->OnClick([this] { Close(); });
+    ticketItemButton->OnClick([] { OnClickTicketItemInfo(); });
+    for (size_t i = 0; i < gnarSlots.size(); ++i)
+        gnarSlots[i]->Init(
+            static_cast<int>(i), [this](int id) { OnClickGnarletSelect(id); },
+            [this](int id) { OnClickGnarletReselect(id); }, OnClickGnarInfo);
+}
+
+// --- What has to be there before it shows
+
+void UITreasureHunt::Show() {
+    if (std::exchange(isOpening, true)) return;
+    ShowTickets();
+    ShowVip();
+    ServerBridges::friend_.GetFriendList(Bound(this, [this](const engine::XmlDocument&) { LoadBanner(); }), {});
+}
+
+void UITreasureHunt::ShowTickets() {
+    const Memory& memory = Memory::Instance();
+    const int ticket = memory.localDB.TicketItem.TreasureHunt.itemID;
+    const int count = ticket == 0 ? 0 : MainSystem::GetItemHaveCount(ticket);
+    ticketItemButton->GetNode().SetActive(count > 0);
+    ticketItemCount->SetText(std::to_string(count));
+    if (count > 0 && memory.IconAtlas)
+        ticketItemIcon->SetSprite(memory.IconAtlas->Find(memory.localDB.InventoryItems[ticket]["icon"]));
+}
+
+void UITreasureHunt::ShowVip() {
+    const bool active = Memory::Instance().VIP_Data.IsEnableVIP(PassId());
+    theVIPIcon->EnableVIPIcon(active);
+    if (active) theVIPIcon->UpdateVIPIcon(PassId());
+}
+
+void UITreasureHunt::LoadBanner() {
+    const Memory& memory = Memory::Instance();
+    if (memory.TreasuerEventBanner) return SetBannerTexture(memory.TreasuerEventBanner);
+    const std::string file = memory.localDB.SettingLoad("treasure_now_banner", "treasure_banner_1.png");
+    GameAssets::LoadWebImage(memory.serverUrl_Logo + file, "",
+                             Bound(this, [this](const SpritePtr& texture) { SetBannerTexture(texture); }));
+}
+
+void UITreasureHunt::SetBannerTexture(const SpritePtr& texture) {
+    Memory::Instance().TreasuerEventBanner = texture;
+    EventBannerImage->SetSprite(texture);
+    EventBanner->SetActive(texture != nullptr);
+    CheckWalkers();
+}
+
+void UITreasureHunt::CheckWalkers() {
+    if (Memory::Instance().ResetTreasureGnarlet) return ResetWalkers();
+    ShowGnarletList();
+}
+
+// Once for each opening: where the server has its walkers of the day already, those are shown.
+void UITreasureHunt::ResetWalkers() {
+    UIControl::ShowLoading();
+    auto reload = Bound(this, [this] {
+        ServerBridges::treasureHunt.GetTreasureHuntList(Bound(this, [this] { ShowGnarletList(); }),
+                                                        Bound(this, [this] { Close(); }));
+    });
+    ServerBridges::treasureHunt.ResetTreasureHunt(Bound(this, [this] { ShowGnarletList(); }), reload);
+}
+
+// --- The walkers
+
+void UITreasureHunt::ShowGnarletList() {
+    isOpening = false;
+    const size_t walkers = Memory::Instance().TreasureGnarletList.size();
+    if (walkers == 0) return Close();
+    for (size_t i = 0; i < gnarSlots.size(); ++i) {
+        gnarSlots[i]->GetNode().SetActive(i < walkers);
+        if (i < walkers) ShowSlot(static_cast<int>(i));
+    }
+    UIBasePanel::Show();
+}
+
+void UITreasureHunt::ShowSlot(int id) {
+    using State = UITreasureHuntGnarletSlot::State;
+    const Memory& memory = Memory::Instance();
+    const DataRow walker = Walker(id);
+    UITreasureHuntGnarletSlot& slot = *gnarSlots[static_cast<size_t>(id)];
+    slot.SetIcon(walker[Memory::IconAssetField]);
+
+    const bool again = id != 0 && memory.localDB.SettingLoad("treasure_try_again_use") == "1";
+    State state = State::Ready;
+    if (walker["is_complete"] == "True") state = again ? State::ReadyAgain : State::Used;
+    if (MainSystem::GetGnarCount(QorExtensions::ToGnartype(walker["gnarType"]), walker["id"]) <= 0)
+        state = State::NotOwned;
+    slot.SetState(state);
+
+    const TreasureSteps steps = TreasureSteps::Of(id);
+    std::string count = std::to_string(steps.Total() - steps.pass);
+    if (steps.pass > 0) count += Format("+{0}", {steps.pass});
+    slot.SetTexts(id == 0 ? MainSystem::UnEscapeURL(memory.UserData.nickname) : NameOf(walker),
+                  Format(Text(430), {count}));
+}
+
+void UITreasureHunt::OnClickGnarInfo(int id) {
+    const DataRow walker = Walker(id);
+    UIControl::Open_Info(
+        InfoType::Gnarlet,
+        Memory::Instance().localDB.GetGnarletData(QorExtensions::ToGnartype(walker["gnarType"]), walker["id"]), "",
+        true);
+}
+
+void UITreasureHunt::OnClickTicketItemInfo() {
+    const LocalDB& tables = Memory::Instance().localDB;
+    const auto& ticket = tables.TicketItem.TreasureHunt;
+    UIControl::MessageBox(SoundIndex::Window_Open,
+                          Format(Text(85), {tables.InventoryItems[ticket.itemID]["name"], ticket.useCount}), Text(3));
+}
+
+// --- Off they go
+
+void UITreasureHunt::OnClickGnarletSelect(int id) {
+    const TreasureSteps steps = TreasureSteps::Of(id);
+    UIControl::Confirm(Format(Text(697), {steps.Total(), Reasons(id, steps)}), Text(3),
+                       Bound(this, [this, id](bool confirmed) {
+                           if (confirmed) StartHunt(id, {});
+                       }));
+}
+
+void UITreasureHunt::OnClickGnarletReselect(int id) {
+    const LocalDB& tables = Memory::Instance().localDB;
+    const auto& ticket = tables.TicketItem.TreasureHunt;
+    std::vector<ConfirmUseItemData> prices;
+    if (ticket.itemID != 0 && MainSystem::GetItemHaveCount(ticket.itemID) > 0)
+        prices.push_back({Text(649), RewardItemType::InventoryItem, ticket.itemID, ticket.useCount});
+    const std::string stars = tables.SettingLoad(Format("treasure_try_again_cost_grade{0}", {Walker(id)["grade"]}));
+    prices.push_back({Text(650), RewardItemType::Currency, Number(CurrnecyType::Star), QorExtensions::ToInt(stars)});
+    UIControl::ConfirmItem(Text(440), std::move(prices),
+                           Bound(this, [this, id](bool confirmed, ConfirmList, const ConfirmUseItemData& price) {
+                               if (confirmed) ConfirmSelectUseStar(id, price);
+                           }));
+}
+
+void UITreasureHunt::ConfirmSelectUseStar(int id, const ConfirmUseItemData& price) {
+    const bool isTicket = price.itemType == RewardItemType::InventoryItem;
+    if (isTicket && MainSystem::GetItemHaveCount(price.itemID) < price.itemCount)
+        return UIControl::MessageBox(SoundIndex::Alert, Text(374), Text(3));
+    if (!isTicket && MainSystem::GetCurrency(price.itemID) < price.itemCount)
+        return UIControl::ConfirmToGoShop(Text(30 + price.itemID), Text(3), price.itemID);
+    StartHunt(id, price);
+}
+
+void UITreasureHunt::StartHunt(int id, const ConfirmUseItemData& price) {
+    const bool isTicket = price.itemType == RewardItemType::InventoryItem;
+    auto played = [this, id](TreasureHuntSystem::Hunt hunt) {
+        Close();
+        UIControl::Open_TreasureHuntContent(std::move(hunt.moves), id, hunt.steps, std::move(hunt.boxCells),
+                                            std::move(hunt.boxInfos), std::move(hunt.skillBoxes));
+    };
+    GameSystem::Instance().treasureHunt->StartTreasureHunt(id, std::to_string(isTicket ? 0 : price.itemCount),
+                                                           isTicket ? price.itemID : 0, isTicket ? price.itemCount : 0,
+                                                           Bound(this, std::move(played)));
+}
+
+void UITreasureHunt::Close() {
+    isOpening = false;
+    if (auto* map = Memory::Instance().UIScenes.GetContains<UIVezezuMap>()) map->SetTreasureHuntNewLabel();
+    UIBasePanel::Close();
+}

@@ -1,0 +1,44 @@
+#pragma once
+#include "core/ConfirmData.h"
+#include "core/DataRow.h"
+#include "ui/UIBasePanel.h"
+
+class UITreasureHuntGnarletSlot;
+class UIVipIcons;
+
+// Where a treasure hunt starts: the day's six walkers, the player's own first. Each walks once a day, and creatures
+// again for stars or a ticket.
+class UITreasureHunt : public UIBasePanel {
+public:
+    void Fields(FieldList& f) override;
+    void Created() override;
+
+    void Show() override; // once friends are counted and the walkers of the day are there
+    void Close() override;
+
+private:
+    void ShowTickets();
+    void ShowVip();
+    void LoadBanner();
+    void SetBannerTexture(const SpritePtr& texture);
+    void CheckWalkers();
+    void ResetWalkers();
+    void ShowGnarletList();
+    void ShowSlot(int id);
+
+    void OnClickGnarletSelect(int id);
+    void OnClickGnarletReselect(int id);
+    static void OnClickGnarInfo(int id);
+    static void OnClickTicketItemInfo();
+    void ConfirmSelectUseStar(int id, const ConfirmUseItemData& price);
+    void StartHunt(int id, const ConfirmUseItemData& price);
+
+    Node* EventBanner = nullptr;
+    Image* EventBannerImage = nullptr;
+    Button *closeButton = nullptr, *ticketItemButton = nullptr;
+    Image* ticketItemIcon = nullptr;
+    Label* ticketItemCount = nullptr;
+    UIVipIcons* theVIPIcon = nullptr;
+    std::vector<UITreasureHuntGnarletSlot*> gnarSlots;
+    bool isOpening = false; // something it shows is still on its way
+};

@@ -1,0 +1,84 @@
+#include "explore/UITreasureHuntContent.h"
+
+#include "core/Above.h"
+#include "core/Memory.h"
+#include "explore/UIVezezuMap.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UITreasureHuntContent> kind("UITreasureHuntContent");
+static const Opens<UITreasureHuntContent> opener(UIControl::Open_TreasureHuntContent);
+
+void UITreasureHuntContent::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("treasureHunt", treasureHunt)("EventBannerImage", EventBannerImage)("UI_BoxIcon", UI_BoxIcon);
+    f("GetCoinCount", GetCoinCount)("RestWalkCount", RestWalkCount)("GetBoxCount", GetBoxCount);
+    f("showResultButton", showResultButton);
+}
+
+void UITreasureHuntContent::Created() {
+    UIBasePanel::Created();
+    showResultButton->OnClick([this] { OnClickShowResult(); });
+    treasureHunt->onStep = [this](TreasureHuntContent::Counts counts) { UpdateContents(counts); };
+    treasureHunt->onEnd = [this](DataRows boxResults) {
+        HideSkip();
+        Start(CorShowResult(std::move(boxResults)));
+    };
+}
+
+void UITreasureHuntContent::Show(DataRows moves, int select_id, int steps, std::vector<std::string> boxCells,
+                                 std::vector<std::string> boxInfos, DataRows skillBoxes) {
+    SoundSystem::Instance().SetVolume(Memory::Instance().MainBGM_Chanel, SoundSystem::silent, 0);
+    SoundSystem::Instance().PlayBGM_ID(SoundSystem::Explore);
+    EventBannerImage->SetSprite(Memory::Instance().TreasuerEventBanner);
+    HideSkip();
+    treasureHunt->Init(std::move(moves), select_id, steps, boxCells, boxInfos, std::move(skillBoxes),
+                       [this] { OnReady(); });
+    UI_BoxIcon->SetSprite(treasureHunt->BoxIcon());
+}
+
+void UITreasureHuntContent::OnReady() {
+    ShowWithCallback([this] {
+        treasureHunt->StartCharacterMove();
+        TweenScale(showResultButton->GetNode(), {1, 1}, 0.3f).Delay(0.5f).Ease(Ease::InOutQuad);
+    });
+}
+
+void UITreasureHuntContent::UpdateContents(TreasureHuntContent::Counts counts) {
+    GetCoinCount->SetText(std::to_string(counts.coins));
+    RestWalkCount->SetText(Format("{0} / {1}", {counts.steps, counts.allSteps}));
+    GetBoxCount->SetText(std::to_string(counts.boxes));
+}
+
+void UITreasureHuntContent::HideSkip() {
+    engine::theTweens.Kill(showResultButton->GetNode());
+    showResultButton->GetNode().SetScale(0);
+}
+
+void UITreasureHuntContent::OnClickShowResult() {
+    HideSkip();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    treasureHunt->OnShowResult();
+}
+
+Task UITreasureHuntContent::CorShowResult(DataRows boxResults) {
+    co_await Seconds(3);
+    UIControl::Open_ItemListTreasureHuntResult(std::move(boxResults), Bound(this, [this] { Close(); }));
+}
+
+void UITreasureHuntContent::Close() {
+    CloseWithCallback([] {
+        MainScene::ShowUserInfo();
+        auto* map = Memory::Instance().UIScenes.GetContains<UIVezezuMap>();
+        if (!map) return;
+        map->SetTreasureHuntNewLabel();
+        UIControl::Open_TreasureHunt();
+    });
+}
+
+void UITreasureHuntContent::OnClose() {
+    HideSkip();
+    treasureHunt->UnLoadAsset();
+    SoundSystem::Instance().PlayBGM_ResumeMain();
+    UIBasePanel::OnClose();
+}
