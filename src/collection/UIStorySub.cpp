@@ -37,6 +37,7 @@ void UIStorySub::Show(const std::string& a_sub_story_id) {
     startButton->GetNode().SetActive(false);
     titleText->SetText(story["name"]);
     engine::theTweens.Kill(*titleObject);
+    titleObject->SetActive(true);
     titleObject->SetLocalPosition({0, 1000});
     ShowWithCallback(Bound(this, &UIStorySub::ShowStoryTitle));
 }
@@ -53,6 +54,7 @@ void UIStorySub::OnClickStartStory() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     startButton->GetNode().SetActive(false);
     TweenMoveY(*titleObject, 1300, moving).Ease(Ease::InCirc).Then(Bound(this, [this] {
+        titleObject->SetActive(false);
         buttonBar->SetActive(true);
         ShowButtons(true, true, false);
         UpdateContent();

@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
+#include "core/QorDataAssetManager.h"
 #include "startup/AssetBundleLoader.h"
 #include "startup/AssetbundleDownloadControl.h"
 #include "startup/LoadingStatusBar.h"
@@ -102,10 +103,19 @@ void UIStoryTitle::OnClickNotDownAsset() {
 void UIStoryTitle::OnClickAleadyDownAsset() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     HideStartButton();
-    Memory& memory = Memory::Instance();
-    if (HasBuiltInVoices(story)) memory.VoiceStory = memory.VoiceStory01;
+    if (HasBuiltInVoices(story)) LoadBuiltInVoices();
     if (HasBuiltInVoices(story) || story["voice_asset"] == "-") return ready();
     UpdateStart_VoiceFiles(true); // brought up to date first
+}
+
+void UIStoryTitle::LoadBuiltInVoices() {
+    Memory& memory = Memory::Instance();
+    AudioClips& voices = memory.VoiceStory01;
+    const std::filesystem::path sounds = QorDataAssetManager::Instance().builtIn / "sound";
+    for (const DataRow& line : memory.localDB.StoryData.GetStoryDetailList(story["db_set"], story["key"]))
+        if (const std::string voice = line["voice"]; voice != "-" && !voices.contains(voice))
+            voices[voice] = engine::AudioClip::Load(sounds / (voice + ".ogg"));
+    memory.VoiceStory = voices;
 }
 
 void UIStoryTitle::UpdateStart_VoiceFiles(bool wanted) {

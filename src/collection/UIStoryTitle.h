@@ -29,6 +29,7 @@ private:
     void OnClickAleadyDownAsset();
     void OnClickReDownloadAsset();
     void OnClickDeleteAsset();
+    void LoadBuiltInVoices();
     void AskForDownload(std::function<void(bool)> answered);
     void DownloadAsset(Action onDone);
     void UpdateStart_VoiceFiles(bool wanted);

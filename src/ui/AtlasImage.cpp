@@ -15,7 +15,7 @@ bool AtlasImage::SetSprite(const std::string& spriteName) {
     auto from = collection ? collection : AtlasAssetManager::Col(AtlasAssetManager::BadgeAndEmoticons);
     SpritePtr found = from ? from->Find(spriteName) : nullptr;
     if (found)
-        Image::SetSprite(std::move(found));
+        Image::SetSprite(found);
     else
         Log("SetSprite - Sprite not found in collection: " + spriteName);
     return found != nullptr;

@@ -1,7 +1,5 @@
 #include "pack/Bundles.h"
 
-#include <set>
-
 #include "engine/asset/BundleFile.h"
 #include "pack/Moves.h"
 #include "pack/Picture.h"
@@ -96,6 +94,12 @@ void PlanVoices(const fs::path& sounds, Plans& plans) {
     }
 }
 
+void PlanStories(const Tables& tables, const fs::path& sounds, Plans& plans) {
+    for (const auto& [pack, voices] : StoryVoices(tables))
+        for (const std::string& voice : voices)
+            plans[bundleFolder + pack + ".vbdl"].files.push_back({AssetKind::Sound, sounds / (voice + ".ogg")});
+}
+
 std::string MakeBundle(const Plan& plan) {
     std::vector<BundleEntry> entries;
     if (!plan.atlas.empty()) {
@@ -122,6 +126,20 @@ Digest DigestOf(const Plan& plan) {
 
 } // namespace
 
+std::map<std::string, std::set<std::string>> StoryVoices(const Tables& tables) {
+    std::map<std::string, std::set<std::string>> packs;
+    auto stories = tables.find("db_story_list");
+    if (stories == tables.end()) return packs;
+    for (const Table::Row& story : stories->second.rows) {
+        const std::string& pack = stories->second.Cell(story, "voice_asset");
+        const Table& lines = tables.at(stories->second.Cell(story, "db_set"));
+        if (pack == "-") continue;
+        for (const Table::Row& line : lines.rows)
+            if (const std::string& voice = lines.Cell(line, "voice"); voice != "-") packs[pack].insert(voice);
+    }
+    return packs;
+}
+
 std::vector<PackedBundle> PackBundles(const fs::path& content, const Tables& tables, const Drawings& drawings,
                                       const fs::path& sounds, Ledger& ledger, const fs::path& out) {
     Plans plans;
@@ -134,6 +152,7 @@ std::vector<PackedBundle> PackBundles(const fs::path& content, const Tables& tab
     }
     PlanMoves(tables, drawings, plans);
     PlanVoices(sounds, plans);
+    PlanStories(tables, sounds, plans);
     plans[bundleFolder + "ladybug_v2.vbdl"].files.push_back(
         {AssetKind::Figure, content / "figures/ladybug.txt", "ladybug_SkeletonData"});
     for (const fs::path& effect : FilesIn(content / "fx"))

@@ -1,4 +1,6 @@
 #pragma once
+#include <set>
+
 #include "pack/Art.h"
 #include "pack/Tables.h"
 
@@ -8,6 +10,9 @@ struct PackedBundle {
     std::string version; // changes with its content
     size_t size = 0;
 };
+
+// What is said in stories: the names of the sounds, by the pack that holds them.
+std::map<std::string, std::set<std::string>> StoryVoices(const Tables& tables);
 
 // Writes every bundle: the atlases, and as the tables ask for them the creatures' moves and voices. `sounds` holds the
 // rendered sounds. Gives those that the game fetches.

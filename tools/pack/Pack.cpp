@@ -40,6 +40,14 @@ void WriteText(const std::string& output, const std::string& text, Ledger& ledge
     if (ledger.Outdated(output, Digest().Add(text))) MustWrite(out / output, text);
 }
 
+std::set<std::string> FirstStoryVoices(const Tables& tables) {
+    const Table& stories = tables.at("db_story_list");
+    const auto first =
+        std::ranges::find_if(stories.rows, [&](const Table::Row& row) { return stories.Cell(row, "id") == "1"; });
+    auto packs = StoryVoices(tables);
+    return first == stories.rows.end() ? std::set<std::string>() : packs[stories.Cell(*first, "voice_asset")];
+}
+
 } // namespace
 
 Faults Pack(const fs::path& content, const fs::path& out) {
@@ -60,15 +68,26 @@ Faults Pack(const fs::path& content, const fs::path& out) {
     std::vector<SinglePicture> pictures = PackSingles(drawings, ledger, out);
     const std::string served = "resource/bundles/";
     WriteText(served + names.dataList, WriteUpdateList(PackData(tables, names, pictures, ledger, out)), ledger, out);
-    WriteText(served + names.bundleList, WriteUpdateList(PackBundles(content, tables, drawings, sounds, ledger, out)),
-              ledger, out);
+    std::vector<PackedBundle> bundles = PackBundles(content, tables, drawings, sounds, ledger, out);
+    // Players fetch a story's voices when they want to hear them: each pack has an update list of its own.
+    const auto storyVoices = StoryVoices(tables);
+    std::erase_if(bundles, [&](const PackedBundle& bundle) {
+        const std::string pack = fs::path(bundle.file).stem().string();
+        if (!storyVoices.contains(pack)) return false;
+        WriteText(served + pack + ".cfg", WriteUpdateList({bundle}), ledger, out);
+        return true;
+    });
+    WriteText(served + names.bundleList, WriteUpdateList(bundles), ledger, out);
     WriteText(served + "Con_Version.cfg", ContentVersion(tables), ledger, out);
 
     CopyFolder(content / "config/files", "resource", ledger, out);
     CopyFolder(content / "ui", "app/ui", ledger, out);
-    // Music and the interface's sounds are there from the first touch on; voices come in bundles.
-    CopyFolder(sounds, "app/sound", ledger, out, [](const fs::path& file) {
-        return file.extension() == ".ogg" && !file.filename().string().starts_with("voice_");
+    // Music, the interface's sounds and the first story are there from the first touch on; other voices come in
+    // bundles.
+    const std::set<std::string> firstStory = FirstStoryVoices(tables);
+    CopyFolder(sounds, "app/sound", ledger, out, [&](const fs::path& file) {
+        const std::string name = file.stem().string();
+        return file.extension() == ".ogg" && (!name.starts_with("voice_") || firstStory.contains(name));
     });
     CopyFolder(content / "config", "app", ledger, out,
                [](const fs::path& file) { return file.filename() == "GameConfigData.json"; });

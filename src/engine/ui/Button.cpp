@@ -41,7 +41,9 @@ void Button::SetInteractable(bool on) {
 void Button::PointerDown(const Pointer&) {
     if (!interactable || !springy || pressed) return;
     pressed = true;
-    restScale = GetNode().Scale();
+    // A little off its scale it is still springing back from the last press, and was as large as then before.
+    const Vec2 scale = GetNode().Scale(), off = scale - restScale;
+    if (std::abs(off.x) > 0.06f || std::abs(off.y) > 0.06f) restScale = scale;
     ScaleTo(0.95f, 0.06f);
     ShowPressed(true);
 }
