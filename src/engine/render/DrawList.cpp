@@ -115,10 +115,14 @@ void DrawList::AddCut(const Texture* page, size_t start, int count) {
         if (!clip.Overlaps(bounds)) continue;
         bool cut = !Inside(bounds, clip);
         if (cut && Upright(q)) {
-            CutAxis(q[0], q[1], q[3], q[2], &Vec2::x, clip.x, clip.Right());
-            CutAxis(q[0], q[1], q[3], q[2], &Vec2::y, clip.y, clip.Top());
-            CutAxis(q[0], q[3], q[1], q[2], &Vec2::x, clip.x, clip.Right());
-            CutAxis(q[0], q[3], q[1], q[2], &Vec2::y, clip.y, clip.Top());
+            // Only along each edge: across it, what rounding leaves would count as a length.
+            if (q[0].position.y == q[1].position.y) {
+                CutAxis(q[0], q[1], q[3], q[2], &Vec2::x, clip.x, clip.Right());
+                CutAxis(q[0], q[3], q[1], q[2], &Vec2::y, clip.y, clip.Top());
+            } else {
+                CutAxis(q[0], q[1], q[3], q[2], &Vec2::y, clip.y, clip.Top());
+                CutAxis(q[0], q[3], q[1], q[2], &Vec2::x, clip.x, clip.Right());
+            }
             bounds = Intersect(bounds, clip);
             cut = false;
         }

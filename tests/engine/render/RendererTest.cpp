@@ -68,6 +68,21 @@ TEST_F(Drawing, FillsPicturesAndClipsLandWhereTheyShould) {
     EXPECT_EQ(At(35, -25), "808080");
 }
 
+TEST(Clipping, CutPicturesKeepTheirWidthWhereverTheyStand) {
+    const Rect clip{-40.2f, -42.2f, 80.4f, 84.4f};
+    Texture texture(4, 4);
+    Quad quad;
+    const Vec2 corners[] = {{-72, -120}, {72, -120}, {72, 120}, {-72, 120}};
+    for (int i = 0; i < 4; ++i) quad.corners[i].position = corners[i];
+    for (int i = 0; i < 100; ++i) {
+        DrawList list;
+        list.PushClip(clip);
+        list.Add(&texture, &quad, 1, Affine::Placed({0, 0.31f * static_cast<float>(i)}, 0, {0.6f, 0.6f}), 1);
+        ASSERT_EQ(list.Vertices().size(), 4u);
+        EXPECT_NEAR(list.Vertices()[1].position.x - list.Vertices()[0].position.x, clip.w, 0.01f) << i;
+    }
+}
+
 TEST_F(Drawing, TurnedPicturesAreClippedByTheDevice) {
     list.PushClip({0, -40, 50, 80});
     Fill({-10, -10, 20, 20}, red, nullptr, ImageFill::Whole, 1, Affine::Placed({}, 45, {1, 1}));

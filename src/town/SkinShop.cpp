@@ -1,0 +1,109 @@
+#include "town/SkinShop.h"
+
+#include "core/Above.h"
+#include "core/CollectionReward.h"
+#include "core/ConditionCheckSystem.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "net/ServerBridges.h"
+#include "net/SkinServerBridge.h"
+#include "ui/GardenSkinInfo.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+
+struct Sum {
+    int stars = 0, coins = 0;
+};
+
+Sum SumOf(const DataRows& skins) {
+    Sum sum;
+    for (const DataRow& skin : skins) {
+        const ConfirmMoneyData price = SkinShop::Price(skin);
+        if (price.currencyType == CurrnecyType::Star) sum.stars += price.currencyValue;
+        if (price.currencyType == CurrnecyType::Coin) sum.coins += price.currencyValue;
+    }
+    return sum;
+}
+
+std::string Words(const Sum& sum, size_t count) {
+    const int pieces = static_cast<int>(count);
+    if (sum.stars && sum.coins) return Format(Text(820), {pieces, sum.stars, sum.coins});
+    return sum.stars ? Format(Text(821), {pieces, sum.stars}) : Format(Text(823), {pieces, sum.coins});
+}
+
+// False, and the way to the store, when the player has less than that.
+bool CanPay(CurrnecyType currency, int value) {
+    if (MainSystem::GetCurrency(currency) >= value) return true;
+    constexpr int notEnough = 30; // and the currency's number
+    UIControl::ConfirmToGoShop(Text(notEnough + Number(currency)), Text(3), Number(currency));
+    return false;
+}
+
+} // namespace
+
+bool SkinShop::IsOwned(const DataRow& skin) {
+    return ConditionCheckSystem::Instance().CheckCondition(static_cast<ConditionType>(skin.Int("con_cnv", -1)),
+                                                           skin.Int("check_id_v2"), skin.Int("check_count_v2"));
+}
+
+std::string SkinShop::Condition(const DataRow& skin) {
+    return ConditionCheckSystem::Instance().StringCondition(skin["con_cnv"], skin["check_id_v2"],
+                                                            skin["check_count_v2"]);
+}
+
+ConfirmMoneyData SkinShop::Price(const DataRow& skin) {
+    return {static_cast<CurrnecyType>(skin.Int("price_type")), skin.Int("price")};
+}
+
+void SkinShop::Open(const DataRow& skin, Action onBought, Action onFailed) {
+    auto info = std::make_shared<GardenSkinInfo>();
+    info->enableUI = true;
+    info->skinType = static_cast<SkinType>(skin.Int("type"));
+    const ConfirmMoneyData price = Price(skin);
+    GardenSkinInfo::Choice& choice = info->choices[0];
+    if (IsOwned(skin)) {
+        choice = {.show = true, .message = Text(58)};
+    } else if (price.currencyType != CurrnecyType::Cash) {
+        choice = {.show = true, .usePrice = true, .price = price, .message = Text(30)};
+        choice.confirmed = [=](const ConfirmMoneyData&) { Buy(skin, onBought, onFailed); };
+    } else {
+        info->showMessage = true;
+        info->helpMessage = Format(Text(1517), {Condition(skin)});
+    }
+    UIControl::Open_SkinPreview(skin["item_id"], QorExtensions::ToReplaceNewline(skin["name"]), info);
+}
+
+void SkinShop::Buy(const DataRow& skin, Action onBought, Action onFailed) {
+    auto paid = [onBought] {
+        MainScene::ShowUserInfo();
+        GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
+        UIControl::CloseLoading();
+        onBought();
+    };
+    auto booksDiffered = [onFailed] {
+        MainScene::ShowUserInfo();
+        UIControl::CloseLoading();
+        UIControl::MessageBox(SoundIndex::Alert, Text(105), Text(3));
+        onFailed();
+    };
+    ServerBridges::gardenTownSkin.BuySkinItem(Price(skin), skin, paid, onFailed, booksDiffered);
+}
+
+void SkinShop::BuyAll(DataRows skins, Action onBought, Action onFailed) {
+    const Sum sum = SumOf(skins);
+    const std::string words = Words(sum, skins.size());
+    auto list = std::make_shared<const DataRows>(std::move(skins));
+    UIControl::Confirm(words, Text(30), [=](bool yes) {
+        if (yes && CanPay(CurrnecyType::Star, sum.stars) && CanPay(CurrnecyType::Coin, sum.coins))
+            BuyNext(list, 0, onBought, onFailed);
+    });
+}
+
+void SkinShop::BuyNext(std::shared_ptr<const DataRows> skins, size_t index, Action onBought, Action onFailed) {
+    if (index == skins->size()) return onBought();
+    Buy((*skins)[index], [=] { BuyNext(skins, index + 1, onBought, onFailed); }, onFailed);
+}

@@ -1,0 +1,23 @@
+#pragma once
+#include "core/ConfirmData.h"
+#include "core/DataRow.h"
+#include "core/Game.h"
+
+// What the windows that dress the garden do alike with rows of the skin table: who owns them, and buying them.
+struct SkinShop {
+    static bool IsOwned(const DataRow& skin);
+    // What unlocks it, in the player's words.
+    static std::string Condition(const DataRow& skin);
+    // In currency 0: it is not for sale.
+    static ConfirmMoneyData Price(const DataRow& skin);
+
+    // Shows it up close. One that is for sale can be bought there; of others the player learns how to get them.
+    // `onFailed` runs when it could not be bought, once the player has been told why.
+    static void Open(const DataRow& skin, Action onBought, Action onFailed);
+    // Names the sum, and buys one after the other. What was bought before a failure stays bought.
+    static void BuyAll(DataRows skins, Action onBought, Action onFailed);
+
+private:
+    static void Buy(const DataRow& skin, Action onBought, Action onFailed);
+    static void BuyNext(std::shared_ptr<const DataRows> skins, size_t index, Action onBought, Action onFailed);
+};

@@ -1,0 +1,95 @@
+#include "town/UIInteriorSystemSlot.h"
+
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "engine/asset/Atlas.h"
+#include "town/SkinPlacement.h"
+#include "town/SkinShop.h"
+#include "ui/LoopScrollRectToggle.h"
+#include "ui/SoundSystem.h"
+
+static const Kind<UIInteriorSystemSlot> kind("UIInteriorSystemSlot");
+
+void UIInteriorSystemSlot::Fields(FieldList& f) {
+    f("tryButton", tryButton)("buyButton", buyButton)("detailButton", detailButton)("picture", picture)("badge", badge);
+    f("nameText", nameText)("priceIcon", priceIcon)("priceText", priceText)("lockText", lockText);
+    f("dayMark", dayMark)("nightMark", nightMark)("fxMark", fxMark)("lockCover", lockCover)("lockNote", lockNote);
+}
+
+void UIInteriorSystemSlot::Created() {
+    toggleForLoopScrollRect = GetNode().Get<LoopScrollRectToggle>();
+    tryButton->OnClick([this] {
+        if (!onClickPreview) return;
+        if (toggleForLoopScrollRect) toggleForLoopScrollRect->Toggle();
+        onClickPreview(slotIndex, row);
+    });
+    auto answers = [this](Button* pressed, const std::function<void(const DataRow&)>& handler) {
+        pressed->OnClick([this, &handler] {
+            SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+            if (handler) handler(row);
+        });
+    };
+    answers(buyButton, onClickBuy);
+    answers(detailButton, onClickDetail);
+}
+
+bool UIInteriorSystemSlot::Set(int index, const DataRow& skinRow, bool isStorePackage) {
+    row = skinRow;
+    slotIndex = index;
+    ShowPicture(static_cast<SkinType>(row.Int("type")));
+    fxMark->SetActive(row["fx_day"] != "-" || row["fx_night"] != "-");
+    detailButton->label->SetText(Memory::Instance().localDB.TextLoad(3046));
+
+    const bool owned = SkinShop::IsOwned(row), forSale = row["price_type"] != "0";
+    ShowButtons(!owned && forSale, owned || !forSale);
+    lockCover->SetActive(!owned);
+    lockNote->SetActive(!owned && !forSale);
+    if (!owned && forSale) ShowPrice();
+    if (lockNote->Active())
+        lockText->SetText(isStorePackage ? Memory::Instance().localDB.TextLoad(827) : SkinShop::Condition(row));
+    MainSystem::SaleIcon(*badge, lockNote->Active() ? "-" : std::string_view(row["state"]));
+    return owned;
+}
+
+void UIInteriorSystemSlot::SetForPackage(int index, const DataRow& setRow) {
+    row = setRow;
+    slotIndex = index;
+    ShowPicture(SkinType::Set);
+    fxMark->SetActive(false);
+    lockCover->SetActive(false);
+    lockNote->SetActive(false);
+    detailButton->label->SetText(Memory::Instance().localDB.TextLoad(818));
+    ShowButtons(false, QorExtensions::ToBoolean(row["store"]));
+    MainSystem::SaleIcon(*badge, row["state"]);
+}
+
+void UIInteriorSystemSlot::ShowPicture(SkinType type) {
+    const auto& atlas = Memory::Instance().SkinsAtlas;
+    SkinPlacement::InSlot(type).Show(*picture, atlas ? atlas->Find(row["sprite"]) : nullptr);
+    nameText->SetText(QorExtensions::ToReplaceNewline(row["name"]));
+}
+
+void UIInteriorSystemSlot::ShowButtons(bool buy, bool detail) {
+    buyButton->GetNode().SetActive(buy);
+    detailButton->GetNode().SetActive(detail);
+}
+
+void UIInteriorSystemSlot::ShowPrice() {
+    const std::string icon =
+        MainSystem::GetIconFromPriceType(Number(QorExtensions::ToCurrency(row["price_type"])), false);
+    if (const auto& atlas = Memory::Instance().IconAtlas) priceIcon->SetSprite(atlas->Find(icon));
+    priceText->SetText(row["price"]);
+}
+
+void UIInteriorSystemSlot::SetWorn(bool day, bool night) {
+    dayMark->SetActive(day);
+    nightMark->SetActive(night);
+}
+
+void UIInteriorSystemSlot::ToggleOn(bool on) {
+    if (!toggleForLoopScrollRect) return;
+    if (on)
+        toggleForLoopScrollRect->Toggle();
+    else
+        toggleForLoopScrollRect->ChangeSelect(false);
+}

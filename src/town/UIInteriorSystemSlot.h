@@ -1,0 +1,38 @@
+#pragma once
+#include "core/DataRow.h"
+#include "core/Game.h"
+
+class LoopScrollRectToggle;
+
+// A skin or a set of skins in a list: its picture, and what it costs or how it is unlocked. Lists use their cells
+// again; handlers may be missing.
+class UIInteriorSystemSlot : public Component {
+public:
+    void Fields(FieldList& f) override;
+    void Created() override;
+
+    // False when the player doesn't own it. What is left out of a set that only the store has says so.
+    bool Set(int index, const DataRow& skinRow, bool isStorePackage);
+    void SetForPackage(int index, const DataRow& setRow);
+    // Worn in the garden that is being dressed.
+    void SetWorn(bool day, bool night);
+    void ToggleOn(bool on);
+
+    std::function<void(int index, const DataRow&)> onClickPreview;
+    std::function<void(const DataRow&)> onClickBuy;
+    std::function<void(const DataRow&)> onClickDetail;
+
+private:
+    void ShowPicture(SkinType type);
+    void ShowButtons(bool buy, bool detail);
+    void ShowPrice();
+
+    Button *tryButton = nullptr, *buyButton = nullptr, *detailButton = nullptr;
+    Image *picture = nullptr, *badge = nullptr, *priceIcon = nullptr;
+    Label *nameText = nullptr, *priceText = nullptr, *lockText = nullptr;
+    Node *dayMark = nullptr, *nightMark = nullptr, *fxMark = nullptr, *lockCover = nullptr, *lockNote = nullptr;
+    LoopScrollRectToggle* toggleForLoopScrollRect = nullptr;
+
+    DataRow row;
+    int slotIndex = 0;
+};
