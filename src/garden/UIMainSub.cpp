@@ -29,23 +29,6 @@ namespace {
 
 constexpr double eventListMinutes = 10;
 
-bool HasReward(const EventListData& event) {
-    const Memory& memory = Memory::Instance();
-    auto waits = [](const RewardDataList& reward) {
-        return reward.isEnableRewardSystem && reward.todayState == LoginRewardState::CanGetIt;
-    };
-    switch (event.eventCode) {
-    case EventTypeCode::VIPDailyReward:
-        return memory.VIP_Data.IsRewardAcquisition(event.eventValue) == LoginRewardState::CanGetIt;
-    case EventTypeCode::NewbieDailyLogin:
-        return waits(memory.localDB.LoginReward_Newbie);
-    case EventTypeCode::EventDailyLogin:
-        return waits(memory.localDB.LoginReward_Event);
-    default:
-        return false;
-    }
-}
-
 } // namespace
 
 void UIMainSub::Fields(FieldList& f) {
@@ -130,5 +113,5 @@ void UIMainSub::OnLoadCompleteEventList() {
 }
 
 bool UIMainSub::CheckEventListWarningIcon() {
-    return std::ranges::any_of(NoticeLoader::Instance().EventListData_, HasReward);
+    return std::ranges::any_of(NoticeLoader::Instance().EventListData_, &EventListData::HasReward);
 }

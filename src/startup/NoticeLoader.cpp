@@ -70,6 +70,23 @@ void NoticeLoader::GetNoticeData(std::function<void(bool, const Notices&)> done)
     FetchList<Notices>(Memory::Instance().noticeFileName, read, std::move(done));
 }
 
+bool EventListData::HasReward() const {
+    const Memory& memory = Memory::Instance();
+    auto waits = [](const RewardDataList& reward) {
+        return reward.isEnableRewardSystem && reward.todayState == LoginRewardState::CanGetIt;
+    };
+    switch (eventCode) {
+    case EventTypeCode::VIPDailyReward:
+        return memory.VIP_Data.IsRewardAcquisition(eventValue) == LoginRewardState::CanGetIt;
+    case EventTypeCode::NewbieDailyLogin:
+        return waits(memory.localDB.LoginReward_Newbie);
+    case EventTypeCode::EventDailyLogin:
+        return waits(memory.localDB.LoginReward_Event);
+    default:
+        return false;
+    }
+}
+
 void NoticeLoader::GetEventListData(std::function<void(bool, const std::vector<EventListData>&)> done) {
     auto read = [](const engine::XmlDocument& document, std::vector<EventListData>& events) {
         // The two gift calendars run as long as their setting says, whatever the list's dates.

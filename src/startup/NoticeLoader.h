@@ -11,6 +11,8 @@ struct EventListData {
     bool useLink = false;
     std::string linkURL;
     bool useInfo = false; // the link is told who asks
+
+    bool HasReward() const; // a gift waits there
 };
 
 // The news that the operators have written: the notice board, and the banners of events. Gives what is meant for this
