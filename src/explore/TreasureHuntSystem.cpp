@@ -54,18 +54,30 @@ TreasureSteps TreasureSteps::Of(int select_id) {
 
 void TreasureHuntSystem::StartTreasureHunt(int select_id, std::string use_star, int use_ticket_id, int use_ticket_count,
                                            std::function<void(Hunt)> callback) {
-    hunt = {};
-    get_box_result_coin = get_box_result_star = 0;
-    setRewardList = {};
-    if (!HideBoxes()) return;
-    PlayerMove(TreasureSteps::Of(select_id).Total());
-    hunt.skillBoxes = GetEquipSkillBox(GameSystem::Instance().badgeSkill->GetTreasureHuntBoxCount());
-    const TreasureHuntInfo info{std::move(use_star), use_ticket_id,       use_ticket_count,
-                                hunt.moves,          get_box_result_coin, get_box_result_star};
-    ServerBridges::treasureHunt.TreasureHunt(info, select_id, setRewardList,
-                                             [played = hunt, callback = std::move(callback)] {
-                                                 if (callback) callback(played);
+    const int skillBoxes = GameSystem::Instance().badgeSkill->GetTreasureHuntBoxCount();
+    const std::optional<Hunt> played = Play(TreasureSteps::Of(select_id).Total(), skillBoxes);
+    if (!played) return;
+    const TreasureHuntInfo info{std::move(use_star), use_ticket_id, use_ticket_count,
+                                played->moves,       played->coins, played->stars};
+    ServerBridges::treasureHunt.TreasureHunt(info, select_id, played->rewards,
+                                             [played, callback = std::move(callback)] {
+                                                 if (callback) callback(*played);
                                              });
+}
+
+std::optional<TreasureHuntSystem::Hunt> TreasureHuntSystem::Play(int steps, int skillBoxes) {
+    hunt = {};
+    BoxList = CreateBoxListV4();
+    if (BoxList.empty()) {
+        const LocalDB& texts = Memory::Instance().localDB;
+        UIControl::MessageBox(SoundIndex::Alert, texts.TextLoad(wrongBoxes), texts.TextLoad(3));
+        Warn("the boxes of this season can't be hidden");
+        return {};
+    }
+    HideBoxes();
+    PlayerMove(steps);
+    hunt.skillBoxes = GetEquipSkillBox(skillBoxes);
+    return std::move(hunt);
 }
 
 // --- The board
@@ -80,15 +92,12 @@ DataRows TreasureHuntSystem::CreateBoxListV4() {
         if (row.Int("type") != Number(RewardItemType::Currency)) kinds.emplace(row["type"], row["item_id"]);
         if (known.insert(row["box_id"]).second) boxes.push_back(row);
     }
-    if (!boxes.empty() && kinds.size() <= mostKinds && boxes.size() < boardSize * boardSize) return boxes;
-    const LocalDB& texts = Memory::Instance().localDB;
-    UIControl::MessageBox(SoundIndex::Alert, texts.TextLoad(wrongBoxes), texts.TextLoad(3));
-    Warn(Format("the boxes of season {0} can't be hidden", {season}));
-    return {};
+    // All cells but the start can hold one.
+    if (kinds.size() > mostKinds || boxes.size() >= boardSize * boardSize) return {};
+    return boxes;
 }
 
-bool TreasureHuntSystem::HideBoxes() {
-    BoxList = CreateBoxListV4();
+void TreasureHuntSystem::HideBoxes() {
     boxLayer = {};
     std::vector<Place> free;
     for (int row = 1; row <= boardSize; ++row)
@@ -102,7 +111,6 @@ bool TreasureHuntSystem::HideBoxes() {
         hunt.boxInfos.push_back(Format("[id:{0} item:{1}/{2}/{3}/{4}]", {box["id"], box["type"], box["item_id"],
                                                                          box["item_cnt"], box["target_sprite"]}));
     }
-    return !BoxList.empty();
 }
 
 // --- The walk
@@ -153,8 +161,8 @@ DataRow TreasureHuntSystem::Step(const Way& way, Place to) {
 void TreasureHuntSystem::ResultAddBoxItems(const DataRow& box) {
     const auto type = static_cast<RewardItemType>(box.Int("type"));
     const int id = box.Int("item_id"), count = box.Int("item_cnt");
-    if (type != RewardItemType::Currency) return setRewardList.Add(type, id, count);
-    (id == Number(CurrnecyType::Coin) ? get_box_result_coin : get_box_result_star) += count;
+    if (type != RewardItemType::Currency) return hunt.rewards.Add(type, id, count);
+    (id == Number(CurrnecyType::Coin) ? hunt.coins : hunt.stars) += count;
 }
 
 DataRows TreasureHuntSystem::GetEquipSkillBox(int boxCount) {

@@ -29,11 +29,17 @@ public:
         std::vector<std::string> boxCells; // "row,column"
         std::vector<std::string> boxInfos; // "[id:1 item:type/id/count/picture]"
         DataRows skillBoxes;               // what badges add: "item_type", "item_id", "item_cnt", "box_type"
+
+        int coins = 0, stars = 0; // from all boxes
+        TreasureRewards rewards;  // and what else was in them
     };
 
     // Stars or tickets pay for another go. After a refusal the player has been told, and nothing is called.
     void StartTreasureHunt(int select_id, std::string use_star, int use_ticket_id, int use_ticket_count,
                            std::function<void(Hunt)> callback);
+
+    // The hunt itself. None, and a word to the player, when the season's boxes can't be hidden.
+    std::optional<Hunt> Play(int steps, int skillBoxes);
 
 private:
     struct Place {
@@ -48,9 +54,8 @@ private:
 
     static const Way ways[];
 
-    // One row for each box; none, and a word to the player, when the season's boxes can't be used.
-    static DataRows CreateBoxListV4();
-    bool HideBoxes();
+    static DataRows CreateBoxListV4(); // one row for each box, none when the server could not be told of them all
+    void HideBoxes();
     void PlayerMove(int steps);
     const Way& ChooseWay(const Grid& walked, Place from, Place before) const;
     DataRow Step(const Way& way, Place to);
@@ -60,6 +65,4 @@ private:
     DataRows BoxList;
     Grid boxLayer{}; // number of the box in BoxList, from 1; 0 for none
     Hunt hunt;
-    int get_box_result_coin = 0, get_box_result_star = 0;
-    TreasureRewards setRewardList;
 };
