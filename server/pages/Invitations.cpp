@@ -15,10 +15,10 @@ struct Step {
 };
 // As the invitation screen's table tells them.
 constexpr Step steps[] = {{1, {InventoryItem, 140, 10}},
-                          {3, {Currency, 2, 10}},
-                          {5, {InventoryItem, 4, 2}},
-                          {10, {Currency, 2, 50}},
-                          {20, {InventoryItem, 16, 3}}};
+                          {2, {Currency, 2, 10}},
+                          {3, {InventoryItem, 4, 2}},
+                          {4, {Currency, 2, 50}},
+                          {5, {InventoryItem, 16, 3}}};
 constexpr RewardItemInfo thanks{Currency, 2, 5}; // to who was invited
 
 constexpr const char *invitedBy = "invited_by", *invited = "invited";

@@ -37,12 +37,25 @@ void MoveIn(Request& request) {
         player.SetInt("Avata2", 10000 + each.creature);
         player.SetInt("cnt_Gnarlet", each.creatures);
         player.SetInt("cnt_Illust", each.pictures);
+        player.SetInt("AvataIllust", each.pictures); // the newest that they found
         player.SetInt("badge_slot_1", each.badge);
         player.SetInt("badge_slot_2", each.emoticon);
         player.Set(Owned::CreatureNormal, each.creature, 30);
     }
 }
 
-const Family family("", nullptr, MoveIn);
+// The first of them would like to know every newcomer.
+void Greet(Request& request) {
+    constexpr int greeters = 2;
+    std::vector<int64_t> here;
+    for (Rows row = request.db.Query("SELECT player FROM facts WHERE name = 'neighbour' ORDER BY player"); row.Next();)
+        here.push_back(row.Int64(0));
+    if (here.size() < std::size(neighbours)) return; // they are still moving in
+    for (int i = 0; i < greeters; ++i)
+        request.db.Run("INSERT INTO friend_requests VALUES (?, ?, ?)", request.player.id, here[static_cast<size_t>(i)],
+                       request.now);
+}
+
+const Family family("", Greet, MoveIn);
 
 } // namespace

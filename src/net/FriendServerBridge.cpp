@@ -188,7 +188,8 @@ void FriendServerBridge::RemoveFriend(const std::string& deleteFriendUUID,
 void FriendServerBridge::SendPresent(const std::string& friendUUID, Action callback) {
     Form form = KeyFirst("UUID_Player");
     form("UUID_Friend", friendUUID)("nick", MainSystem::EscapeURL(Memory::Instance().UserData.nickname));
-    Requester().RequestForm(Pages::ajax_SendAPresent, std::move(form), [callback](const engine::XmlDocument&) {
+    Requester().RequestForm(Pages::ajax_SendAPresent, std::move(form), [=, this](const engine::XmlDocument& reply) {
+        if (engine::FindElement(*reply, "totalsent").attribute("count").as_int() == 0) return Fail_Connect(0, "");
         if (callback) callback();
     });
 }

@@ -4,12 +4,11 @@
 #include "core/CollectionReward.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/PublicControl.h"
+#include "core/MyBadges.h"
 #include "core/QorExtensions.h"
 #include "core/Ruvuveruvu.h"
 #include "core/WebViewManager.h"
 #include "garden/EffectControl.h"
-#include "garden/UIMainTop.h"
 #include "net/RuvuveruvuServerBridge.h"
 #include "net/ServerBridges.h"
 #include "rewards/UIShopRuvuveruvuBadgeSlot.h"
@@ -238,6 +237,7 @@ void UIShopRuvuveruvu::OnDrawn(int badgeID) {
                                                      UIControl::CloseLoading();
                                                      ShowBadgeList(std::to_string(badgeID));
                                                      ShowResult();
+                                                     ShowMyBadges();
                                                  }),
                                            &GetNode());
 }
@@ -301,7 +301,7 @@ void UIShopRuvuveruvu::Wear(const std::string& itemID, bool isBadge) {
         itemID, isBadge ? "1" : "2",
         Bound(this,
               [this] {
-                  PublicControl::menu_Top->ShowUserInfoBadgeItem();
+                  ShowMyBadges();
                   CloseWithCallback([] { Say(SoundIndex::Success, Text(531)); });
               }),
         Failed());

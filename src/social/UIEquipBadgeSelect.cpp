@@ -1,0 +1,30 @@
+#include "social/UIEquipBadgeSelect.h"
+
+#include "core/MainSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIEquipBadgeSelect> kind("UIEquipBadgeSelect");
+static const Opens<UIEquipBadgeSelect> opener(UIControl::Open_EquipBadgeCategory);
+
+void UIEquipBadgeSelect::Fields(FieldList& f) {
+    UIEquipPicker::Fields(f);
+    f("lbl_InfoText", lbl_InfoText);
+}
+
+void UIEquipBadgeSelect::Show(int categoryType, const std::string& tipString, std::function<void(std::string)> answer) {
+    resultHandler = std::move(answer);
+    lbl_InfoText->SetText(tipString);
+    NowPage = 1;
+    DataRows badges = Memory::Instance().localDB.EquipData.Find("type", "1");
+    const std::string category = std::to_string(categoryType);
+    std::erase_if(badges, [&](const DataRow& badge) {
+        return !MainSystem::CheckEquipItemState(badge) || (categoryType != 0 && badge["type_number"] != category);
+    });
+    SetList(std::move(badges));
+    Show();
+}
+
+void UIEquipBadgeSelect::Answer(const std::string& itemID) {
+    if (auto answer = std::exchange(resultHandler, {})) answer(itemID);
+    Close();
+}

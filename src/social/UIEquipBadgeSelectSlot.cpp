@@ -1,0 +1,17 @@
+#include "social/UIEquipBadgeSelectSlot.h"
+
+#include "core/QorExtensions.h"
+
+static const Kind<UIEquipBadgeSelectSlot> kind("UIEquipBadgeSelectSlot");
+
+void UIEquipBadgeSelectSlot::Fields(FieldList& f) {
+    UIEquipSelectSlot::Fields(f);
+    f("itemName", itemName)("itemSkill", itemSkill);
+}
+
+void UIEquipBadgeSelectSlot::UpdateContents(const DataRow& badge) {
+    Show(badge, UserData::EquipSlotType::MainBadge);
+    itemName->SetText(badge["item_name"]);
+    const std::string owned = badge["possession_text"];
+    itemSkill->SetText(QorExtensions::ToReplaceNewline(badge["text"]) + "\n" + (owned == "-" ? "" : owned));
+}

@@ -1,0 +1,3 @@
+#include "social/UIEquipBadgeSkillText.h"
+
+static const Kind<UIEquipBadgeSkillText> kind("UIEquipBadgeSkillText");

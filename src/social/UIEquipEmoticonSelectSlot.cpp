@@ -1,0 +1,12 @@
+#include "social/UIEquipEmoticonSelectSlot.h"
+
+#include "core/MainSystem.h"
+#include "ui/AtlasImageAnimator.h"
+
+static const Kind<UIEquipEmoticonSelectSlot> kind("UIEquipEmoticonSelectSlot");
+
+void UIEquipEmoticonSelectSlot::UpdateContents(const DataRow& emoticon) {
+    constexpr float notOwned = 0.4f;
+    Show(emoticon, UserData::EquipSlotType::MainEmoticon);
+    itemClip->color = Color().WithAlpha(MainSystem::CheckEquipItemState(emoticon) ? 1 : notOwned);
+}

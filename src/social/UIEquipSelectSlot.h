@@ -1,0 +1,26 @@
+#pragma once
+#include "core/DataRow.h"
+#include "core/Game.h"
+#include "core/UserData.h"
+
+class AtlasImageAnimator;
+
+// A badge or an emoticon to choose; a check tells the one that friends see.
+class UIEquipSelectSlot : public Component {
+public:
+    void Fields(FieldList& f) override;
+    void Created() override;
+    void Init(std::function<void(const std::string& itemID)> click) { onClick = std::move(click); }
+    virtual void UpdateContents(const DataRow& item) = 0;
+
+protected:
+    void Show(const DataRow& item, UserData::EquipSlotType shownToFriends);
+
+    AtlasImageAnimator* itemClip = nullptr;
+
+private:
+    std::function<void(const std::string&)> onClick;
+    std::string id;
+    Button* slotButton = nullptr;
+    Node* getCheck = nullptr;
+};

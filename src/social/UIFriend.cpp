@@ -1,0 +1,252 @@
+#include "social/UIFriend.h"
+
+#include "core/Above.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "engine/store/Xml.h"
+#include "net/FriendServerBridge.h"
+#include "net/ServerBridges.h"
+#include "social/UIFriendSlotFriend.h"
+#include "social/UIFriendSlotUser.h"
+#include "social/Wardrobe.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIFriend> kind("UIFriend");
+static const Opens<UIFriend> opener(UIControl::Open_Friend);
+
+namespace {
+
+Ref<UIFriend> theFriend;
+
+const LocalDB& Tables() { return Memory::Instance().localDB; }
+std::string Text(int id) { return Tables().TextLoad(id); }
+void Say(SoundIndex sound, const std::string& text) { UIControl::MessageBox(sound, text, Text(3)); }
+
+int Attribute(const engine::XmlDocument& reply, const char* element, const char* name) {
+    return engine::FindElement(*reply, element).attribute(name).as_int();
+}
+
+} // namespace
+
+void UIFriend::Fields(FieldList& f) {
+    UIBaseScene::Fields(f);
+    f("mySlot", mySlot)("Object_Friend_Count", Object_Friend_Count)("Object_Water_Count", Object_Water_Count);
+    f("findFriendButton", findFriendButton)("requestFriendButton", requestFriendButton);
+    f("deleteFriendButton", deleteFriendButton)("DeleteFriendToggleSprite", DeleteFriendToggleSprite);
+    f("sendPresentAllButton", sendPresentAllButton)("takePresentAllButton", takePresentAllButton);
+    f("ruvuveruvuButton", ruvuveruvuButton)("mLoopGridView", mLoopGridView)("emptyText", emptyText);
+    f("Object_Request_Slot", requests.node)("Object_Request_Count", requests.label);
+    f("Object_Send_Slot", presentsToSend.node)("Object_Send_Count", presentsToSend.label);
+    f("Object_Take_Slot", presentsToTake.node)("Object_Take_Count", presentsToTake.label);
+}
+
+void UIFriend::Created() {
+    UIBaseScene::Created();
+    theFriend = this;
+    mySlot->Init(
+        [this] {
+            UIControl::Open_FriendUserEdit(Bound(this, [this](bool changed) {
+                if (changed) Show();
+            }));
+        },
+        [] { UIControl::Open_FriendChangeEmoticon(); }, [] { UIControl::Open_FriendChangeBadge(); });
+    mLoopGridView->Init(0, [this](ScrollGrid& grid, int index, int, int) {
+        auto& slot = grid.NewCell<UIFriendSlotFriend>();
+        slot.Init([this](const std::string& key) { RemoveFriend(key); },
+                  [this](const std::string& key) { SendPresent(key); },
+                  [this](const std::string& key) { TakePresent(key); });
+        slot.UpdateSlot(totalFriendList[static_cast<size_t>(index)]);
+        slot.UpdateDeleteMode(Mode_delete);
+        return &slot.GetNode();
+    });
+    findFriendButton->OnClick([] {
+        Sounds::PlaySE_ID(SoundIndex::Touch);
+        UIControl::Open_FriendFind();
+    });
+    requestFriendButton->OnClick([this] { OnClickRequestFriend(); });
+    deleteFriendButton->OnClick([this] {
+        Sounds::PlaySE_ID(SoundIndex::Touch);
+        SetDeleteMode(!Mode_delete);
+    });
+    sendPresentAllButton->OnClick([this] { OnClickPresentSendAll(); });
+    takePresentAllButton->OnClick([this] { OnClickPresentTakeAll(); });
+    ruvuveruvuButton->OnClick([] {
+        Sounds::PlaySE_ID(SoundIndex::Touch);
+        UIControl::Open_ShopRuvuVerUvu(0);
+    });
+    ruvuveruvuButton->GetNode().SetActive(Wardrobe::IsStationerOpen());
+    for (Button* button : {sendPresentAllButton, takePresentAllButton})
+        button->GetNode().SetActive(!Memory::Instance().ReviewMode);
+}
+
+void UIFriend::UpdateMySlot() {
+    if (theFriend) theFriend->mySlot->UpdateSlot(FriendSlotData::GetMyData());
+}
+
+void UIFriend::Reload() {
+    if (theFriend && theFriend->GetNode().Active()) theFriend->ShowFriendList(false);
+}
+
+void UIFriend::Mark::Set(int newCount) {
+    count = newCount;
+    node->SetActive(count > 0);
+    label->SetText(std::to_string(count));
+}
+
+// --- Loading
+
+void UIFriend::Show() {
+    UIControl::ShowLoading();
+    UIBaseScene::Show();
+    mainPanel->SetActive(true);
+    mainPanel->SetScale(0);
+    ServerBridges::friend_.GetUserProperties(Bound(this, [this](const engine::XmlDocument& reply) {
+        MainSystem::Instance().InitUserProperties(*reply);
+        ShowFriendList(false);
+    }));
+}
+
+void UIFriend::ShowFriendList(bool mode_delete) {
+    UIControl::ShowLoading();
+    SetDeleteMode(mode_delete);
+    mLoopGridView->SetScrolling(false);
+    ServerBridges::friend_.GetFriendList(Bound(this, [this](const engine::XmlDocument& reply) {
+        UpdateFriendSlot(*reply);
+        CheckRequests();
+    }));
+}
+
+void UIFriend::UpdateFriendSlot(pugi::xml_node reply) {
+    const Memory& memory = Memory::Instance();
+    totalFriendList.clear();
+    for (pugi::xml_node each : engine::FindElements(reply, "friend"))
+        totalFriendList.push_back(FriendSlotData::SetXML(each));
+    auto count = [&](auto which) {
+        return memory.ReviewMode ? 0 : static_cast<int>(std::ranges::count_if(totalFriendList, which));
+    };
+    presentsToSend.Set(count([](const FriendSlotData& each) { return !each.didIsEndPresent; }));
+    presentsToTake.Set(count([](const FriendSlotData& each) { return each.isThereMyPresent; }));
+    Object_Friend_Count->SetText(Format("{0} / {1}", {memory.friendcount, memory.friendMax}));
+    Object_Water_Count->SetText(Format("{0} / {1}", {MainSystem::GetItemHaveCount(Tables().TicketItem.Watercan.itemID),
+                                                     Tables().SettingLoad("water_limit_from_friend", "-")}));
+    UpdateMySlot();
+    emptyText->SetActive(totalFriendList.empty());
+    mLoopGridView->SetCount(static_cast<int>(totalFriendList.size()));
+    mLoopGridView->RefreshVisible();
+    mLoopGridView->SetScrolling(true);
+    mainPanel->SetScale(1);
+}
+
+void UIFriend::CheckRequests() {
+    ServerBridges::friend_.GetFriendRequestList(
+        1, Bound(this, [this](const engine::XmlDocument& reply) {
+            requests.Set(engine::FindElement(*reply, "totalrequestedusers").text().as_int());
+            if (std::ranges::any_of(totalFriendList, &FriendSlotData::isExploreHelpReward)) return TakeHelpCoins();
+            UIControl::CloseLoading();
+        }));
+}
+
+void UIFriend::TakeHelpCoins() {
+    ServerBridges::friend_.GetFriendVezezuPresent([](const RecvHelpExploreRewardResult& reply) {
+        UIControl::CloseLoading();
+        if (reply.result) return Log(Format("no coins for help: {0}", {reply.result}));
+        MainSystem::ChangeCurrency(Number(CurrnecyType::Coin), reply.reward_money, true);
+        MainScene::ShowUserInfo();
+        Say(SoundIndex::Success, Format(Text(238), {reply.recv_reward_count, reply.reward_money}));
+    });
+}
+
+void UIFriend::SetDeleteMode(bool on) {
+    Mode_delete = on;
+    DeleteFriendToggleSprite->SetSprite(on ? "ui_button_friend_delete_on" : "ui_button_friend_delete_off");
+    mLoopGridView->RefreshVisible();
+}
+
+void UIFriend::OnClickRequestFriend() {
+    if (requests.count <= 0) return Say(SoundIndex::Alert, Text(133));
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    UIControl::Open_FriendRequest(Bound(this, [this](bool changed) {
+        if (changed) ShowFriendList(false);
+    }));
+}
+
+// --- Presents
+
+void UIFriend::SendPresent(const std::string& friendKey) {
+    UIControl::ShowLoading();
+    ServerBridges::friend_.SendPresent(friendKey, Bound(this, [this] {
+                                           Say(SoundIndex::Success, Text(140));
+                                           ShowFriendList(false);
+                                       }));
+}
+
+void UIFriend::TakePresent(const std::string& friendKey) {
+    UIControl::ShowLoading();
+    ServerBridges::friend_.TakePresent(friendKey, Bound(this, [this](const RecvPresentFromFriendResult& reply) {
+                                           MainSystem::ChangeItemCount(reply.item_id, true, 1);
+                                           Say(SoundIndex::Success, Text(139));
+                                           ShowFriendList(false);
+                                       }));
+}
+
+void UIFriend::OnClickPresentSendAll() {
+    if (presentsToSend.count <= 0) return Say(SoundIndex::Alert, Text(141));
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    UIControl::ShowLoading();
+    ServerBridges::friend_.SendPresentAll(Bound(this, [this](const engine::XmlDocument& reply) {
+        const int sent = Attribute(reply, "totalsent", "count");
+        if (sent <= 0) {
+            UIControl::CloseLoading();
+            return Say(SoundIndex::Alert, Text(141));
+        }
+        Say(SoundIndex::Success, Format(Text(142), {sent}));
+        ShowFriendList(false);
+    }));
+}
+
+void UIFriend::OnClickPresentTakeAll() {
+    if (presentsToTake.count <= 0) return Say(SoundIndex::Alert, Text(144));
+    if (MainSystem::isLimitWatercanItem(presentsToTake.count)) return Say(SoundIndex::Alert, Text(145));
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    UIControl::ShowLoading();
+    ServerBridges::friend_.TakePresentAll(Bound(this, [this](const RecvPresentFromFriendAllResult& reply) {
+        if (reply.item_count > 0) {
+            MainSystem::ChangeItemCount(reply.item_id, true, reply.item_count);
+            Say(SoundIndex::Success, Format(Text(143), {reply.item_count}));
+        } else {
+            Say(SoundIndex::Alert, Text(144));
+        }
+        ShowFriendList(false);
+    }));
+}
+
+// --- Letting go
+
+void UIFriend::RemoveFriend(const std::string& friendKey) {
+    enum { Failed = 0, TooEarly = 2 };
+    UIControl::ShowLoading();
+    ServerBridges::friend_.RemoveFriend(
+        friendKey, Bound(this, [this](const engine::XmlDocument& reply, const std::string& key) {
+            UIControl::CloseLoading();
+            const int outcome = Attribute(reply, "return", "value");
+            if (outcome == TooEarly && Tables().SettingLoad_BoolType("remove_friend_use_item", false))
+                return OfferPaidRemoval(key);
+            const bool stays = outcome == Failed || outcome == TooEarly;
+            Say(SoundIndex::Alert, Text(stays ? 124 : 125));
+            if (outcome != Failed) ShowFriendList(false);
+        }));
+}
+
+void UIFriend::OfferPaidRemoval(const std::string& friendKey) {
+    std::vector<ConfirmUseItemData> costs;
+    for (const char* setting : {"remove_friend_item_1", "remove_friend_item_2"}) {
+        const RewardItemInfo cost = QorExtensions::ToItemInfo(Tables().SettingLoad(setting, "type=0, id=0, count=0"));
+        if (cost.type != RewardItemType::None) costs.push_back({"", cost.type, cost.id, cost.count});
+    }
+    auto answer = [this, friendKey](bool confirmed, ConfirmList choice, const std::vector<ConfirmUseItemData>& paid) {
+        if (!confirmed || choice != ConfirmList::Result1) return;
+        UIControl::ShowLoading();
+        ServerBridges::friend_.RemoveFriend(friendKey, paid, Bound(this, [this] { ShowFriendList(false); }));
+    };
+    UIControl::ConfirmMultiUseItems(Text(3033), Text(3034), "", std::move(costs), Bound(this, answer));
+}

@@ -1,0 +1,90 @@
+#include "social/UIFriendFind.h"
+
+#include "core/Above.h"
+#include "core/Memory.h"
+#include "engine/store/Xml.h"
+#include "engine/ui/TextInput.h"
+#include "net/FriendServerBridge.h"
+#include "net/ServerBridges.h"
+#include "social/UIFriend.h"
+#include "social/UIFriendPager.h"
+#include "social/UIFriendSlotFind.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIFriendFind> kind("UIFriendFind");
+static const Opens<UIFriendFind> opener(UIControl::Open_FriendFind);
+
+static std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+static void Alert(int text) { UIControl::MessageBox(SoundIndex::Alert, Text(text), Text(3)); }
+
+void UIFriendFind::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("closeButton", closeButton)("nickNameInput", nickNameInput)("findWithNickNameButton", findWithNickNameButton);
+    f("InfoLabel", InfoLabel)("ListGrid", ListGrid)("slots", slots)("PagePanel", PagePanel);
+    f("refreshRecommendButton", refreshRecommendButton);
+}
+
+void UIFriendFind::Created() {
+    UIBasePanel::Created();
+    closeButton->OnClick([this] { Close(); });
+    findWithNickNameButton->OnClick([this] { OnClickFindWithNickName(); });
+    refreshRecommendButton->OnClick([this] { RefreshRecommendFriend(); });
+    PagePanel->onTurn = [this](int page) { GetSearchFriendList(inputnickname, page); };
+    for (UIFriendSlotFind* slot : slots)
+        slot->onRequestFriend = [this](const std::string& userKey) { OnClickRequestFriend(userKey); };
+}
+
+void UIFriendFind::Close() {
+    CloseWithCallback([this] {
+        if (std::exchange(hasAsked, false)) UIFriend::Reload();
+    });
+}
+
+void UIFriendFind::RefreshRecommendFriend() {
+    UIControl::ShowLoading();
+    ServerBridges::friend_.GetRecommendFriendListToFind(Bound(this, [this](const engine::XmlDocument& reply) {
+        const auto users = engine::FindElements(*reply, "recommandeduser");
+        ShowUsers(users, static_cast<int>(users.size()), true);
+    }));
+}
+
+void UIFriendFind::OnClickFindWithNickName() {
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    if (nickNameInput->Text().empty()) return Alert(17);
+    GetSearchFriendList(nickNameInput->Text(), 1);
+}
+
+void UIFriendFind::GetSearchFriendList(const std::string& nickname, int page) {
+    UIControl::ShowLoading();
+    auto show = [this, nickname, page](const engine::XmlDocument& reply) {
+        const int total = engine::FindElement(*reply, "totalfoundeduser").text().as_int();
+        // The list before it stays, and so do its pages.
+        if (total == 0) {
+            UIControl::CloseLoading();
+            return Alert(130);
+        }
+        inputnickname = nickname;
+        ShowUsers(engine::FindElements(*reply, "recommandeduser"), total, false);
+        PagePanel->Show(page, total);
+    };
+    ServerBridges::friend_.GetSearchFriendList(nickname, page, Bound(this, show));
+}
+
+void UIFriendFind::ShowUsers(const std::vector<pugi::xml_node>& users, int total, bool isRecommendedFriends) {
+    ListGrid->SetActive(!users.empty());
+    refreshRecommendButton->GetNode().SetActive(isRecommendedFriends);
+    PagePanel->Hide();
+    InfoLabel->SetText(isRecommendedFriends ? Text(128) : Format(Text(129), {total}));
+    for (size_t i = 0; i < slots.size(); ++i) {
+        slots[i]->GetNode().SetActive(i < users.size());
+        if (i < users.size()) slots[i]->UpdateContents(FriendSlotData::OfUser(users[i]));
+    }
+    UIBasePanel::Show();
+    UIControl::CloseLoading();
+}
+
+void UIFriendFind::OnClickRequestFriend(const std::string& userKey) {
+    hasAsked = true;
+    UIControl::ShowLoading();
+    ServerBridges::friend_.RequestFriend(userKey, Bound(this, [this] { RefreshRecommendFriend(); }));
+}

@@ -1,0 +1,52 @@
+#include "social/UIFriendIllust.h"
+
+#include "core/LocalStore.h"
+#include "core/Memory.h"
+#include "core/PublicManager.h"
+#include "core/QorExtensions.h"
+#include "core/SaveKeyName.h"
+#include "startup/WebImageDownLoader.h"
+
+static const Kind<UIFriendIllust> kind("UIFriendIllust");
+
+namespace {
+
+struct Asset {
+    std::string name, version;
+};
+
+Asset Find(const std::string& illustID) {
+    constexpr int gardens = 1000;
+    const LocalDB& tables = Memory::Instance().localDB;
+    const int id = QorExtensions::ToInt(illustID);
+    if (id == 0 || id >= gardens) return {Format("illust_avata_{0}", {id}), tables.SettingLoad("illust_0_ver", "-")};
+    const DataRow row = tables.GetIllustData(illustID);
+    return {row["illust_avata"], row["ver"]};
+}
+
+} // namespace
+
+void UIFriendIllust::Fields(FieldList& f) { f("theImage", theImage); }
+
+void UIFriendIllust::Clear() {
+    askedID.clear();
+    theImage->SetSprite(SpritePtr());
+}
+
+void UIFriendIllust::LoadTextureIllustFriend(const std::string& illustID) {
+    if (askedID == illustID && theImage->GetSprite()) return;
+    askedID = illustID;
+    const Asset asset = Find(illustID);
+    const std::string file = asset.name + ".png", versionKey = Format(SaveKeyName::SET_AVATA_ILLUST_VER, {illustID});
+    const std::string url =
+        Format("{0}{1}?RKey={2}", {Memory::Instance().serverUrl_Illust, file, theRandom.Int(0, 99'999)});
+    auto show = Bound(this, [this, illustID](const SpritePtr& picture) {
+        if (picture && askedID == illustID) theImage->SetSprite(picture);
+    });
+    WebImageDownLoader& loader = *PublicManager::Instance().m_WebImageLoader;
+    if (Load::LoadString(versionKey) == asset.version) return loader.LoadCache(file, url, show);
+    loader.LoadToSave(file, url, [=, version = asset.version](const SpritePtr& picture) mutable {
+        if (picture) Save::SaveString(versionKey, version);
+        show(picture);
+    });
+}

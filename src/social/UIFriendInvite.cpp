@@ -1,0 +1,92 @@
+#include "social/UIFriendInvite.h"
+
+#include "core/MainSystem.h"
+#include "core/PublicManager.h"
+#include "core/QorExtensions.h"
+#include "core/ScreenShotManager.h"
+#include "engine/platform/Clipboard.h"
+#include "engine/text/Utf.h"
+#include "engine/ui/TextInput.h"
+#include "net/FriendInviteServerBridge.h"
+#include "net/ServerBridges.h"
+#include "social/UIFriendInviteRewardSlot.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIFriendInvite> kind("UIFriendInvite");
+static const Opens<UIFriendInvite> opener(UIControl::Open_FriendInvite);
+
+static std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+static void Say(SoundIndex sound, int text) { UIControl::MessageBox(sound, Text(text), Text(3)); }
+
+void UIFriendInvite::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("cancelButton", cancelButton)("inviteButton", inviteButton)("copyButton", copyButton);
+    f("twitterButton", twitterButton)("serialCodeInput", serialCodeInput)("mySerialCode", mySerialCode);
+    f("textAleadyRecommended", textAleadyRecommended)("snsPostCoverObject", snsPostCoverObject)("Item", Item);
+}
+
+void UIFriendInvite::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { Close(); });
+    inviteButton->OnClick([this] { OnClickInvite(); });
+    copyButton->OnClick([this] { OnClickCopyClipboard(); });
+    twitterButton->OnClick([this] { OnClickPostTwitter(); });
+}
+
+void UIFriendInvite::Show() {
+    UIControl::ShowLoading();
+    ServerBridges::friendInvite.GetRecommendState(Bound(this, [this](const RecommendStateResult& reply) {
+        state = reply;
+        GetRecommendRewardInfoList();
+    }));
+}
+
+void UIFriendInvite::GetRecommendRewardInfoList() {
+    ServerBridges::friendInvite.GetRecommendRewardInfoList(
+        Bound(this, [this](const RecommendRewardInfoListResult& reply) {
+            UIControl::CloseLoading();
+            if (reply.result) return;
+            ShowState();
+            UIBasePanel::Show();
+        }));
+}
+
+void UIFriendInvite::ShowState() {
+    const LocalDB& tables = Memory::Instance().localDB;
+    const bool hasCode = !state.recommend_public_serial.empty();
+    for (Button* button : {copyButton, twitterButton}) button->SetInteractable(hasCode);
+    mySerialCode->SetText(state.recommend_public_serial);
+    for (size_t i = 0; i < Item.size(); ++i) {
+        const bool there = i < tables.InviteData.size();
+        Item[i]->GetNode().SetActive(there);
+        if (there) Item[i]->Set(tables.InviteData[i], static_cast<int>(i) < state.recommended_count);
+    }
+    const int needed = QorExtensions::ToInt(tables.SettingLoad("friend_invite_gnar_cnt"));
+    snsPostCoverObject->SetActive(MainSystem::GetGnarletCollectedCount(true) < needed);
+    inviteButton->GetNode().SetActive(!state.is_recommend_target);
+    serialCodeInput->GetNode().SetActive(!state.is_recommend_target);
+    textAleadyRecommended->SetActive(state.is_recommend_target);
+}
+
+void UIFriendInvite::OnClickInvite() {
+    const std::string code = engine::ToUpper(engine::Trim(serialCodeInput->Text()));
+    if (!code.empty() && code == state.recommend_public_serial) return Say(SoundIndex::Alert, 1016);
+    UIControl::ShowLoading();
+    ServerBridges::friendInvite.RegistRecommendTarget(code, [](const RecommendRegisterTargetResult& reply) {
+        UIControl::CloseLoading();
+        if (reply.result == ErrorNumber::RECOMMAND_FAIELD_REGISTER_TARGET_NOT_EXISTS)
+            return Say(SoundIndex::Alert, 1018);
+        if (reply.result) return Say(SoundIndex::Alert, 1017);
+        Say(SoundIndex::Success, 1019);
+    });
+}
+
+void UIFriendInvite::OnClickCopyClipboard() {
+    engine::theClipboard.SetText(mySerialCode->Text());
+    Say(SoundIndex::Success, 1036);
+}
+
+void UIFriendInvite::OnClickPostTwitter() {
+    const std::string link = Memory::Instance().localDB.SettingLoad("ShareImageURL_AOS", "-");
+    PublicManager::Instance().m_ScreenShot->ShareText(Format(Text(1028), {state.recommend_public_serial, link}));
+}

@@ -1,0 +1,18 @@
+#include "social/UIFriendInviteRewardSlot.h"
+
+#include "core/Memory.h"
+
+static const Kind<UIFriendInviteRewardSlot> kind("UIFriendInviteRewardSlot");
+
+void UIFriendInviteRewardSlot::Fields(FieldList& f) {
+    f("itemImage", itemImage)("rewardDayText", rewardDayText)("rewardValueText", rewardValueText);
+    f("checkObject", checkObject);
+}
+
+void UIFriendInviteRewardSlot::Set(const DataRow& step, bool isReached) {
+    rewardDayText->SetText(step["text"]);
+    rewardValueText->SetText(step["value"]);
+    checkObject->SetActive(isReached);
+    const auto& atlas = Memory::Instance().IconAtlas;
+    itemImage->SetSprite(atlas ? atlas->Find(step["icon"]) : nullptr);
+}

@@ -1,0 +1,15 @@
+#pragma once
+#include "core/DataRow.h"
+#include "core/Game.h"
+
+// What the player gets when so many have come with his code.
+class UIFriendInviteRewardSlot : public Component {
+public:
+    void Fields(FieldList& f) override;
+    void Set(const DataRow& step, bool isReached);
+
+private:
+    Image* itemImage = nullptr;
+    Label *rewardDayText = nullptr, *rewardValueText = nullptr;
+    Node* checkObject = nullptr;
+};

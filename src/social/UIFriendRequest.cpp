@@ -1,0 +1,91 @@
+#include "social/UIFriendRequest.h"
+
+#include "core/Memory.h"
+#include "engine/store/Xml.h"
+#include "net/FriendServerBridge.h"
+#include "net/ServerBridges.h"
+#include "social/UIFriendPager.h"
+#include "social/UIFriendSlotRequest.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIFriendRequest> kind("UIFriendRequest");
+static const Opens<UIFriendRequest> opener(UIControl::Open_FriendRequest);
+
+static std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+
+void UIFriendRequest::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("closeButton", closeButton)("Label_Request_Count", Label_Request_Count)("Label_Friend_Count", Label_Friend_Count);
+    f("slots", slots)("PagePanel", PagePanel);
+}
+
+void UIFriendRequest::Created() {
+    UIBasePanel::Created();
+    closeButton->OnClick([this] { Close(); });
+    PagePanel->onTurn = [this](int page) { GetRequestList(page); };
+    for (UIFriendSlotRequest* slot : slots)
+        slot->onAnswer = [this](const std::string& userKey, bool accept) { Answer(userKey, accept); };
+}
+
+void UIFriendRequest::Show(std::function<void(bool)> onClose) {
+    onCloseCallback = std::move(onClose);
+    isRefreshList = false;
+    GetRequestList(1);
+}
+
+void UIFriendRequest::Close() {
+    CloseWithCallback([this] {
+        if (auto closed = std::exchange(onCloseCallback, {})) closed(isRefreshList);
+    });
+}
+
+void UIFriendRequest::GetRequestList(int page) {
+    currentpage = page;
+    UIControl::ShowLoading();
+    ServerBridges::friend_.GetFriendRequestList(
+        page, Bound(this, [this](const engine::XmlDocument& reply) {
+            const Memory& memory = Memory::Instance();
+            const int total = engine::FindElement(*reply, "totalrequestedusers").text().as_int();
+            const auto users = engine::FindElements(*reply, "requestedusers");
+            // The last of a page has been answered.
+            if (users.empty() && total > 0 && currentpage > 1) return GetRequestList(UIFriendPager::Pages(total));
+            UIControl::CloseLoading();
+            if (total <= 0) return Close();
+            Label_Request_Count->SetText(Format(Text(134), {total}));
+            Label_Friend_Count->SetText(Format(Text(135), {memory.friendcount, memory.friendMax}));
+            PagePanel->Show(currentpage, total);
+            for (size_t i = 0; i < slots.size(); ++i) {
+                slots[i]->GetNode().SetActive(i < users.size());
+                if (i < users.size()) slots[i]->UpdateContents(FriendSlotData::OfUser(users[i]));
+            }
+            UIBasePanel::Show();
+        }));
+}
+
+void UIFriendRequest::Answer(const std::string& userKey, bool accept) {
+    UIControl::ShowLoading();
+    auto answered = Bound(this, [this, accept](const engine::XmlDocument& reply) {
+        if (accept)
+            OnAccepted(reply->document_element().text().as_string());
+        else
+            isRefreshList = true;
+        GetRequestList(currentpage);
+    });
+    if (accept)
+        ServerBridges::friend_.ConfirmFriendRequest(userKey, answered);
+    else
+        ServerBridges::friend_.DenyFriendRequest(userKey, answered);
+}
+
+void UIFriendRequest::OnAccepted(std::string_view word) {
+    constexpr struct {
+        std::string_view word;
+        int text;
+        bool changed;
+    } outcomes[] = {{"SUCCESS", 136, true}, {"FRIEND_FULL", 137, false}, {"FRIEND_TARGET_FULL", 138, true}};
+    const auto* outcome = std::ranges::find_if(outcomes, [&](const auto& each) { return each.word == word; });
+    const bool known = outcome != std::end(outcomes);
+    if (known && outcome->changed) isRefreshList = true;
+    UIControl::MessageBox(word == "SUCCESS" ? SoundIndex::Success : SoundIndex::Alert, Text(known ? outcome->text : 38),
+                          Text(3));
+}

@@ -1,0 +1,17 @@
+#include "social/UIFriendSlotFind.h"
+
+#include "core/Above.h"
+
+static const Kind<UIFriendSlotFind> kind("UIFriendSlotFind");
+
+void UIFriendSlotFind::Fields(FieldList& f) {
+    UIFriendSlot::Fields(f);
+    f("addFriendButton", addFriendButton);
+}
+
+void UIFriendSlotFind::Created() {
+    addFriendButton->OnClick([this] {
+        Sounds::PlaySE_ID(SoundIndex::Touch);
+        if (onRequestFriend) onRequestFriend(friend_key);
+    });
+}

@@ -1,0 +1,76 @@
+#include "social/UIFriendSlotFriend.h"
+
+#include "core/Above.h"
+#include "core/MainSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIFriendSlotFriend> kind("UIFriendSlotFriend");
+
+static std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+
+void UIFriendSlotFriend::Fields(FieldList& f) {
+    UIFriendSlot::Fields(f);
+    f("illustButton", illustButton)("showAvataButton", showAvataButton)("sendPresentButton", sendPresentButton);
+    f("takePresentButton", takePresentButton)("deleteFriendButton", deleteFriendButton);
+    f("presents", presents)("sendIcon", sendIcon)("sentIcon", sentIcon);
+}
+
+void UIFriendSlotFriend::Created() {
+    illustButton->OnClick([this] { OnClickIllust(); });
+    showAvataButton->OnClick([this] { OnClickAvata(); });
+    sendPresentButton->OnClick([this] { OnClickPresentSend(); });
+    takePresentButton->OnClick([this] { OnClickPresentTake(); });
+    deleteFriendButton->OnClick([this] { OnClickDeleteFriend(); });
+}
+
+void UIFriendSlotFriend::Init(Handler onRemoveFriend, Handler onSendPresent, Handler onTakePresent) {
+    OnRemoveFriendEvent = std::move(onRemoveFriend);
+    OnPresentSendEvent = std::move(onSendPresent);
+    OnPresentTakeEvent = std::move(onTakePresent);
+}
+
+void UIFriendSlotFriend::UpdateSlot(const FriendSlotData& data) {
+    UpdateContents(data);
+    const bool isReview = Memory::Instance().ReviewMode;
+    sendPresentButton->GetNode().SetActive(!isReview);
+    sendPresentButton->SetInteractable(!data.didIsEndPresent);
+    sendIcon->SetActive(!data.didIsEndPresent);
+    sentIcon->SetActive(data.didIsEndPresent);
+    takePresentButton->GetNode().SetActive(!isReview && data.isThereMyPresent);
+    UpdateDeleteMode(false);
+}
+
+void UIFriendSlotFriend::UpdateDeleteMode(bool on) {
+    presents->SetActive(!on);
+    deleteFriendButton->GetNode().SetActive(on);
+}
+
+void UIFriendSlotFriend::OnClickPresentSend() {
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    OnPresentSendEvent(friend_key);
+}
+
+void UIFriendSlotFriend::OnClickPresentTake() {
+    if (MainSystem::isLimitWatercanItem(1)) return UIControl::MessageBox(SoundIndex::Alert, Text(145), Text(3));
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    OnPresentTakeEvent(friend_key);
+}
+
+void UIFriendSlotFriend::OnClickDeleteFriend() {
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    // The row may show somebody else by the time of the answer.
+    UIControl::Confirm(Text(292), Text(3), [remove = OnRemoveFriendEvent, key = friend_key](bool confirmed) {
+        if (confirmed) remove(key);
+    });
+}
+
+void UIFriendSlotFriend::OnClickAvata() {
+    UIControl::Open_Info(InfoType::Gnarlet, MainSystem::GetGnarDatafromAvata(friend_avata).gnarData, "", true);
+}
+
+void UIFriendSlotFriend::OnClickIllust() {
+    constexpr int gardens = 1000; // pictures of gardens aren't in the book
+    if (friend_illust >= gardens) return;
+    UIControl::Open_Info(InfoType::Illust, Memory::Instance().localDB.GetIllustData(std::to_string(friend_illust)), "",
+                         true);
+}

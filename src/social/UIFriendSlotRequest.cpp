@@ -1,0 +1,20 @@
+#include "social/UIFriendSlotRequest.h"
+
+#include "core/Above.h"
+
+static const Kind<UIFriendSlotRequest> kind("UIFriendSlotRequest");
+
+void UIFriendSlotRequest::Fields(FieldList& f) {
+    UIFriendSlot::Fields(f);
+    f("acceptRequestButton", acceptRequestButton)("removeRequestButton", removeRequestButton);
+}
+
+void UIFriendSlotRequest::Created() {
+    acceptRequestButton->OnClick([this] { Answer(true); });
+    removeRequestButton->OnClick([this] { Answer(false); });
+}
+
+void UIFriendSlotRequest::Answer(bool accept) {
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    if (onAnswer) onAnswer(friend_key, accept);
+}

@@ -1,0 +1,186 @@
+#include "social/UIFriendUserEdit.h"
+
+#include "core/Above.h"
+#include "core/EquipBadgeSkill.h"
+#include "core/GameSystem.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "engine/text/Utf.h"
+#include "engine/ui/TextInput.h"
+#include "net/FriendServerBridge.h"
+#include "net/ServerBridges.h"
+#include "social/UIFriendIllust.h"
+#include "startup/ResAssetManager.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIFriendUserEdit> kind("UIFriendUserEdit");
+static const Opens<UIFriendUserEdit> opener(UIControl::Open_FriendUserEdit);
+
+namespace {
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+void Say(SoundIndex sound, int text) { UIControl::MessageBox(sound, Text(text), Text(3)); }
+
+ConfirmMoneyData NamePrice() {
+    return {CurrnecyType::Star,
+            QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad("friend_nick_change_price"))};
+}
+
+// Tells the player what is wrong with it.
+bool IsFit(const std::string& words) {
+    if (words.empty()) return Say(SoundIndex::Alert, 17), false;
+    if (!MainSystem::IsApprovedWord(words)) return Say(SoundIndex::Alert, 1034), false;
+    return true;
+}
+
+} // namespace
+
+void UIFriendUserEdit::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("cancelButton", cancelButton)("changeNickNameButton", changeNickNameButton)("editAvataButton", editAvataButton);
+    f("editAvataVezezuButton", editAvataVezezuButton)("editIllustButton", editIllustButton);
+    f("resetIllustButton", resetIllustButton)("changeCommentButton", changeCommentButton);
+    f("default_nickname", default_nickname)("avataGnarName", avataGnarName)("avataVezezuGnarName", avataVezezuGnarName);
+    f("treasureHuntStepCount", treasureHuntStepCount)("vezezuReduceTime", vezezuReduceTime);
+    f("avata_icon", avata_icon)("avataVezezu_icon", avataVezezu_icon)("illust_friend", illust_friend);
+    f("commentInput", commentInput);
+}
+
+void UIFriendUserEdit::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { Close(); });
+    changeNickNameButton->OnClick([this] { OnClickChangeNickName(); });
+    editAvataButton->OnClick([this] { PickAvatar(&Profile::avataID); });
+    editAvataVezezuButton->OnClick([this] { PickAvatar(&Profile::avataVezezuID); });
+    editIllustButton->OnClick([this] { OnClickEditIllust(); });
+    resetIllustButton->OnClick([this] { OnClickResetIllust(); });
+    changeCommentButton->OnClick([this] { OnClickApplyComment(); });
+}
+
+void UIFriendUserEdit::Show(std::function<void(bool)> onClose) {
+    changeResultHandler = std::move(onClose);
+    isChangeInfo = false;
+    commentInput->SetTextSilently(Stored().comment);
+    InitInfo();
+    Show();
+}
+
+void UIFriendUserEdit::Close() {
+    CloseWithCallback([this] {
+        if (auto closed = std::exchange(changeResultHandler, {})) closed(isChangeInfo);
+    });
+}
+
+UIFriendUserEdit::Profile UIFriendUserEdit::Stored() {
+    const UserData& user = Memory::Instance().UserData;
+    return {MainSystem::UnEscapeURL(user.comment), user.avataID, user.avataVezezuID, user.illustID};
+}
+
+// The words that are being written stay as they are.
+void UIFriendUserEdit::InitInfo() {
+    const Memory& memory = Memory::Instance();
+    const Profile profile = Stored();
+    ShowIcon(*avata_icon, *avataGnarName, profile.avataID);
+    ShowIcon(*avataVezezu_icon, *avataVezezuGnarName, profile.avataVezezuID);
+    constexpr int steps = 10;
+    treasureHuntStepCount->SetText(
+        std::to_string(GameSystem::Instance().badgeSkill->GetTreasureHuntWalkCount(0) + memory.friendcount + steps));
+    vezezuReduceTime->SetText(
+        Format("-{0}", {MainSystem::GetGnarDatafromAvata(profile.avataVezezuID).gnarData["vezezu_reduce"]}));
+    default_nickname->SetText(MainSystem::UnEscapeURL(memory.UserData.nickname));
+    illust_friend->LoadTextureIllustFriend(std::to_string(profile.illustID));
+}
+
+void UIFriendUserEdit::ShowIcon(Image& icon, Label& name, int avataID) {
+    const DataRow creature = MainSystem::GetGnarDatafromAvata(avataID).gnarData;
+    name.SetText(Format("{0} {1}", {creature["character_title"], creature["character_name"]}));
+    ResAssetManager::Instance().LoadGnarletIcon(creature[Memory::IconAssetField],
+                                                Bound(this, [&icon](const SpritePtr& picture, const std::string&) {
+                                                    if (picture) icon.SetSprite(picture);
+                                                }));
+}
+
+// --- What costs nothing
+
+void UIFriendUserEdit::SetUserInfo(const Profile& profile) {
+    UIControl::ShowLoading();
+    auto saved = Bound(this, [this](const engine::XmlDocument& reply) {
+        isChangeInfo = true;
+        MainSystem::Instance().InitUserProperties(*reply);
+        Save::SaveInt(SaveKeyName::SET_TITLE_ILLUST, Memory::Instance().UserData.illustID);
+        UIControl::CloseLoading();
+        InitInfo();
+        Say(SoundIndex::Success, 171);
+    });
+    ServerBridges::friend_.GetUserPropertiesOnFriendEdit(profile.comment, std::to_string(profile.avataID),
+                                                         std::to_string(profile.avataVezezuID),
+                                                         std::to_string(profile.illustID), saved);
+}
+
+void UIFriendUserEdit::PickAvatar(int Profile::*which) {
+    UIControl::Open_CollectionBookGnarlet(Bound(this, [this, which](const std::string& avataID) {
+        Profile profile = Stored();
+        profile.*which = QorExtensions::ToInt(avataID);
+        SetUserInfo(profile);
+    }));
+}
+
+void UIFriendUserEdit::OnClickEditIllust() {
+    UIControl::Open_CollectionBookIllust(Bound(this, [this](const std::string& illustID) {
+        Profile profile = Stored();
+        profile.illustID = QorExtensions::ToInt(illustID);
+        SetUserInfo(profile);
+    }));
+}
+
+// The garden as it looks by day.
+void UIFriendUserEdit::OnClickResetIllust() {
+    constexpr int gardens = 1000;
+    const int skin = QorExtensions::ToInt(Memory::Instance().Skin(Memory::SkinPlace::GARDEN_BG, true));
+    Profile profile = Stored();
+    profile.illustID = skin < 1 ? skin : skin + gardens;
+    SetUserInfo(profile);
+}
+
+void UIFriendUserEdit::OnClickApplyComment() {
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    Profile profile = Stored();
+    profile.comment = commentInput->Text();
+    if (IsFit(profile.comment)) SetUserInfo(profile);
+}
+
+// --- Another name
+
+void UIFriendUserEdit::OnClickChangeNickName() {
+    constexpr int longest = 10;
+    Sounds::PlaySE_ID(SoundIndex::Touch);
+    UIControl::InputWinWithCurrency(Text(166), Text(1020), Text(126), Text(167), NamePrice(),
+                                    Bound(this,
+                                          [this](bool confirmed, const std::string& value) {
+                                              if (confirmed) OnConfirmChangeNickName(value);
+                                          }),
+                                    longest);
+}
+
+void UIFriendUserEdit::OnConfirmChangeNickName(const std::string& value) {
+    const std::string nickname(engine::Trim(value));
+    if (!IsFit(nickname)) return;
+    const ConfirmMoneyData price = NamePrice();
+    if (Memory::Instance().UserData.userStar < price.currencyValue)
+        return UIControl::ConfirmToGoShop(Text(32), Text(3), Number(price.currencyType));
+    UIControl::ShowLoading();
+    ServerBridges::friend_.ChangeNickName(nickname, Bound(this, &UIFriendUserEdit::OnNickNameChanged));
+}
+
+void UIFriendUserEdit::OnNickNameChanged(const ChangeNickResult& reply) {
+    UIControl::CloseLoading();
+    if (reply.result == ErrorNumber::Duplicated_Nick_Name) return Say(SoundIndex::Alert, 173);
+    if (reply.result == ErrorNumber::SAME_NICK) return Say(SoundIndex::Alert, 172);
+    if (reply.result) return Say(SoundIndex::Alert, 38);
+    isChangeInfo = true;
+    Memory::Instance().UserData.nickname = reply.nick;
+    MainSystem::ChangeCurrency(Number(CurrnecyType::Star), reply.use_star, false);
+    MainScene::ShowUserInfo();
+    InitInfo();
+    Say(SoundIndex::Success, 171);
+}

@@ -1,0 +1,34 @@
+#include "social/Wardrobe.h"
+
+#include "core/Memory.h"
+#include "core/MyBadges.h"
+#include "core/PublicControl.h"
+#include "garden/UIMainTop.h"
+#include "net/BadgeServerBridge.h"
+#include "net/ServerBridges.h"
+#include "social/UIEquipBadge.h"
+#include "social/UIFriend.h"
+#include "ui/UIControl.h"
+
+static const Fills showAll(ShowMyBadges, [] {
+    if (PublicControl::menu_Top) PublicControl::menu_Top->ShowUserInfoBadgeItem();
+    UIEquipBadge::Refresh();
+    UIFriend::UpdateMySlot();
+});
+
+void Wardrobe::Wear(UserData::EquipSlotType slot, const std::string& itemID, Action then) {
+    UIControl::ShowLoading();
+    const int serverSlot = BadgeServerBridge::CrossSlot(Number(slot));
+    auto worn = [then = std::move(then)](const ChangeBadgeResponse& reply) {
+        UIControl::CloseLoading();
+        ShowMyBadges();
+        if (then) then();
+        const LocalDB& tables = Memory::Instance().localDB;
+        UIControl::MessageBox(SoundIndex::Success, tables.TextLoad(reply.badgeId == 0 ? 530 : 531), tables.TextLoad(3));
+    };
+    ServerBridges::badge.ChangeBadgeItem(itemID, std::to_string(serverSlot), worn, {});
+}
+
+bool Wardrobe::IsStationerOpen() {
+    return Memory::Instance().localDB.SettingLoad("friend_ruvuveruvu_open_android", "-") != "0";
+}

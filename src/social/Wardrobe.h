@@ -1,0 +1,15 @@
+#pragma once
+#include "core/Game.h"
+#include "core/UserData.h"
+
+// What the player wears. It changes on the server first, under the loading cover, and then wherever it is shown.
+namespace Wardrobe {
+
+// "0" leaves the place empty. `then` runs once it is done, and the player hears of it; after a refusal he is told, and
+// all is as it was.
+void Wear(UserData::EquipSlotType slot, const std::string& itemID, Action then);
+
+// The shops' button leads nowhere while the stationer is closed.
+bool IsStationerOpen();
+
+} // namespace Wardrobe
