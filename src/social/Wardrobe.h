@@ -9,7 +9,7 @@ namespace Wardrobe {
 // all is as it was.
 void Wear(UserData::EquipSlotType slot, const std::string& itemID, Action then);
 
-// The shops' button leads nowhere while the stationer is closed.
+// Whether the screens show the way to the stationer.
 bool IsStationerOpen();
 
 } // namespace Wardrobe
