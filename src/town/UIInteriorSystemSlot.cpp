@@ -12,8 +12,8 @@ static const Kind<UIInteriorSystemSlot> kind("UIInteriorSystemSlot");
 
 void UIInteriorSystemSlot::Fields(FieldList& f) {
     f("tryButton", tryButton)("buyButton", buyButton)("detailButton", detailButton)("picture", picture)("badge", badge);
-    f("nameText", nameText)("priceIcon", priceIcon)("priceText", priceText)("lockText", lockText);
-    f("dayMark", dayMark)("nightMark", nightMark)("fxMark", fxMark)("lockCover", lockCover)("lockNote", lockNote);
+    f("nameText", nameText)("priceIcon", priceIcon)("priceText", priceText);
+    f("dayMark", dayMark)("nightMark", nightMark)("fxMark", fxMark)("lockCover", lockCover);
 }
 
 void UIInteriorSystemSlot::Created() {
@@ -38,16 +38,15 @@ bool UIInteriorSystemSlot::Set(int index, const DataRow& skinRow, bool isStorePa
     slotIndex = index;
     ShowPicture(static_cast<SkinType>(row.Int("type")));
     fxMark->SetActive(row["fx_day"] != "-" || row["fx_night"] != "-");
-    detailButton->label->SetText(Memory::Instance().localDB.TextLoad(3046));
-
-    const bool owned = SkinShop::IsOwned(row), forSale = row["price_type"] != "0";
-    ShowButtons(!owned && forSale, owned || !forSale);
+    const bool owned = SkinShop::IsOwned(row), forSale = row["price_type"] != "0", unlocks = !owned && !forSale;
     lockCover->SetActive(!owned);
-    lockNote->SetActive(!owned && !forSale);
+    ShowButtons(!owned && forSale, owned || !forSale);
     if (!owned && forSale) ShowPrice();
-    if (lockNote->Active())
-        lockText->SetText(isStorePackage ? Memory::Instance().localDB.TextLoad(827) : SkinShop::Condition(row));
-    MainSystem::SaleIcon(*badge, lockNote->Active() ? "-" : std::string_view(row["state"]));
+    const LocalDB& texts = Memory::Instance().localDB;
+    detailButton->label->SetText(!unlocks         ? texts.TextLoad(3046)
+                                 : isStorePackage ? texts.TextLoad(827)
+                                                  : SkinShop::Condition(row));
+    MainSystem::SaleIcon(*badge, unlocks ? "-" : std::string_view(row["state"]));
     return owned;
 }
 
@@ -57,7 +56,6 @@ void UIInteriorSystemSlot::SetForPackage(int index, const DataRow& setRow) {
     ShowPicture(SkinType::Set);
     fxMark->SetActive(false);
     lockCover->SetActive(false);
-    lockNote->SetActive(false);
     detailButton->label->SetText(Memory::Instance().localDB.TextLoad(818));
     ShowButtons(false, QorExtensions::ToBoolean(row["store"]));
     MainSystem::SaleIcon(*badge, row["state"]);

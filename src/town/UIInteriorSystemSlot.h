@@ -11,7 +11,8 @@ public:
     void Fields(FieldList& f) override;
     void Created() override;
 
-    // False when the player doesn't own it. What is left out of a set that only the store has says so.
+    // False when the player doesn't own it. One that is not for sale says how it is unlocked, or
+    // that it belongs to a package of the store.
     bool Set(int index, const DataRow& skinRow, bool isStorePackage);
     void SetForPackage(int index, const DataRow& setRow);
     // Worn in the garden that is being dressed.
@@ -29,8 +30,8 @@ private:
 
     Button *tryButton = nullptr, *buyButton = nullptr, *detailButton = nullptr;
     Image *picture = nullptr, *badge = nullptr, *priceIcon = nullptr;
-    Label *nameText = nullptr, *priceText = nullptr, *lockText = nullptr;
-    Node *dayMark = nullptr, *nightMark = nullptr, *fxMark = nullptr, *lockCover = nullptr, *lockNote = nullptr;
+    Label *nameText = nullptr, *priceText = nullptr;
+    Node *dayMark = nullptr, *nightMark = nullptr, *fxMark = nullptr, *lockCover = nullptr;
     LoopScrollRectToggle* toggleForLoopScrollRect = nullptr;
 
     DataRow row;
