@@ -35,6 +35,8 @@ HEART = "M0 32 C -14 20 -38 4 -36 -14 C -34 -32 -8 -34 0 -14 C 8 -34 34 -32 36 -
 HOUSE = "M-36 0 L 0 -32 L 36 0 M-25 -4 V 28 Q -25 32 -21 32 H 21 Q 25 32 25 28 V -4 L 0 -26 Z"
 CAN = "M-30 -10 H 12 L 16 30 H -34 Z"
 LEFT = "M12 -28 L -16 0 L 12 28"
+# of somebody with three toes
+FOOT = [disc(0, 10, 13, ry=16), disc(-12, -14, 5), disc(0, -19, 5.5), disc(12, -14, 5)]
 PERSON = [disc(0, -16, 16), form("M-28 30 C -28 4 28 4 28 30 Z")]
 
 GLYPHS = {
@@ -76,6 +78,7 @@ GLYPHS = {
                                                                                   draw("M0 -18 V 2 L 13 11", 8,
                                                                                        True)], "star": [form(spikes(5, 36, 17),
                                                                                                              9)], "heart": [form(HEART)],
+    "steps": [group(FOOT, -16, 10), group(FOOT, 18, -12)],
     "crown": [form("M-36 -16 L -18 2 L 0 -28 L 18 2 L 36 -16 L 28 28 H -28 Z", 7),
               draw("M-18 16 H 18", 6, True)
               ], "bell": [form("M-30 18 C -20 8 -22 -4 -20 -14 C -16 -36 16 -36 20 -14 C 22 -4 20 8 30 18 Z", 7),
