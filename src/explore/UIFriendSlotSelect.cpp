@@ -2,8 +2,6 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
-#include "ui/AtlasImageAnimator.h"
-#include "ui/UIGnarletIcon.h"
 #include "ui/UIToggleButton.h"
 
 static const Kind<UIFriendSlotSelect> kind("UIFriendSlotSelect");
@@ -16,16 +14,10 @@ bool IsOfGroup(const GnarletInfo& creature, const std::string& group) {
     return creature.gnarData["group"] == group && !ownMoves;
 }
 
-void Play(AtlasImageAnimator& animator, const Cell& clip) {
-    animator.GetNode().SetActive(clip != "-");
-    if (clip != "-") animator.Play(clip);
-}
-
 } // namespace
 
 void UIFriendSlotSelect::Fields(FieldList& f) {
-    f("user_avata", user_avata)("user_name", user_name)("user_gnar_count", user_gnar_count);
-    f("user_effect", user_effect)("user_badge", user_badge)("user_emoticon", user_emoticon);
+    UIFriendSlot::Fields(f);
     f("groupBonusIcon", groupBonusIcon)("gnarletName", gnarletName)("reducetime", reducetime);
     f("slotBG", slotBG)("tagImage", tagImage).Maybe("checkBox", checkBox);
     f("recommendSlotColor", recommendSlotColor)("recommendTagColor", recommendTagColor);
@@ -41,9 +33,15 @@ void UIFriendSlotSelect::Created() {
 
 void UIFriendSlotSelect::SetData(const SettingFriendData& player, bool isRecommended, const std::string& select_group) {
     const LocalDB& tables = Memory::Instance().localDB;
-    friend_key = player.friend_key;
+    const bool emoticons = tables.SettingLoad("social_item_system_android") != "0";
+    UpdateContents({.userKey = player.friend_key,
+                    .nickname = MainSystem::UnEscapeURL(player.friend_nick),
+                    .avataID = QorExtensions::ToInt(player.friend_avata),
+                    .gnarletCount = player.friend_cntgnarlet,
+                    .badgeId1 = player.friend_badge_1,
+                    .badgeId2 = emoticons ? player.friend_badge_2 : "0"});
     friend_recommend = isRecommended;
-    const GnarletInfo creature = MainSystem::GetGnarDatafromAvata(QorExtensions::ToInt(player.friend_avata));
+    const GnarletInfo creature = MainSystem::GetGnarDatafromAvata(friend_avata);
     const int minutes = creature.gnarData.Int("vezezu_reduce");
     const bool bonus = !isRecommended && IsOfGroup(creature, select_group);
     reduce_time = isRecommended ? (minutes + 1) / 2
@@ -52,37 +50,26 @@ void UIFriendSlotSelect::SetData(const SettingFriendData& player, bool isRecomme
     groupBonusIcon->SetActive(isRecommended || bonus);
     slotBG->color = isRecommended ? recommendSlotColor : normalSlotColor;
     tagImage->color = isRecommended ? recommendTagColor : groupBonusTagColor;
-    Show(player.friend_nick, QorExtensions::ToInt(player.friend_avata), player.friend_cntgnarlet);
-    ShowBadges(player.friend_badge_1,
-               tables.SettingLoad("social_item_system_android") == "0" ? "0" : player.friend_badge_2);
+    ShowCreature();
 }
 
 void UIFriendSlotSelect::CheckSelected(bool on) { checkBox->SetWithoutNotify(on); }
 
 int UIFriendSlotSelect::SetMyData() {
-    const UserData& me = Memory::Instance().UserData;
+    FriendSlotData me = FriendSlotData::GetMyData();
+    me.avataID = Memory::Instance().UserData.avataVezezuID; // the one that explores
+    me.gnarletCount = std::to_string(MainSystem::GetGnarletCollectedCount(true));
+    UpdateContents(me);
     reduce_time = MainSystem::GetMyAvataTime();
     groupBonusIcon->SetActive(false);
     slotBG->color = normalSlotColor;
     tagImage->color = groupBonusTagColor;
-    Show(me.nickname, me.avataVezezuID, std::to_string(MainSystem::GetGnarletCollectedCount(true)));
-    ShowBadges(me.Equipped(UserData::EquipSlotType::MainBadge), me.Equipped(UserData::EquipSlotType::MainEmoticon));
+    ShowCreature();
     return reduce_time;
 }
 
-void UIFriendSlotSelect::Show(const std::string& nickname, int avataID, const std::string& gnarletCount) {
-    friend_avata = avataID;
-    const DataRow creature = MainSystem::GetGnarDatafromAvata(avataID).gnarData;
-    user_avata->SetIcon(WebResourceType::GnarletIcon, creature["sprite"]);
-    user_name->SetText(MainSystem::UnEscapeURL(nickname));
-    user_gnar_count->SetText(gnarletCount);
+void UIFriendSlotSelect::ShowCreature() {
+    const DataRow creature = MainSystem::GetGnarDatafromAvata(friend_avata).gnarData;
     gnarletName->SetText(Format("{0} {1}", {creature["character_title"], creature["character_name"]}));
     reducetime->SetText(Format("-{0}", {reduce_time}));
-}
-
-void UIFriendSlotSelect::ShowBadges(const std::string& badge, const std::string& emoticon) {
-    const auto& items = Memory::Instance().localDB.EquipData.WithItemID;
-    Play(*user_badge, items[badge]["clip_name"]);
-    Play(*user_effect, items[badge]["effect_clip"]);
-    Play(*user_emoticon, items[emoticon]["clip_name"]);
 }

@@ -1,14 +1,11 @@
 #pragma once
-#include "core/DataRow.h"
-#include "core/Game.h"
 #include "core/PlayerRecords.h"
+#include "social/UIFriendSlot.h"
 
-class AtlasImageAnimator;
-class UIGnarletIcon;
 class UIToggleButton;
 
 // Somebody who could come along on an exploration, with the minutes that this saves.
-class UIFriendSlotSelect : public Component {
+class UIFriendSlotSelect : public UIFriendSlot {
 public:
     void Fields(FieldList& f) override;
     void Created() override;
@@ -21,18 +18,12 @@ public:
 
     // The player takes him along, or no longer.
     std::function<void(const UIFriendSlotSelect&, bool on)> onCheck;
-    std::string friend_key;
-    int friend_avata = 0;
     int reduce_time = 0;
     bool friend_recommend = false;
 
 private:
-    void Show(const std::string& nickname, int avataID, const std::string& gnarletCount);
-    void ShowBadges(const std::string& badge, const std::string& emoticon);
+    void ShowCreature();
 
-    UIGnarletIcon* user_avata = nullptr;
-    Label *user_name = nullptr, *user_gnar_count = nullptr;
-    AtlasImageAnimator *user_effect = nullptr, *user_badge = nullptr, *user_emoticon = nullptr;
     Node* groupBonusIcon = nullptr;
     Label *gnarletName = nullptr, *reducetime = nullptr;
     UIToggleButton* checkBox = nullptr; // none on the player's own row
