@@ -22,6 +22,19 @@ def light(x, y, w, r, lw=6, opacity=.55):
     ]
 
 
+def card_frame(c, mark):
+    """Around a picture that leaves the game: fills its corners, so that nothing of the screen behind shows there."""
+    hole = "M74 28 H 226 Q 272 28 272 74 V 226 Q 272 272 226 272 H 74 Q 28 272 28 226 V 74 Q 28 28 74 28 Z"
+    corners = [(42, 42), (258, 42), (42, 258), (258, 258)]
+    return svg(300, 300, [
+        path("M0 0 H 300 V 300 H 0 Z " + hole, c, w=0, fill_rule="evenodd"),
+        path("M8 8 H 292 V 292 H 8 Z", "none", shade(c, .45), 5),
+        path(hole, "none", INK, 19),
+        path(hole, "none", PAPER, 7),
+        *[[circle(x, y, 33, c, INK, 7), *glyph(mark, x, y, .5)] for x, y in corners]
+    ], border=(84, 84, 84, 84))
+
+
 # --- frames ----------------------------------------------------------------------------------------------------------
 
 
@@ -60,6 +73,8 @@ def frames():
     yield "field", svg(120, 96, [rect(3, 3, 114, 90, "#FFFFFF", 30, shade(INK, .35), 6),
                                  path("M20 16 H 100", "none", "#EFE3CE", 6)], border=(38, 38, 38, 38))
     yield "select", svg(120, 120, [rect(8, 8, 104, 104, "none", 32, INK, 16), rect(8, 8, 104, 104, "none", 32, HONEY, 8)], border=(44, 44, 44, 44))
+    for name, c, mark in (("normal", LEAF, "heart"), ("rare", BERRY, "star"), ("mix", TINTS["purple"], "sparkle")):
+        yield "card_" + name, card_frame(c, mark)
     yield "line", svg(24, 6, [rect(0, 0, 24, 6, TAN, 3)], border=(6, 0, 6, 0))
     yield "line_down", svg(6, 24, [rect(0, 0, 6, 24, TAN, 3)], border=(0, 6, 0, 6))
     yield "white", svg(16, 16, [rect(0, 0, 16, 16, "#ffffff", 0)], border=(4, 4, 4, 4))

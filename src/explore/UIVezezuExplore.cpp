@@ -18,6 +18,7 @@
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"
+#include "rewards/StarRatingSystem.h"
 #include "startup/GnarVoiceAssetManager.h"
 #include "startup/ResAssetManager.h"
 #include "ui/SoundSystem.h"
@@ -232,14 +233,16 @@ void UIVezezuExplore::OnCompleteExplore(const std::string& reward) {
 // The story that the exploration tells, with the picture that belongs to it.
 void UIVezezuExplore::ShowFinds() {
     const std::string illust = vezezuDB["reward_illust"];
+    Action seenAll;
     if (illust != "-") {
         LocalSaveDataSystem& seen = LocalSaveDataSystem::Instance();
         seen.SetIllustGetCountAfterInstall(seen.IllustGetCountAfterInstall() + 1);
+        seenAll = [] { StarRatingSystem::Instance().CheckReviewRating(); };
     }
     if (vezezuDB["reward_story"] != "-")
-        UIControl::Open_Story(vezezuDB.Int("reward_story"), QorExtensions::ToInt(illust), illust != "-");
+        UIControl::Open_Story(vezezuDB.Int("reward_story"), QorExtensions::ToInt(illust), illust != "-", seenAll);
     else if (illust != "-")
-        UIControl::Open_IllustDetail(illust, true);
+        UIControl::Open_IllustDetail(illust, true, seenAll);
 }
 
 void UIVezezuExplore::OnClickCancelExplore() {

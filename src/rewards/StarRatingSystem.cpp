@@ -1,0 +1,69 @@
+#include "rewards/StarRatingSystem.h"
+
+#include "core/LocalSaveDataSystem.h"
+#include "core/LocalStore.h"
+#include "core/Memory.h"
+#include "core/QorExtensions.h"
+#include "core/WebViewManager.h"
+#include "net/ServerBridges.h"
+#include "net/StarRatingServerBridge.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+const LocalDB& Tables() { return Memory::Instance().localDB; }
+std::string Text(int id) { return QorExtensions::ToReplaceNewline(Tables().TextLoad(id)); }
+
+// The store that this copy of the game comes from.
+const char* ReviewLink() {
+    switch (Memory::Instance().MarketInfo) {
+    case StoreType::A:
+        return "Review_A";
+    case StoreType::O:
+        return "Review_O";
+    default:
+        return "Review_G";
+    }
+}
+
+} // namespace
+
+bool StarRatingSystem::CheckCondition() {
+    return LocalSaveDataSystem::Instance().IllustGetCountAfterInstall() >=
+           QorExtensions::ToInt(Tables().SettingLoad("user_review_check", "2"));
+}
+
+void StarRatingSystem::CheckReviewRating() {
+    if (Load::LoadBool("IsResponseReview", false) || !Tables().SettingLoad_BoolType("user_review_use") ||
+        !CheckCondition())
+        return;
+    ServerBridges::rating.CheckReviewState(Bound(this, &StarRatingSystem::OnCompleteCheckReviewRating));
+}
+
+void StarRatingSystem::OnCompleteCheckReviewRating(const GetReviewStateV2Response& reply) {
+    if (reply.result == 0 && !reply.IsUpdated) RequestReviewRating();
+}
+
+void StarRatingSystem::RequestReviewRating() {
+    UIControl::ConfirmTypeTwoBtn(Text(4003), Text(387), Text(388), Bound(this, [this](ConfirmList answer) {
+                                     if (answer == ConfirmList::Result1) return ShowAreYouRatingForMe();
+                                     Answer(false);
+                                 }));
+}
+
+void StarRatingSystem::ShowAreYouRatingForMe() {
+    UIControl::ConfirmTypeTwoBtn(Text(4004), Text(4005), Text(4006),
+                                 Bound(this, [this](ConfirmList answer) { Answer(answer == ConfirmList::Result1); }));
+}
+
+void StarRatingSystem::Answer(bool agreed) {
+    UIControl::ShowLoading();
+    ServerBridges::rating.UpdateRatingApp(agreed, true, &StarRatingSystem::OnCompleteUpdateRatingApp);
+}
+
+void StarRatingSystem::OnCompleteUpdateRatingApp(const UpdateReviewStateV2Response& reply) {
+    UIControl::CloseLoading();
+    const std::string link = reply.IsAgree ? Tables().SettingLoad(ReviewLink()) : "-";
+    if (link != "-") WebViewManager::OpenUrl(link);
+    UIControl::MessageBox(SoundIndex::Success, Text(4007), Text(3005));
+}

@@ -1,0 +1,147 @@
+#include "rewards/UIShareSNSCommitter.h"
+
+#include "core/Above.h"
+#include "core/LocalStore.h"
+#include "core/MainSystem.h"
+#include "core/PublicManager.h"
+#include "core/QorExtensions.h"
+#include "core/ScreenShotManager.h"
+#include "core/ServerClock.h"
+#include "core/SimpleAES.h"
+#include "engine/platform/App.h"
+#include "garden/GardenSkinController.h"
+#include "net/ServerBridges.h"
+#include "net/ShareSNSServerBridge.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIShareSNSCommitter> kind("UIShareSNSCommitter");
+static const Opens<UIShareSNSCommitter> opener(UIControl::OpenShareSNS, &UIShareSNSCommitter::ShareSNS);
+
+namespace {
+
+LocalDB& Tables() { return Memory::Instance().localDB; }
+std::string Text(int id) { return QorExtensions::ToReplaceNewline(Tables().TextLoad(id)); }
+
+} // namespace
+
+void UIShareSNSCommitter::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("GnarletCharacter", GnarletCharacter)("BackgroundUserSet", BackgroundUserSet);
+    f("BackgroundTableUserSet", BackgroundTableUserSet)("frames", frames)("No", No)("Title", Title)("Name", Name);
+    f("minPos", minPos)("maxPos", maxPos);
+}
+
+void UIShareSNSCommitter::ShareSNS(GnarType gnarType, std::string gnarId, std::string gnarNo, std::string gnarTitle,
+                                   std::string gnarName, SpritePtr gnarletSprite, bool isReceived, bool isForceReward,
+                                   Action onCompleteResult) {
+    ++opening;
+    gnarletType = gnarType;
+    gnarletID = std::move(gnarId);
+    isReceivedReward = isReceived;
+    isForced = isForceReward;
+    isRewarded = false;
+    resultShareSNS = std::move(onCompleteResult);
+    No->SetText(std::move(gnarNo));
+    Title->SetText(std::move(gnarTitle));
+    Name->SetText(std::move(gnarName));
+    GnarletCharacter->SetSprite(std::move(gnarletSprite));
+    for (size_t i = 0; i < frames.size(); ++i) frames[i]->SetActive(static_cast<int>(i) == Number(gnarType));
+    LoadBackgroundImage();
+    Show();
+    PublicManager::Instance().serverClock->SyncServerTime(Then(&UIShareSNSCommitter::OnServerTime));
+}
+
+void UIShareSNSCommitter::LoadBackgroundImage() {
+    const bool isDay = MainSystem::IsDay();
+    const Memory& memory = Memory::Instance();
+    GardenSkinController& skins = *PublicManager::Instance().skinController;
+    auto into = [this](Image* image) {
+        return Bound(this, [image](const SpritePtr& sprite) { image->SetSprite(sprite); });
+    };
+    skins.UpdateSkin_GardenBackground(memory.Skin(Memory::SkinPlace::GARDEN_BG, isDay), isDay, false,
+                                      into(BackgroundUserSet));
+    skins.UpdateSkin_GardenTable(memory.Skin(Memory::SkinPlace::TABLE, isDay), isDay, false,
+                                 into(BackgroundTableUserSet));
+}
+
+// --- The gift
+
+void UIShareSNSCommitter::OnServerTime(bool, DateTime now) {
+    const double minutesLeft = isForced ? 0 : CheckPostCooltime(now);
+    isCheckSNSCooltime = minutesLeft <= 0;
+    Start(TakeScreenshot(minutesLeft));
+}
+
+double UIShareSNSCommitter::CheckPostCooltime(const DateTime& now) {
+    std::string& lastShare = Memory::Instance().EncryptedLastTimeOfRewardingTwitterPost;
+    if (lastShare.empty()) lastShare = Load::LoadString(SaveKeyName::SHARE_LAST_TIME);
+    const std::optional<std::string> ticks = SimpleAES::Decrypt(lastShare);
+    if (lastShare.empty() || !ticks) return 0;
+    constexpr double ticksPerMinute = 60e7;
+    const double past = static_cast<double>(now.Ticks() - QorExtensions::ToInt64(*ticks)) / ticksPerMinute;
+    return std::max(0., QorExtensions::ToDouble(Tables().SettingLoad("minimum_twitter_post_mins", "0")) - past);
+}
+
+std::string UIShareSNSCommitter::Question(double minutesLeft) const {
+    if (isReceivedReward) return Text(3006);
+    if (isCheckSNSCooltime) return Text(3001);
+    const int minutes = static_cast<int>(minutesLeft);
+    return Format(Text(455), {Format("{0:D2}:{1:D2}", {minutes / 60, minutes % 60})});
+}
+
+// --- The picture
+
+Task UIShareSNSCommitter::TakeScreenshot(double minutesLeft) {
+    co_await EndOfFrame();
+    const Vec2 lower = theStage.ToPixel(minPos->WorldPosition()), upper = theStage.ToPixel(maxPos->WorldPosition());
+    const auto picture = engine::theApp.Picture({lower.x, upper.y, upper.x - lower.x, lower.y - upper.y});
+    const std::vector<std::byte> png = engine::Renderer::EncodePng(*picture);
+    takeScreenshot.assign(reinterpret_cast<const char*>(png.data()), png.size());
+    UIControl::Confirm(Question(minutesLeft), Text(3), Then(&UIShareSNSCommitter::ShowConfirmShareSNS));
+}
+
+void UIShareSNSCommitter::ShowConfirmShareSNS(bool confirmed) {
+    if (!confirmed) return Close();
+    UIControl::ShowLoading();
+    if (isReceivedReward || !isCheckSNSCooltime) return ShareSNSCommit();
+    // Noted even when the card has gone: the gift is on its way.
+    auto note = [type = gnarletType, id = QorExtensions::ToInt(gnarletID),
+                 then = Then(&UIShareSNSCommitter::OnReward)](int result) {
+        if (result == 0) MainSystem::SaveSNSResult(type, id);
+        then(result);
+    };
+    ServerBridges::shareSNS.GetSNSShardReward(gnarletType, gnarletID, note);
+}
+
+void UIShareSNSCommitter::OnReward(int result) {
+    isRewarded = result == 0;
+    ShareSNSCommit();
+}
+
+void UIShareSNSCommitter::ShareSNSCommit() {
+    const bool isApple = Memory::Instance().MarketInfo == StoreType::A;
+    const std::string link = Tables().SettingLoad(isApple ? "UpdateLink_IOS" : "UpdateLink_ANDROID");
+    PublicManager::Instance().m_ScreenShot->ShareScreenShot(std::move(takeScreenshot), Format(Text(453), {link}),
+                                                            Then(&UIShareSNSCommitter::ShowEndConfirm));
+}
+
+void UIShareSNSCommitter::ShowEndConfirm() {
+    UIControl::CloseLoading();
+    UIControl::Confirm(Text(3005), Text(3), Then(&UIShareSNSCommitter::OnEndConfirm));
+}
+
+void UIShareSNSCommitter::OnEndConfirm(bool) {
+    if (isRewarded) {
+        MainScene::CheckMailCount();
+        if (resultShareSNS) resultShareSNS();
+    }
+    Close();
+}
+
+void UIShareSNSCommitter::OnClose() {
+    ++opening;
+    resultShareSNS = nullptr;
+    GnarletCharacter->SetSprite(SpritePtr());
+    takeScreenshot.clear();
+    UIBasePanel::OnClose();
+}
