@@ -163,6 +163,8 @@ std::string Server::Control(const std::string& line) {
     } else if (int type = 0, id = 0, count = 0;
                command == "give" && words >> type >> id >> count && Give(type, id, count)) {
         // done
+    } else if (command == "fact" && words >> from >> count) {
+        world.Visit([&](Request& request) { request.player.SetInt(from, count); });
     } else if (command == "letter" && words >> type >> id >> count >> std::quoted(from)) {
         SendLetter(type, id, count, from);
     } else {

@@ -28,6 +28,7 @@ public:
     //   stored             all that is kept of the newest player: "owned kind=9 id=3 count=1"
     //   give TYPE ID COUNT the newest player gets it; types as in tables of rewards
     //   letter TYPE ID COUNT TEXT   and this by mail; type 0 is only to be read
+    //   fact NAME NUMBER   what is kept of him under that name ("stored" lists them)
     std::string Control(const std::string& line);
 
 private:

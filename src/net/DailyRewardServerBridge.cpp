@@ -94,9 +94,10 @@ void DailyRewardServerBridge::GetDailyRewardCommonList(Action callback, Action o
                 return Answer(onFailed);
             }
             common.rewardList.clear();
+            const std::string dayText = Memory::Instance().localDB.TextLoad(9787, "{0} Day");
             for (const auto& day : reply.loginRewardList) {
                 DataRow row = DataRow::New();
-                row.Set("text_day", Format("{0} Day", {day.loginDay}));
+                row.Set("text_day", Format(dayText, {day.loginDay}));
                 row.Set("reward_id", std::to_string(day.itemID));
                 row.Set("reward_type", std::to_string(day.itemType));
                 row.Set("reward_count", std::to_string(day.itemCount));
@@ -152,7 +153,7 @@ void DailyRewardServerBridge::Calendar::Check() const {
         return;
     }
     Set(list, ServerClock::Now().DayCode() == list.receiveDatetime ? AlreadyReceived : CanGetIt);
-    if (list.lastReceiveDay >= static_cast<int>(list.rewardList.size())) {
+    if (list.lastReceiveDay >= Length()) {
         list.isEnableRewardSystem = false;
         list.todayState = AlreadyReceived;
     }

@@ -1,0 +1,75 @@
+#include "rewards/UIDailyReward.h"
+
+#include "core/Above.h"
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "net/DailyRewardServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/RewardIcons.h"
+#include "ui/UIControl.h"
+
+static std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+
+void UIDailyReward::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("warningText", warningText);
+}
+
+void UIDailyReward::Show(Action onClose) {
+    Action owed = std::exchange(onCloseResultHandler, std::move(onClose));
+    escLock = false;
+    UIControl::ShowLoading();
+    GameAssets::CheckContentVersion(true);
+    ServerBridges::dailyReward.CheckDailyRewardEventState();
+    ServerBridges::dailyReward.CheckDailyRewardNewbieState();
+    const RewardDataList& rewards = Rewards();
+    rewardIndex = rewards.lastReceiveDay;
+    lastRewardIndex =
+        rewards.todayState == LoginRewardState::AlreadyReceived ? rewards.lastReceiveDay - 1 : rewards.lastReceiveDay;
+    warningText->SetText(CanGetIt() ? Format(Text(458), {rewardIndex + 1}) : Format(Text(457), {rewardIndex}));
+    std::vector<RewardItemInfo> pictures;
+    for (const DataRow& row : rewards.rewardList) pictures.push_back(RewardOf(row));
+    LoadRewardIcons(pictures, Bound(this, [this] {
+                        InitSlots();
+                        UIControl::CloseLoading();
+                        ShowWithCallback([this] { Opened(); });
+                    }));
+    if (owed) owed();
+}
+
+RewardItemInfo UIDailyReward::RewardOf(const DataRow& row) {
+    return {static_cast<RewardItemType>(row.Int("reward_type")), row.Int("reward_id"), row.Int("reward_count")};
+}
+
+LoginRewardState UIDailyReward::StateOf(int day) const {
+    if (day > lastRewardIndex) return LoginRewardState::NotYet;
+    return day < lastRewardIndex ? LoginRewardState::AlreadyReceived : Rewards().todayState;
+}
+
+bool UIDailyReward::HasRoomFor(const RewardItemInfo& reward) {
+    if (reward.type != RewardItemType::MaterialItem || MainSystem::CheckMateInvenLimit(reward.id, 0, "")) return true;
+    UIControl::MessageBox(SoundIndex::Alert, QorExtensions::ToReplaceNewline(Text(395)), Text(3),
+                          Bound(this, [this] { Close(); }));
+    return false;
+}
+
+void UIDailyReward::OnFailedSetDailyReward() {
+    UIControl::CloseLoading();
+    escLock = false;
+    UIControl::MessageBox(SoundIndex::Alert, QorExtensions::ToReplaceNewline(Text(38)), Text(3),
+                          Bound(this, [this] { Close(); }));
+}
+
+void UIDailyReward::Close() {
+    Memory::Instance().UpdateRewardEventShownToday(event);
+    CloseWithCallback([then = std::exchange(onCloseResultHandler, nullptr), rewards = std::exchange(received, {})] {
+        MainScene::FlyRewards(rewards);
+        if (then) then();
+    });
+}
+
+void UIDailyReward::OnClose() {
+    onCloseResultHandler = nullptr;
+    received.clear();
+    UIBasePanel::OnClose();
+}

@@ -1,0 +1,40 @@
+#pragma once
+#include "core/Memory.h"
+#include "ui/UIBasePanel.h"
+
+// What the calendars of login rewards have in common: which day it is, what each day shows, and that nobody is asked
+// twice on a day. The days themselves are up to each calendar.
+class UIDailyReward : public UIBasePanel {
+public:
+    void Fields(FieldList& f) override;
+
+    // Opens with its pictures loaded; `onClose` runs when it has gone.
+    using UIBasePanel::Show;
+    void Show(Action onClose);
+    void Close() override;
+
+protected:
+    UIDailyReward(EventTypeCode event, RewardDataList LocalDB::*view) : event(event), view(view) {}
+
+    virtual void InitSlots() = 0; // fills the days
+    virtual void Opened() {}      // once the window stands
+    // Of the player's day, counted from 0.
+    LoginRewardState StateOf(int day) const;
+    RewardDataList& Rewards() const { return Memory::Instance().localDB.*view; }
+    bool CanGetIt() const { return Rewards().todayState == LoginRewardState::CanGetIt; }
+    static RewardItemInfo RewardOf(const DataRow& row);
+    // Tells the player and closes when his material store is full.
+    bool HasRoomFor(const RewardItemInfo& reward);
+    void OnFailedSetDailyReward();
+    void OnClose() override;
+
+    Label* warningText = nullptr;
+    int rewardIndex = 0;     // the day that is next
+    int lastRewardIndex = 0; // the last that has been reached
+    std::vector<RewardItemInfo> received; // flies to the player's counters when the window has gone
+
+private:
+    const EventTypeCode event;
+    RewardDataList LocalDB::*const view;
+    Action onCloseResultHandler;
+};

@@ -1,0 +1,55 @@
+#include "rewards/UIDailyRewardCalendar.h"
+
+#include "rewards/UIDailyRewardSlot.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+void UIDailyRewardCalendar::Fields(FieldList& f) {
+    UIDailyReward::Fields(f);
+    f("getRewardButton", getRewardButton)("completeEffect", completeEffect)("gridList", gridList);
+}
+
+void UIDailyRewardCalendar::Created() {
+    UIDailyReward::Created();
+    slots = gridList->AllBelow<UIDailyRewardSlot>();
+    getRewardButton->OnClick([this] { OnClickGetRewardItem(); });
+}
+
+void UIDailyRewardCalendar::InitSlots() {
+    completeEffect->SetActive(false);
+    getRewardButton->GetNode().SetActive(false);
+    getRewardButton->label->SetText(Memory::Instance().localDB.TextLoad(CanGetIt() ? 9786 : 3));
+    const DataRows& rewards = Rewards().rewardList;
+    for (size_t i = 0; i < slots.size(); ++i) {
+        slots[i]->GetNode().SetActive(i < rewards.size());
+        if (i >= rewards.size()) continue;
+        slots[i]->Init(rewards[i]["text_day"], StateOf(static_cast<int>(i)));
+        slots[i]->SetReward(RewardOf(rewards[i]));
+    }
+}
+
+void UIDailyRewardCalendar::OnClickGetRewardItem() {
+    const auto today = static_cast<size_t>(rewardIndex);
+    if (!CanGetIt() || today >= std::min(slots.size(), Rewards().rewardList.size())) return Close();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    if (!HasRoomFor(RewardOf(Rewards().rewardList[today]))) return;
+    getRewardButton->GetNode().SetActive(false);
+    escLock = true; // until it has been given
+    PlayCheckEffect(*slots[today]);
+}
+
+void UIDailyRewardCalendar::PlayCheckEffect(UIDailyRewardSlot& slot) {
+    completeEffect->SetWorldPosition(slot.GetNode().WorldPosition());
+    completeEffect->SetScale(3);
+    completeEffect->SetActive(true);
+    TweenScale(*completeEffect, {1.2f, 1.2f}, 0.6f).Ease(Ease::OutBounce).Then([this, &slot] {
+        FinishCheckEffect(slot);
+    });
+}
+
+void UIDailyRewardCalendar::FinishCheckEffect(UIDailyRewardSlot& slot) {
+    completeEffect->SetActive(false);
+    slot.OnCheckObject();
+    UIControl::ShowLoading();
+    SetDailyReward(rewardIndex + 1, Rewards().rewardList[static_cast<size_t>(rewardIndex)]);
+}

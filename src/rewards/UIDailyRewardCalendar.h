@@ -1,0 +1,29 @@
+#pragma once
+#include "rewards/UIDailyReward.h"
+
+class UIDailyRewardSlot;
+
+// A calendar with one button, which takes today's present, or closes the window when there is none.
+class UIDailyRewardCalendar : public UIDailyReward {
+public:
+    void Fields(FieldList& f) override;
+    void Created() override;
+
+protected:
+    using UIDailyReward::UIDailyReward;
+    void InitSlots() override;
+    void Opened() override { ShowButton(); }
+    void ShowButton() { getRewardButton->GetNode().SetActive(true); }
+    virtual void SetDailyReward(int day, const DataRow& reward) = 0; // asks the server for it
+
+    std::vector<UIDailyRewardSlot*> slots;
+
+private:
+    void OnClickGetRewardItem();
+    void PlayCheckEffect(UIDailyRewardSlot& slot);
+    void FinishCheckEffect(UIDailyRewardSlot& slot);
+
+    Button* getRewardButton = nullptr;
+    Node* completeEffect = nullptr;
+    Node* gridList = nullptr; // holds the days
+};

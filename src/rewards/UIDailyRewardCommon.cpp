@@ -1,0 +1,27 @@
+#include "rewards/UIDailyRewardCommon.h"
+
+#include "core/Above.h"
+#include "core/MainSystem.h"
+#include "net/DailyRewardServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIDailyRewardCommon> kind("UIDailyRewardCommon");
+static const Opens<UIDailyRewardCommon> opener(UIControl::Open_DailyRewardCommon);
+static const Opens<UIDailyRewardCommon> atStart(UIControl::Open_DailyRewardCommonForceReceive);
+
+void UIDailyRewardCommon::SetDailyReward(int day, const DataRow& reward) {
+    ServerBridges::dailyReward.ReceiveDailyRewardCommon(
+        day, reward["reward_type"], reward["reward_id"], reward["reward_count"],
+        Bound(this, &UIDailyRewardCommon::OnCompleteSetDailyReward),
+        Bound(this, &UIDailyRewardCommon::OnFailedSetDailyReward));
+}
+
+void UIDailyRewardCommon::OnCompleteSetDailyReward(const RewardItemInfo& rewardItem) {
+    UIControl::CloseLoading();
+    received = {rewardItem};
+    MainSystem::RewardItemMessageBox(rewardItem.type, rewardItem.id, rewardItem.count, "", Bound(this, [this] {
+                                         Close();
+                                         MainScene::ShowUserInfo();
+                                     }));
+}

@@ -1,0 +1,32 @@
+#include "rewards/UIDailyRewardEvent.h"
+
+#include "net/DailyRewardServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIDailyRewardEvent> kind("UIDailyRewardEvent");
+static const Opens<UIDailyRewardEvent> opener(UIControl::Open_DailyRewardEvent);
+
+void UIDailyRewardEvent::Fields(FieldList& f) {
+    UIDailyRewardCalendar::Fields(f);
+    f("scrollSnap", scrollSnap);
+}
+
+void UIDailyRewardEvent::Opened() {
+    scrollSnap->GoTo(lastRewardIndex);
+    Start(ShowCloseButton());
+}
+
+Task UIDailyRewardEvent::ShowCloseButton() {
+    co_await Seconds(1);
+    ShowButton();
+}
+
+void UIDailyRewardEvent::SetDailyReward(int day, const DataRow& reward) {
+    ServerBridges::dailyReward.ReceiveDailyRewardEvent(day, reward["reward_type"], reward["reward_id"],
+                                                       reward["reward_count"], Bound(this, [this] {
+                                                           UIControl::CloseLoading();
+                                                           Close();
+                                                       }),
+                                                       Bound(this, &UIDailyRewardEvent::OnFailedSetDailyReward));
+}

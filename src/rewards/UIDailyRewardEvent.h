@@ -1,0 +1,17 @@
+#pragma once
+#include "rewards/UIDailyRewardCalendar.h"
+
+// The calendar of an event, a page for each day. Its presents come by mail.
+class UIDailyRewardEvent : public UIDailyRewardCalendar {
+public:
+    UIDailyRewardEvent() : UIDailyRewardCalendar(EventTypeCode::EventDailyLogin, &LocalDB::LoginReward_Event) {}
+    void Fields(FieldList& f) override;
+
+protected:
+    void Opened() override;
+    void SetDailyReward(int day, const DataRow& reward) override;
+
+private:
+    Task ShowCloseButton();
+    Pager* scrollSnap = nullptr;
+};

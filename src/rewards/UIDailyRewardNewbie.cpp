@@ -1,0 +1,93 @@
+#include "rewards/UIDailyRewardNewbie.h"
+
+#include "core/QorExtensions.h"
+#include "core/TableRows.h"
+#include "net/DailyRewardServerBridge.h"
+#include "net/ServerBridges.h"
+#include "rewards/UIDailyRewardNewbieSlot.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIDailyRewardNewbie> kind("UIDailyRewardNewbie");
+static const Opens<UIDailyRewardNewbie> opener(UIControl::Open_DailyRewardNewbie);
+
+namespace {
+
+LocalDB& Tables() { return Memory::Instance().localDB; }
+
+// What the settings say of the `number`th day with a choice.
+std::string ChoiceSetting(const char* name, int number) { return Tables().SettingLoad(Format(name, {number}), "-"); }
+std::string ChoiceText(const char* name, int number) {
+    return Tables().TextLoad(QorExtensions::ToInt(ChoiceSetting(name, number)));
+}
+
+} // namespace
+
+void UIDailyRewardNewbie::Fields(FieldList& f) {
+    UIDailyReward::Fields(f);
+    f("closeButton", closeButton)("gridList", gridList);
+}
+
+void UIDailyRewardNewbie::Created() {
+    UIDailyReward::Created();
+    slots = gridList->AllBelow<UIDailyRewardNewbieSlot>();
+    closeButton->OnClick([this] { Close(); });
+    for (size_t i = 0; i < slots.size(); ++i)
+        slots[i]->onClick = [this, index = static_cast<int>(i)] { OnClickRewardItem(index); };
+}
+
+void UIDailyRewardNewbie::InitSlots() {
+    rewardList.clear();
+    for (const DataRow& row : Rewards().rewardList) rewardList[row.Int("day") - 1].push_back(row);
+    int choice = 0;
+    for (size_t i = 0; i < slots.size(); ++i) {
+        const auto found = rewardList.find(static_cast<int>(i));
+        slots[i]->GetNode().SetActive(found != rewardList.end());
+        if (found == rewardList.end()) continue;
+        const DataRows& rewards = found->second;
+        slots[i]->Init(rewards[0]["text_day"], StateOf(static_cast<int>(i)));
+        if (rewards.size() == 1) {
+            slots[i]->SetReward(RewardOf(rewards[0]));
+            continue;
+        }
+        ++choice;
+        slots[i]->SetChoice(ChoiceSetting("newbie_daily_reward{0}_icon", choice),
+                            ChoiceText("newbie_daily_reward{0}_text", choice),
+                            ChoiceText("newbie_daily_reward{0}_info_text", choice));
+    }
+}
+
+void UIDailyRewardNewbie::OnClickRewardItem(int index) {
+    if (index < rewardIndex) return;
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Cancel);
+    const DataRows& rewards = rewardList[index];
+    if (rewards.size() > 1) return Choose(index);
+    if (slots[static_cast<size_t>(index)]->ReciveState == LoginRewardState::CanGetIt)
+        return SetDailyReward(RewardOf(rewards[0]));
+    UIControl::MessageBox(SoundIndex::Alert, Tables().TextLoad(1111), Tables().TextLoad(3));
+}
+
+// Who has all seeds of the day already takes what stands in their place: it comes first.
+void UIDailyRewardNewbie::Choose(int index) {
+    const UIDailyRewardNewbieSlot& slot = *slots[static_cast<size_t>(index)];
+    const DataRows& rewards = rewardList[index];
+    std::vector<RewardItemInfo> choice;
+    for (const DataRow& row : OptionalTableRows(DBNames::DAILY_REWARD_EVENT))
+        if (row["version"] == "newbie_replace" && row["day"] == rewards[0]["day"]) choice.push_back(RewardOf(row));
+    for (const DataRow& row : rewards) choice.push_back(RewardOf(row));
+    UIControl::Open_SelectSeedReward(slot.Name(), slot.InfoText, slot.ReciveState == LoginRewardState::CanGetIt, choice,
+                                     Bound(this, [this](bool confirm, const RewardItemInfo& chosen) {
+                                         if (confirm) SetDailyReward(chosen);
+                                     }));
+}
+
+void UIDailyRewardNewbie::SetDailyReward(const RewardItemInfo& reward) {
+    if (!HasRoomFor(reward)) return;
+    UIControl::ShowLoading();
+    ServerBridges::dailyReward.ReceiveDailyRewardNewbie(rewardIndex + 1, reward.type, reward.id, reward.count,
+                                                        Bound(this, [this] {
+                                                            UIControl::CloseLoading();
+                                                            Close();
+                                                        }),
+                                                        Bound(this, &UIDailyRewardNewbie::OnFailedSetDailyReward));
+}

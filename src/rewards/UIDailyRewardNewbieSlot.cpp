@@ -1,0 +1,24 @@
+#include "rewards/UIDailyRewardNewbieSlot.h"
+
+#include "core/Memory.h"
+
+static const Kind<UIDailyRewardNewbieSlot> kind("UIDailyRewardNewbieSlot");
+
+void UIDailyRewardNewbieSlot::Fields(FieldList& f) {
+    UIDailyRewardSlot::Fields(f);
+    f("slotButton", slotButton);
+}
+
+void UIDailyRewardNewbieSlot::Created() {
+    UIDailyRewardSlot::Created();
+    slotButton->OnClick([this] {
+        if (onClick) onClick();
+    });
+}
+
+void UIDailyRewardNewbieSlot::SetChoice(const std::string& icon, const std::string& name, std::string info) {
+    if (const auto& icons = Memory::Instance().IconAtlas) itemIconImage->SetSprite(icons->Find(icon));
+    itemName->SetText(name);
+    itemCount->SetText("");
+    InfoText = std::move(info);
+}

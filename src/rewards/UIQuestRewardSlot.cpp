@@ -1,0 +1,50 @@
+#include "rewards/UIQuestRewardSlot.h"
+
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIQuestRewardSlot> kind("UIQuestRewardSlot");
+
+void UIQuestRewardSlot::Fields(FieldList& f) {
+    f("button", button)("rewardIconIMG", rewardIconIMG)("rewardCount", rewardCount)("completeImage", completeImage);
+    f.Maybe("nowSprite", nowSprite)("isVIP", isVIP);
+    f("rewardColorComplete", rewardColorComplete)("rewardColorYet", rewardColorYet);
+}
+
+void UIQuestRewardSlot::Created() {
+    originalScaleIconSPR = rewardIconIMG->GetNode().Scale();
+    button->OnClick([this] { OnClickReward(); });
+}
+
+void UIQuestRewardSlot::UpdateRewardContent(const RewardItemInfo& reward) {
+    MainSystem::RewardItemInfo(*rewardIconIMG, nullptr, nullptr, reward.type, reward.id, true);
+    rewardCount->SetText(std::to_string(reward.count));
+}
+
+void UIQuestRewardSlot::SetState(bool complete, bool received) {
+    isCompleteState = complete;
+    completeImage->SetActive(received);
+    rewardIconIMG->color = complete ? rewardColorComplete : rewardColorYet;
+    rewardIconIMG->Changed();
+    Node& icon = rewardIconIMG->GetNode();
+    engine::theTweens.Kill(icon);
+    icon.SetScale(originalScaleIconSPR);
+    if (complete && !received) TweenScale(icon, originalScaleIconSPR * 1.2f, 1).Loops(-1);
+}
+
+void UIQuestRewardSlot::SetNowEnable(bool enable) {
+    if (nowSprite) nowSprite->SetActive(enable);
+}
+
+void UIQuestRewardSlot::OnClickReward() {
+    const Memory& memory = Memory::Instance();
+    auto tell = [&](int text) {
+        UIControl::MessageBox(SoundIndex::Alert, QorExtensions::ToReplaceNewline(memory.localDB.TextLoad(text)),
+                              memory.localDB.TextLoad(3));
+    };
+    if (completeImage->Active()) return;
+    if (!isCompleteState) return tell(3040);
+    if (isVIP && !memory.VIP_Data.IsEnableVIP()) return tell(3041);
+    if (onClickAction) onClickAction();
+}

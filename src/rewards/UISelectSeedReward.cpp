@@ -1,0 +1,135 @@
+#include "rewards/UISelectSeedReward.h"
+
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "rewards/UISelectSeedRewardSlot.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+#include "ui/UIGnarletIcon.h"
+#include "ui/UIIllustIcon.h"
+
+static const Kind<UISelectSeedReward> kind("UISelectSeedReward");
+static const Opens<UISelectSeedReward> opener(UIControl::Open_SelectSeedReward);
+
+namespace {
+
+LocalDB& Tables() { return Memory::Instance().localDB; }
+std::string Text(int id) { return Tables().TextLoad(id); }
+
+} // namespace
+
+void UISelectSeedReward::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("closeButton", closeButton)("titleText", titleText)("infoText", infoText)("selectInfoText", selectInfoText);
+    f("rewardSlots", rewardSlots)("seedInfoTipText", seedInfoTipText)("seedInfoPanel", seedInfoPanel);
+    f("seedName", seedName)("seedInfo", seedInfo)("gnarIcons", gnarIcons)("gnar_Names", gnar_Names);
+    f("illuseImages", illuseImages)("itemInfoPanel", itemInfoPanel)("itemIcon", itemIcon)("itemName", itemName);
+    f("itemInfo", itemInfo)("buttonInfoText", buttonInfoText)("getRewardButton", getRewardButton);
+}
+
+void UISelectSeedReward::Created() {
+    UIBasePanel::Created();
+    closeButton->OnClick([this] { Close(); });
+    getRewardButton->OnClick([this] { OnClickSelectedReward(); });
+    for (size_t i = 0; i < rewardSlots.size(); ++i)
+        rewardSlots[i]->onClickToggle = [this, index = static_cast<int>(i)](bool on) { OnClickSeedItem(on, index); };
+}
+
+void UISelectSeedReward::Show(std::string title, std::string info, bool isReceive,
+                              std::vector<RewardItemInfo> rewardList, Answer resultHandler) {
+    Answer owed = std::exchange(OnConfirmResultHander, std::move(resultHandler));
+    RewardList = std::move(rewardList);
+    IsReceive = isReceive;
+    titleText->SetText(std::move(title));
+    infoText->SetText(QorExtensions::ToReplaceNewline(info));
+    ShowSlots();
+    OnClickSeedItem(false, -1);
+    Show();
+    if (owed) owed(false, {});
+}
+
+void UISelectSeedReward::ShowSlots() {
+    bool allOwned = true;
+    for (size_t i = 0; i < rewardSlots.size(); ++i) {
+        rewardSlots[i]->GetNode().SetActive(i < RewardList.size());
+        if (i >= RewardList.size()) continue;
+        rewardSlots[i]->Init(RewardList[i]);
+        if (RewardList[i].type == RewardItemType::Seed) allOwned = allOwned && rewardSlots[i]->isOwned;
+    }
+    for (size_t i = 0; i < std::min(rewardSlots.size(), RewardList.size()); ++i)
+        rewardSlots[i]->GetNode().SetActive((i == 0) == allOwned);
+    selectInfoText->SetText(Text(allOwned ? 1110 : 1109));
+}
+
+// --- A closer look
+
+void UISelectSeedReward::OnClickSeedItem(bool select, int index) {
+    selected = select ? index : -1;
+    seedInfoTipText->GetNode().SetActive(!select);
+    seedInfoPanel->SetActive(false);
+    itemInfoPanel->SetActive(false);
+    const bool isOwned = select && rewardSlots[static_cast<size_t>(index)]->isOwned;
+    getRewardButton->SetInteractable(IsReceive && select && !isOwned);
+    buttonInfoText->SetText(!IsReceive ? Text(1111) : isOwned ? Text(1113) : "");
+    if (!select) return;
+    const RewardItemInfo& reward = RewardList[static_cast<size_t>(index)];
+    const DataRow seed =
+        reward.type == RewardItemType::Seed ? Tables().GetSeedByItemID(std::to_string(reward.id)) : DataRow();
+    if (seed)
+        ShowSeed(seed);
+    else
+        ShowItem(reward);
+    Node& panel = seed ? *seedInfoPanel : *itemInfoPanel;
+    panel.SetActive(true);
+    panel.SetScale({1, 0});
+    QorExtensions::ShowWin_Scale(panel);
+}
+
+void UISelectSeedReward::ShowSeed(const DataRow& seed) {
+    seedName->SetText(std::string(seed["name"]));
+    seedInfo->SetText(QorExtensions::ToReplaceNewline(seed["discript_1"]));
+    for (size_t i = 0; i < gnarIcons.size(); ++i) {
+        const int id = seed.Int("mid_" + std::to_string(i + 1));
+        const DataRow gnarlet = id ? Tables().GetGnarletData(RewardItemType::GnarletNormal, id) : DataRow();
+        gnarIcons[i]->GetNode().SetActive(static_cast<bool>(gnarlet));
+        if (!gnarlet) continue;
+        gnarIcons[i]->SetIcon(WebResourceType::GnarletIcon, std::string(gnarlet[Memory::IconAssetField]));
+        gnar_Names[i]->SetText(Format("{0} {1}", {gnarlet["character_title"], gnarlet["character_name"]}));
+    }
+    const DataRows& illusts = Tables().GetIllustGroup(seed["item_id"]);
+    for (size_t i = 0; i < illuseImages.size(); ++i) {
+        illuseImages[i]->GetNode().SetActive(i < illusts.size());
+        if (i < illusts.size())
+            illuseImages[i]->SetIcon(WebResourceType::IllustIcon, std::string(illusts[i]["illust_avata"]));
+    }
+}
+
+void UISelectSeedReward::ShowItem(const RewardItemInfo& reward) {
+    MainSystem::RewardItemInfo(*itemIcon, itemName, itemInfo, reward.type, reward.id, true);
+    itemName->SetText(Format("{0} x{1}", {itemName->Text(), reward.count}));
+}
+
+// --- The answer
+
+void UISelectSeedReward::OnClickSelectedReward() {
+    if (selected < 0) return;
+    const RewardItemInfo chosen = RewardList[static_cast<size_t>(selected)];
+    UIControl::Confirm(Format(Text(1108), {MainSystem::GetRewardItemName(chosen.type, chosen.id)}), Text(3),
+                       Bound(this, [this, chosen](bool confirmed) {
+                           if (!confirmed) return;
+                           Answer answer = std::exchange(OnConfirmResultHander, nullptr);
+                           UIBasePanel::Close();
+                           if (answer) answer(true, chosen);
+                       }));
+}
+
+void UISelectSeedReward::Close() {
+    CloseWithCallback([answer = std::exchange(OnConfirmResultHander, nullptr)] {
+        if (answer) answer(false, {});
+    });
+}
+
+void UISelectSeedReward::OnClose() {
+    OnConfirmResultHander = nullptr;
+    UIBasePanel::OnClose();
+}
