@@ -29,8 +29,8 @@ protected:
     void OnClose() override;
 
     Label* warningText = nullptr;
-    int rewardIndex = 0;     // the day that is next
-    int lastRewardIndex = 0; // the last that has been reached
+    int rewardIndex = 0;                  // the day that is next
+    int lastRewardIndex = 0;              // the last that has been reached
     std::vector<RewardItemInfo> received; // flies to the player's counters when the window has gone
 
 private:

@@ -11,10 +11,10 @@ static const Opens<UIDailyRewardCommon> opener(UIControl::Open_DailyRewardCommon
 static const Opens<UIDailyRewardCommon> atStart(UIControl::Open_DailyRewardCommonForceReceive);
 
 void UIDailyRewardCommon::SetDailyReward(int day, const DataRow& reward) {
-    ServerBridges::dailyReward.ReceiveDailyRewardCommon(
-        day, reward["reward_type"], reward["reward_id"], reward["reward_count"],
-        Bound(this, &UIDailyRewardCommon::OnCompleteSetDailyReward),
-        Bound(this, &UIDailyRewardCommon::OnFailedSetDailyReward));
+    ServerBridges::dailyReward.ReceiveDailyRewardCommon(day, reward["reward_type"], reward["reward_id"],
+                                                        reward["reward_count"],
+                                                        Bound(this, &UIDailyRewardCommon::OnCompleteSetDailyReward),
+                                                        Bound(this, &UIDailyRewardCommon::OnFailedSetDailyReward));
 }
 
 void UIDailyRewardCommon::OnCompleteSetDailyReward(const RewardItemInfo& rewardItem) {

@@ -24,9 +24,11 @@ Task UIDailyRewardEvent::ShowCloseButton() {
 
 void UIDailyRewardEvent::SetDailyReward(int day, const DataRow& reward) {
     ServerBridges::dailyReward.ReceiveDailyRewardEvent(day, reward["reward_type"], reward["reward_id"],
-                                                       reward["reward_count"], Bound(this, [this] {
-                                                           UIControl::CloseLoading();
-                                                           Close();
-                                                       }),
+                                                       reward["reward_count"],
+                                                       Bound(this,
+                                                             [this] {
+                                                                 UIControl::CloseLoading();
+                                                                 Close();
+                                                             }),
                                                        Bound(this, &UIDailyRewardEvent::OnFailedSetDailyReward));
 }

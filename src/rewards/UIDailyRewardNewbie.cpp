@@ -85,9 +85,10 @@ void UIDailyRewardNewbie::SetDailyReward(const RewardItemInfo& reward) {
     if (!HasRoomFor(reward)) return;
     UIControl::ShowLoading();
     ServerBridges::dailyReward.ReceiveDailyRewardNewbie(rewardIndex + 1, reward.type, reward.id, reward.count,
-                                                        Bound(this, [this] {
-                                                            UIControl::CloseLoading();
-                                                            Close();
-                                                        }),
+                                                        Bound(this,
+                                                              [this] {
+                                                                  UIControl::CloseLoading();
+                                                                  Close();
+                                                              }),
                                                         Bound(this, &UIDailyRewardNewbie::OnFailedSetDailyReward));
 }

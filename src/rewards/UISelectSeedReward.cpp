@@ -100,7 +100,7 @@ void UISelectSeedReward::ShowSeed(const DataRow& seed) {
     for (size_t i = 0; i < illuseImages.size(); ++i) {
         illuseImages[i]->GetNode().SetActive(i < illusts.size());
         if (i < illusts.size())
-            illuseImages[i]->SetIcon(WebResourceType::IllustIcon, std::string(illusts[i]["illust_avata"]));
+            illuseImages[i]->SetIcon(WebResourceType::IllustIcon, std::string(illusts[i]["file_name"]));
     }
 }
 

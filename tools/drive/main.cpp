@@ -125,6 +125,12 @@ int main(int count, char** words) {
             driver.Step(2);
             return "opened";
         };
+        // The calendar of the event that runs, on whatever day.
+        driver.commands["event-calendar"] = [&](std::vector<std::string>) {
+            UIControl::Open_DailyReward(EventTypeCode::EventDailyLogin, 0, {});
+            driver.Step(2);
+            return "opened";
+        };
         // Another script of the same folder.
         driver.commands["play"] = [&](std::vector<std::string> names) {
             for (const std::string& name : names) {
