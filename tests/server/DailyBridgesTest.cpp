@@ -89,6 +89,14 @@ TEST_F(DailyBridges, Calendars) {
     });
     EXPECT_EQ(common.todayState, LoginRewardState::AlreadyReceived);
     EXPECT_EQ(tables.LoginReward_Newbie.lastReceiveDay, 1);
+    // After the last day nothing is left, although some days have several rows.
+    RewardDataList ended = tables.LoginReward_Newbie;
+    ended.lastReceiveDay = ended.maxRewardCount;
+    ended.receiveDatetime = 0;
+    std::swap(ended, tables.LoginReward_Newbie);
+    daily.CheckDailyRewardNewbieState();
+    EXPECT_EQ(tables.LoginReward_Newbie.todayState, LoginRewardState::AlreadyReceived);
+    std::swap(ended, tables.LoginReward_Newbie);
     ReadState(); // the screen applies the reward of the common calendar, the others come by mail
     EXPECT_EQ(Balance(), "400/10");
 }
