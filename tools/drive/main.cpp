@@ -125,11 +125,6 @@ int main(int count, char** words) {
             driver.Step(2);
             return "opened";
         };
-        // What is drawn from here on is the same whatever came before.
-        driver.commands["seed"] = [](std::vector<std::string> words) {
-            engine::theRandom.Seed(std::stoull(words.at(0)));
-            return "seeded";
-        };
         // The calendar of the event that runs, on whatever day.
         driver.commands["event-calendar"] = [&](std::vector<std::string>) {
             UIControl::Open_DailyReward(EventTypeCode::EventDailyLogin, 0, {});
