@@ -12,10 +12,10 @@ constexpr Places places[] = {
     {SkinType::Pot, {{0, 0}, 0.52f}, {{0, 0}, 0.23f}, {{0, 0}, 1.5f}},
     {SkinType::GardenBG, {{0, 0}, 1}, {{0, 0}, 0.72f}, {{0, -190}, 0.6f}},
     {SkinType::GardenTable, {{0, 0}, 1}, {{0, 0}, 0.72f}, {{0, 0}, 1}},
-    {SkinType::TownBG, {{0, 0}, 1}, {{0, 0}, 0.72f}, {{0, 0}, 0.8f}},
-    {SkinType::TownFloor, {{0, 0}, 1}, {{0, 0}, 0.72f}, {{0, 0}, 0.8f}},
+    {SkinType::TownBG, {{0, 0}, 1.5f}, {{0, 0}, 0.72f}, {{0, 0}, 0.53f}},
+    {SkinType::TownFloor, {{0, 0}, 1.5f}, {{0, 0}, 0.72f}, {{0, 0}, 0.8f}},
     {SkinType::RotationPot, {{0, 4}, 0.62f}, {{0, 2}, 0.28f}, {{0, 20}, 1.7f}},
-    {SkinType::Tower, {{0, 0}, 0.4f}, {{0, 0}, 0.26f}, {{0, 0}, 1.6f}},
+    {SkinType::Tower, {{0, 0}, 0.56f}, {{0, 0}, 0.26f}, {{0, 0}, 1.6f}},
     {SkinType::WobrinSkin, {{0, 0}, 0.4f}, {{0, 0}, 0.26f}, {{0, 0}, 1.8f}},
     {SkinType::Set, {{0, -36}, 1.36f}, {{0, 0}, 0.72f}, {{0, 0}, 4}},
 };

@@ -6,6 +6,7 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "engine/asset/Atlas.h"
 #include "net/ServerBridges.h"
 #include "net/SkinServerBridge.h"
 #include "ui/GardenSkinInfo.h"
@@ -50,6 +51,8 @@ bool SkinShop::IsOwned(const DataRow& skin) {
                                                            skin.Int("check_id_v2"), skin.Int("check_count_v2"));
 }
 
+bool SkinShop::IsListed(const DataRow& skin) { return skin["get"] == "1" || (skin["get"] == "2" && IsOwned(skin)); }
+
 std::string SkinShop::Condition(const DataRow& skin) {
     return ConditionCheckSystem::Instance().StringCondition(skin["con_cnv"], skin["check_id_v2"],
                                                             skin["check_count_v2"]);
@@ -59,10 +62,15 @@ ConfirmMoneyData SkinShop::Price(const DataRow& skin) {
     return {static_cast<CurrnecyType>(skin.Int("price_type")), skin.Int("price")};
 }
 
+void SkinShop::ShowPrice(const DataRow& skin, Image& icon, Label& value) {
+    const std::string name =
+        MainSystem::GetIconFromPriceType(Number(QorExtensions::ToCurrency(skin["price_type"])), false);
+    if (const auto& atlas = Memory::Instance().IconAtlas) icon.SetSprite(atlas->Find(name));
+    value.SetText(skin["price"]);
+}
+
 void SkinShop::Open(const DataRow& skin, Action onBought, Action onFailed) {
     auto info = std::make_shared<GardenSkinInfo>();
-    info->enableUI = true;
-    info->skinType = static_cast<SkinType>(skin.Int("type"));
     const ConfirmMoneyData price = Price(skin);
     GardenSkinInfo::Choice& choice = info->choices[0];
     if (IsOwned(skin)) {
@@ -74,7 +82,22 @@ void SkinShop::Open(const DataRow& skin, Action onBought, Action onFailed) {
         info->showMessage = true;
         info->helpMessage = Format(Text(1517), {Condition(skin)});
     }
-    UIControl::Open_SkinPreview(skin["item_id"], QorExtensions::ToReplaceNewline(skin["name"]), info);
+    OpenPreview(skin, info);
+}
+
+void SkinShop::OpenPreview(const DataRow& skin, std::shared_ptr<GardenSkinInfo> info) {
+    info->enableUI = true;
+    info->skinType = static_cast<SkinType>(skin.Int("type"));
+    const bool byPicture = info->skinType == SkinType::TownBG || info->skinType == SkinType::TownFloor;
+    UIControl::Open_SkinPreview(skin[byPicture ? "sprite" : "item_id"], QorExtensions::ToReplaceNewline(skin["name"]),
+                                std::move(info));
+}
+
+void SkinShop::AskToUse(Action lookAround, Action use) {
+    UIControl::ConfirmTypeTwoBtn(Text(3081), Text(3083), Text(3082), [=](ConfirmList answer) {
+        if (answer == ConfirmList::Result1) lookAround();
+        if (answer == ConfirmList::Result2) use();
+    });
 }
 
 void SkinShop::Buy(const DataRow& skin, Action onBought, Action onFailed) {

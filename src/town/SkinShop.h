@@ -3,17 +3,26 @@
 #include "core/DataRow.h"
 #include "core/Game.h"
 
-// What the windows that dress the garden do alike with rows of the skin table: who owns them, and buying them.
+struct GardenSkinInfo;
+
+// What the windows that dress garden and town do alike with rows of the skin table: who owns them, and buying them.
 struct SkinShop {
     static bool IsOwned(const DataRow& skin);
+    // Some are a secret until the player has them.
+    static bool IsListed(const DataRow& skin);
     // What unlocks it, in the player's words.
     static std::string Condition(const DataRow& skin);
     // In currency 0: it is not for sale.
     static ConfirmMoneyData Price(const DataRow& skin);
+    static void ShowPrice(const DataRow& skin, Image& icon, Label& value);
 
     // Shows it up close. One that is for sale can be bought there; of others the player learns how to get them.
     // `onFailed` runs when it could not be bought, once the player has been told why.
     static void Open(const DataRow& skin, Action onBought, Action onFailed);
+    // Shows it up close with what the caller offers.
+    static void OpenPreview(const DataRow& skin, std::shared_ptr<GardenSkinInfo> info);
+    // After a purchase: back to the list, or straight to putting it up.
+    static void AskToUse(Action lookAround, Action use);
     // Names the sum, and buys one after the other. What was bought before a failure stays bought.
     static void BuyAll(DataRows skins, Action onBought, Action onFailed);
 

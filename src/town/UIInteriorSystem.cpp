@@ -28,9 +28,6 @@ constexpr Tab tabs[] = {{SkinType::Set, 10031}, {SkinType::GardenBG, 10032},    
 
 std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
-// "2" is a secret until the player has it.
-bool IsListed(const DataRow& skin) { return skin["get"] == "1" || (skin["get"] == "2" && SkinShop::IsOwned(skin)); }
-
 } // namespace
 
 void UIInteriorSystem::Fields(FieldList& f) {
@@ -144,7 +141,7 @@ DataRows UIInteriorSystem::CreateDB() const {
     const auto tab = static_cast<size_t>(selectCategoryIndex);
     if (tab >= std::size(tabs)) return {};
     DataRows rows = skins.GetSkinList(tabs[tab].shows);
-    std::erase_if(rows, [](const DataRow& skin) { return !IsListed(skin); });
+    std::erase_if(rows, [](const DataRow& skin) { return !SkinShop::IsListed(skin); });
     return rows;
 }
 

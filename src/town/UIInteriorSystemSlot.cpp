@@ -41,7 +41,7 @@ bool UIInteriorSystemSlot::Set(int index, const DataRow& skinRow, bool isStorePa
     const bool owned = SkinShop::IsOwned(row), forSale = row["price_type"] != "0", unlocks = !owned && !forSale;
     lockCover->SetActive(!owned);
     ShowButtons(!owned && forSale, owned || !forSale);
-    if (!owned && forSale) ShowPrice();
+    if (!owned && forSale) SkinShop::ShowPrice(row, *priceIcon, *priceText);
     const LocalDB& texts = Memory::Instance().localDB;
     detailButton->label->SetText(!unlocks         ? texts.TextLoad(3046)
                                  : isStorePackage ? texts.TextLoad(827)
@@ -70,13 +70,6 @@ void UIInteriorSystemSlot::ShowPicture(SkinType type) {
 void UIInteriorSystemSlot::ShowButtons(bool buy, bool detail) {
     buyButton->GetNode().SetActive(buy);
     detailButton->GetNode().SetActive(detail);
-}
-
-void UIInteriorSystemSlot::ShowPrice() {
-    const std::string icon =
-        MainSystem::GetIconFromPriceType(Number(QorExtensions::ToCurrency(row["price_type"])), false);
-    if (const auto& atlas = Memory::Instance().IconAtlas) priceIcon->SetSprite(atlas->Find(icon));
-    priceText->SetText(row["price"]);
 }
 
 void UIInteriorSystemSlot::SetWorn(bool day, bool night) {

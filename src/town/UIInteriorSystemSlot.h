@@ -26,7 +26,6 @@ public:
 private:
     void ShowPicture(SkinType type);
     void ShowButtons(bool buy, bool detail);
-    void ShowPrice();
 
     Button *tryButton = nullptr, *buyButton = nullptr, *detailButton = nullptr;
     Image *picture = nullptr, *badge = nullptr, *priceIcon = nullptr;

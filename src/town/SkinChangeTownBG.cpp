@@ -1,0 +1,67 @@
+#include "town/SkinChangeTownBG.h"
+
+#include "core/Memory.h"
+#include "core/PublicManager.h"
+#include "core/QorExtensions.h"
+#include "garden/GardenSkinController.h"
+#include "town/SkinShop.h"
+#include "town/UISkinPreview.h"
+#include "ui/GardenSkinInfo.h"
+#include "ui/UIControl.h"
+
+namespace {
+
+std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+
+void ClosePreview() {
+    if (auto* open = Memory::Instance().UIStack.GetContains<UISkinPreview>()) open->Close();
+}
+
+std::string Name(const DataRow& skin) { return QorExtensions::ToReplaceNewline(skin["name"]); }
+
+} // namespace
+
+std::string SkinChangeTownBG::Worn(SkinType type, bool isDay) {
+    using Place = Memory::SkinPlace;
+    return Memory::Instance().Skin(type == SkinType::TownBG ? Place::TOWN_BG : Place::TOWN_FLOOR, isDay);
+}
+
+void SkinChangeTownBG::OnClickItem(const DataRow& itemData, Action onChange, Action closeWindow) {
+    ItemData = itemData;
+    onChangeHandler = std::move(onChange);
+    if (SkinShop::IsOwned(ItemData)) return ShowOwned();
+    auto onBought = [this] {
+        SkinShop::AskToUse(onChangeHandler, Bound(this, [this] {
+                               onChangeHandler();
+                               ShowOwned();
+                           }));
+    };
+    SkinShop::Open(ItemData, Bound(this, onBought), std::move(closeWindow));
+}
+
+void SkinChangeTownBG::ShowOwned() {
+    const SkinType type = static_cast<SkinType>(ItemData.Int("type"));
+    preview = std::make_shared<GardenSkinInfo>();
+    preview->useSetDay = preview->useSetNight = preview->showMessage = true;
+    preview->tipMessage = Text(3052);
+    preview->applyDay = Worn(type, true) == ItemData["item_id"];
+    preview->applyNight = Worn(type, false) == ItemData["item_id"];
+    preview->completeSetDay = Bound(this, [this] { OnCompleteSet(true); });
+    preview->completeSetNight = Bound(this, [this] { OnCompleteSet(false); });
+    SkinShop::OpenPreview(ItemData, preview);
+}
+
+void SkinChangeTownBG::OnCompleteSet(bool isDay) {
+    const SkinType type = static_cast<SkinType>(ItemData.Int("type"));
+    const std::string before = Name(Memory::Instance().localDB.SkinData.FindSkin(type, Worn(type, isDay)));
+    auto answered = [this, isDay, before](bool done, const std::string&) {
+        UIControl::CloseLoading();
+        if (!done) return ClosePreview(); // whose switches would tell otherwise
+        (isDay ? preview->applyDay : preview->applyNight) = true;
+        UIControl::MessageBox(SoundIndex::Success, Format(Text(721), {before, Name(ItemData)}), Text(3));
+        onChangeHandler();
+    };
+    UIControl::ShowLoading();
+    PublicManager::Instance().skinController->UpdateServerSkinData(!isDay, type, "", ItemData["item_id"],
+                                                                   Bound(this, answered));
+}

@@ -1,0 +1,62 @@
+#include "town/UISkinEditorTown.h"
+
+#include "core/PublicControl.h"
+#include "garden/MainSceneControl.h"
+#include "town/SkinChangeTownBG.h"
+#include "town/TownSkinController.h"
+#include "town/UITownView.h"
+#include "ui/UIControl.h"
+#include "ui/UITimeSet.h"
+
+static const Kind<UISkinEditorTown> kind("UISkinEditorTown");
+static const Opens<UISkinEditorTown> opener(UIControl::Open_SkinEditorTown);
+
+namespace {
+
+// The town behind this window, if there is one.
+void RepaintTown() {
+    if (TownSkinController* town = UIControl::GetTownSkinController())
+        town->LoadAssetBundle(Bound(town, [town] { town->UpdateBuildingSkin(); }));
+}
+
+} // namespace
+
+void UISkinEditorTown::Fields(FieldList& f) {
+    UISkinEditor::Fields(f);
+    f("dayView", dayView)("nightView", nightView)("theTimeSet", theTimeSet);
+}
+
+void UISkinEditorTown::Created() {
+    UISkinEditor::Created();
+    theChangeItem_Town = &GetNode().GetOrAdd<SkinChangeTownBG>();
+}
+
+void UISkinEditorTown::Show() {
+    theTimeSet->Init();
+    UISkinEditor::Show();
+}
+
+void UISkinEditorTown::Close() {
+    if (theTimeSet->IsChangeValue()) {
+        RepaintTown();
+        PublicControl::m_SceneControl->UpdateServerTime();
+    }
+    UISkinEditor::Close();
+}
+
+void UISkinEditorTown::UpdateMyInfo() {
+    dayView->Show(true);
+    nightView->Show(false);
+}
+
+std::string UISkinEditorTown::Worn(SkinType type, bool isDay) const { return SkinChangeTownBG::Worn(type, isDay); }
+
+void UISkinEditorTown::OnClickItem(const DataRow& skin) {
+    theChangeItem_Town->OnClickItem(skin, Bound(this, &UISkinEditorTown::OnChangeComplete),
+                                    Bound(this, [this] { Close(); }));
+}
+
+void UISkinEditorTown::OnChangeComplete() {
+    UpdateList();
+    RepaintTown();
+}

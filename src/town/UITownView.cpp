@@ -1,0 +1,30 @@
+#include "town/UITownView.h"
+
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "engine/asset/Atlas.h"
+#include "startup/ResAssetManager.h"
+#include "town/SkinChangeTownBG.h"
+#include "town/TownSeeds.h"
+
+static const Kind<UITownView> kind("UITownView");
+
+void UITownView::Fields(FieldList& f) {
+    f("sky", sky)("floor", floor)("house", house)("skyName", skyName)("floorName", floorName);
+}
+
+void UITownView::Show(bool isDay) {
+    ShowLayer(SkinType::TownBG, isDay, *sky, *skyName);
+    ShowLayer(SkinType::TownFloor, isDay, *floor, *floorName);
+    const DataRows houses = MainSystem::GetCollectedHouseList(true);
+    const auto& atlas = Memory::Instance().TownAtlas;
+    if (!houses.empty() && atlas) house->SetSprite(atlas->Find(TownSeeds::HousePicture(houses[0], isDay)));
+}
+
+void UITownView::ShowLayer(SkinType type, bool isDay, Image& picture, Label& name) {
+    const DataRow skin = Memory::Instance().localDB.SkinData.FindSkin(type, SkinChangeTownBG::Worn(type, isDay));
+    name.SetText(QorExtensions::ToReplaceNewline(skin["name"]));
+    ResAssetManager::Instance().LoadTownSkinAssets(
+        Format(isDay ? UI_Sprite::SpriteTownSkin_Day : UI_Sprite::SpriteTownSkin_Night, {skin["sprite"]}),
+        Bound(this, [&picture](const SpritePtr& loaded) { picture.SetSprite(loaded); }));
+}
