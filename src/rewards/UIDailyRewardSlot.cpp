@@ -5,15 +5,18 @@
 static const Kind<UIDailyRewardSlot> kind("UIDailyRewardSlot");
 
 void UIDailyRewardSlot::Fields(FieldList& f) {
-    f("Day", Day)("itemCount", itemCount)("itemIconImage", itemIconImage)("checkObject", checkObject);
-    f("completeImage", completeImage).Maybe("itemName", itemName).Maybe("nowReceiveIcon", nowReceiveIcon);
+    f("itemCount", itemCount)("itemIconImage", itemIconImage)("checkObject", checkObject);
+    f("completeImage", completeImage)
+        .Maybe("Day", Day)
+        .Maybe("itemName", itemName)
+        .Maybe("nowReceiveIcon", nowReceiveIcon);
 }
 
 void UIDailyRewardSlot::Created() { originalScaleImageIcon = itemIconImage->GetNode().Scale(); }
 
 void UIDailyRewardSlot::Init(std::string_view day, LoginRewardState state) {
     ReciveState = state;
-    Day->SetText(std::string(day));
+    if (Day) Day->SetText(std::string(day));
     checkObject->SetActive(state == LoginRewardState::NotYet);
     completeImage->SetActive(state == LoginRewardState::AlreadyReceived);
     IconTweenScale(state == LoginRewardState::CanGetIt, 1.2f);

@@ -1,0 +1,138 @@
+#include "rewards/UIDailyRewardVIP.h"
+
+#include "core/Above.h"
+#include "core/QorExtensions.h"
+#include "core/ServerClock.h"
+#include "net/DailyRewardServerBridge.h"
+#include "net/ServerBridges.h"
+#include "rewards/UIDailyRewardSlot.h"
+#include "ui/RewardIcons.h"
+#include "ui/SoundSystem.h"
+#include "ui/UIControl.h"
+#include "ui/UIVipIcons.h"
+
+static const Kind<UIDailyRewardVIP> kind("UIDailyRewardVIP");
+static const Opens<UIDailyRewardVIP> opener(UIControl::Open_DailyRewardVIP);
+
+namespace {
+
+LocalDB& Tables() { return Memory::Instance().localDB; }
+VipState& Passes() { return Memory::Instance().VIP_Data; }
+std::string Text(int id) { return Tables().TextLoad(id); }
+
+RewardItemInfo RewardOf(const DataRow& pass, const char* type, const char* id, const char* count) {
+    return {static_cast<RewardItemType>(pass.Int(type)), pass.Int(id), pass.Int(count)};
+}
+
+} // namespace
+
+void UIDailyRewardVIP::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("vipIcon", vipIcon)("gridList", gridList)("titleText", titleText)("rewardText", rewardText);
+    f("expireTime", expireTime)("expireTimeText", expireTimeText);
+    f("shopButton", shopButton)("confirmButton", confirmButton);
+}
+
+void UIDailyRewardVIP::Created() {
+    UIBasePanel::Created();
+    slots = gridList->AllBelow<UIDailyRewardSlot>();
+    shopButton->OnClick([this] { OnClickGoShop(); });
+    confirmButton->OnClick([this] { OnClickGetReward(); });
+}
+
+void UIDailyRewardVIP::Show(int id, Action onClose) {
+    Action owed = std::exchange(onCloseResultHandler, std::move(onClose));
+    if (owed) owed();
+    GameAssets::CheckContentVersion(true);
+    vipID = id;
+    shopButton->GetNode().SetActive(false);
+    confirmButton->GetNode().SetActive(false);
+    const DataRow pass = Tables().VipLocalData[vipID];
+    if (!pass) {
+        UIControl::MessageBox(SoundIndex::Alert, Text(10110), Text(3));
+        return Close();
+    }
+    rewardItemInfos = {RewardOf(pass, "item1_type", "item1_id", "Reward1_Count"),
+                       RewardOf(pass, "item2_type", "item2_id", "Reward2_Count")};
+    titleText->SetText(pass["Title"]);
+    rewardText->SetText(QorExtensions::ToReplaceNewline(pass["Comment"]));
+    vipIcon->UpdateVIPIcon(vipID);
+    const bool isActive = Passes().IsEnableVIP(vipID);
+    vipState = Passes().IsRewardAcquisition(vipID);
+    confirmButton->label->SetText(Text(vipState == LoginRewardState::CanGetIt ? 99 : 58));
+    expireTime->SetActive(isActive);
+    countdown.Stop();
+    if (isActive) countdown = Start(UpdateRemainingDays());
+
+    UIControl::ShowLoading();
+    LoadRewardIcons({rewardItemInfos.begin(), rewardItemInfos.end()}, Bound(this, [this] {
+                        UIControl::CloseLoading();
+                        InitSlots();
+                        ShowWithCallback([this] { OnCompleteShow(); });
+                    }));
+}
+
+void UIDailyRewardVIP::InitSlots() {
+    for (size_t i = 0; i < slots.size(); ++i) {
+        const bool isThere =
+            i < rewardItemInfos.size() && rewardItemInfos[i].type != RewardItemType::None && rewardItemInfos[i].id != 0;
+        slots[i]->GetNode().SetActive(isThere);
+        if (!isThere) continue;
+        slots[i]->Init("", vipState);
+        slots[i]->SetReward(rewardItemInfos[i]);
+    }
+}
+
+void UIDailyRewardVIP::OnCompleteShow() {
+    shopButton->GetNode().SetActive(!Passes().IsEnableVIP(vipID));
+    confirmButton->GetNode().SetActive(true);
+}
+
+Task UIDailyRewardVIP::UpdateRemainingDays() {
+    while (const VipState::VIP* pass = Passes().GetVIP(vipID)) {
+        constexpr int64_t ticksPerSecond = 10'000'000;
+        const int64_t left = (pass->expireDate.Ticks() - ServerClock::Now().Ticks()) / ticksPerSecond;
+        if (left <= 0) break;
+        expireTimeText->SetText(Format(Text(692), {left / 86400, left / 3600 % 24, left / 60 % 60, left % 60}));
+        co_await Seconds(1);
+    }
+    Close();
+}
+
+// --- What the player does
+
+void UIDailyRewardVIP::OnClickGoShop() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    UIControl::Open_ShopStore(StoreCategory::Package);
+    Close();
+}
+
+void UIDailyRewardVIP::OnClickGetReward() {
+    if (vipState != LoginRewardState::CanGetIt) return Close();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    confirmButton->GetNode().SetActive(false);
+    countdown.Stop(); // the answer closes the window
+    ServerBridges::dailyReward.GetDailyRewardVIPState(vipID, rewardItemInfos[0], rewardItemInfos[1],
+                                                      Bound(this, &UIDailyRewardVIP::OnCompleteGetRewardItem),
+                                                      Bound(this, [this] { Close(); }));
+}
+
+void UIDailyRewardVIP::OnCompleteGetRewardItem() {
+    MainScene::ShowUserInfo();
+    Close();
+}
+
+// --- The end
+
+void UIDailyRewardVIP::Close() {
+    Memory::Instance().UpdateRewardEventShownToday(EventTypeCode::VIPDailyReward);
+    CloseWithCallback([then = std::exchange(onCloseResultHandler, nullptr)] {
+        if (then) then();
+    });
+}
+
+void UIDailyRewardVIP::OnClose() {
+    countdown.Stop();
+    onCloseResultHandler = nullptr;
+    UIBasePanel::OnClose();
+}
