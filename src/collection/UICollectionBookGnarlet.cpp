@@ -3,6 +3,7 @@
 #include "collection/UICollectionBook.h"
 #include "collection/UICollectionBookGnarletSlot.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "ui/UIControl.h"
 
 static const Kind<UICollectionBookGnarlet> kind("UICollectionBookGnarlet");
@@ -11,8 +12,6 @@ namespace {
 
 // After those of the four seed grades.
 enum Chapter { Side = 4, Organic = 5, Mix = 6, Event = 7 };
-
-LocalDB& Tables() { return Memory::Instance().localDB; }
 
 } // namespace
 

@@ -6,6 +6,7 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "net/CollectionRewardServerBridge.h"
 #include "net/ServerBridges.h"
@@ -15,9 +16,6 @@
 static const Kind<UICollectionRewardSlot> kind("UICollectionRewardSlot");
 
 namespace {
-
-LocalDB& Tables() { return Memory::Instance().localDB; }
-std::string Text(int id) { return Tables().TextLoad(id); }
 
 void Tell(SoundIndex sound, std::string message) { UIControl::MessageBox(sound, std::move(message), Text(3)); }
 

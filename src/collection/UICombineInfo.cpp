@@ -6,6 +6,7 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "net/CombineLabServerBridge.h"
 #include "net/ServerBridges.h"
@@ -15,8 +16,6 @@
 
 static const Kind<UICombineInfo> kind("UICombineInfo");
 static const Opens<UICombineInfo> opener(UIControl::Open_CombineInfo);
-
-static LocalDB& Tables() { return Memory::Instance().localDB; }
 
 static void ShowIcon(UIGnarletIcon& icon, const DataRow& gnarlet) {
     icon.SetIcon(SpritePtr()); // that of another recipe

@@ -6,6 +6,7 @@
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "net/CombineLabServerBridge.h"
 #include "net/CooltimeServerBridge.h"
 #include "net/ServerBridges.h"
@@ -31,7 +32,6 @@ const Fills recipes(MainScene::UpdateGnarletCombineSlots, [] {
 });
 const Fills count(MainScene::UpdateCombineLabGnarletCount, [] { Tell(&UICombineLab::RefreshListCollectionCount); });
 
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 std::string Setting(const char* name) { return Memory::Instance().localDB.SettingLoad(name, "-"); }
 
 bool IsUnlocked() { return MainSystem::GetCoolTime(CooltimeType::GachaMachine_Free).has_value(); }

@@ -4,12 +4,11 @@
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 
 static const Kind<UICombineLabListSlot> kind("UICombineLabListSlot");
-
-static std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 void UICombineLabListSlot::Fields(FieldList& f) { f("icon", icon)("stateBadge", stateBadge)("stateText", stateText); }
 

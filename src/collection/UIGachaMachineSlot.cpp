@@ -7,6 +7,7 @@
 #include "core/PushNotificationManager.h"
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "garden/EffectControl.h"
 #include "garden/MainSceneControl.h"
@@ -20,7 +21,6 @@ static const Kind<UIGachaMachineSlot> kind("UIGachaMachineSlot");
 
 namespace {
 
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 void Tell(int textId) { UIControl::MessageBox(SoundIndex::Alert, Text(textId), Text(3)); }
 
 bool IsMaterial(const RewardItemInfo& reward) { return reward.type == RewardItemType::MaterialItem; }

@@ -9,6 +9,7 @@
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
 #include "core/SimpleAES.h"
+#include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "engine/asset/Atlas.h"
 #include "garden/GardenSkinController.h"
@@ -28,8 +29,6 @@ static const Fills opener(UIControl::Open_GnarletDetail, [](GnarType type, int i
 
 namespace {
 
-LocalDB& Tables() { return Memory::Instance().localDB; }
-std::string Text(int id) { return Tables().TextLoad(id); }
 bool IsThere(Cell cell) { return !cell.empty() && cell != "-" && cell != "null"; }
 
 SpritePtr TypeIcon(std::string_view type) {

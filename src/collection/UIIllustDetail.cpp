@@ -6,6 +6,7 @@
 #include "core/QorExtensions.h"
 #include "core/SaveKeyName.h"
 #include "core/ScreenShotManager.h"
+#include "core/Tables.h"
 #include "engine/store/Files.h"
 #include "startup/ResAssetManager.h"
 #include "startup/WebImageDownLoader.h"
@@ -25,7 +26,6 @@ namespace {
 
 constexpr Vec2 collapsed{0, 1};
 
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 WebImageDownLoader& Loader() { return *PublicManager::Instance().m_WebImageLoader; }
 
 std::string KindText(const DataRow& illust) {

@@ -4,6 +4,7 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "garden/UISpriteSystem.h"
 #include "net/MailServerBridge.h"
@@ -20,13 +21,6 @@ static const Fills opener(UIControl::Open_Info, [](InfoType type, const DataRow&
 namespace {
 
 constexpr const char* gardenGroup = "1000"; // of pictures that show the garden
-
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
-
-SpritePtr Icon(std::string_view name) {
-    const auto& atlas = Memory::Instance().IconAtlas;
-    return atlas ? atlas->Find(std::string(name)) : nullptr;
-}
 
 } // namespace
 

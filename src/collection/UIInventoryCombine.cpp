@@ -10,6 +10,7 @@
 #include "core/ProbInfomationSystem.h"
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "net/InventoryServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/AtlasImage.h"
@@ -23,7 +24,6 @@ namespace {
 
 constexpr int certain = 100000, percent = 1000;
 
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 void Alert(const std::string& text) { UIControl::MessageBox(SoundIndex::Alert, text, Text(3)); }
 
 bool HasMainPrize(const DataRow& row) { return row["main_result_type"] != "-" && row["main_result_item"] != "-"; }

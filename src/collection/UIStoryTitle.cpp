@@ -3,6 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorDataAssetManager.h"
+#include "core/Tables.h"
 #include "startup/AssetBundleLoader.h"
 #include "startup/AssetbundleDownloadControl.h"
 #include "startup/LoadingStatusBar.h"
@@ -11,12 +12,6 @@
 #include "ui/UIControl.h"
 
 static const Kind<UIStoryTitle> kind("UIStoryTitle");
-
-namespace {
-
-std::string Text(int id, std::string_view byDefault = "") { return Memory::Instance().localDB.TextLoad(id, byDefault); }
-
-} // namespace
 
 void UIStoryTitle::Fields(FieldList& f) {
     f("titleText", titleText)("sizeText", sizeText)("startButton", startButton)("downButton", downButton);

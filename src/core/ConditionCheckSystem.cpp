@@ -3,10 +3,9 @@
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 
 namespace {
-
-LocalDB& Tables() { return Memory::Instance().localDB; }
 
 // These are met or not; all others count.
 bool IsFlag(ConditionType type) {

@@ -4,12 +4,11 @@
 #include "core/GameServiceManager.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 
 namespace {
 
 constexpr int membersOfFamily = 3; // creatures of one grade that complete a seed's house
-
-LocalDB& Tables() { return Memory::Instance().localDB; }
 
 bool IsOrganicSeed(std::string_view itemID) { return QorExtensions::ToInt(itemID) >= ORGANIC_SEED_PREFIX; }
 

@@ -5,10 +5,9 @@
 #include "core/MainSystem.h"
 #include "core/ProbCalc2.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 
 namespace {
-
-LocalDB& Tables() { return Memory::Instance().localDB; }
 
 DataSlotList* Counts(GnarType type) {
     Memory& memory = Memory::Instance();

@@ -3,14 +3,13 @@
 #include "core/GameServiceManager.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "engine/text/Numbers.h"
 
 namespace {
 
 constexpr int materialTries = 31; // counts are kept for material ids 0 to 30
 constexpr int firstOfSets = 1000; // equip items from here on belong to a set
-
-LocalDB& Tables() { return Memory::Instance().localDB; }
 
 int Setting(const char* name) { return QorExtensions::ToInt(Tables().SettingLoad(name)); }
 

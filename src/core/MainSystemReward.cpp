@@ -2,12 +2,11 @@
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "ui/UIControl.h"
 
 namespace {
-
-LocalDB& Tables() { return Memory::Instance().localDB; }
 
 GnarType GradeOf(RewardItemType type) {
     return static_cast<GnarType>(Number(type) - Number(RewardItemType::GnarletNormal));

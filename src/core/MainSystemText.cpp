@@ -3,6 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
+#include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "engine/net/Url.h"
 #include "engine/platform/Device.h"
@@ -12,8 +13,6 @@
 #include "engine/text/Utf.h"
 
 namespace {
-
-std::string Text(int id, std::string_view byDefault = "") { return Memory::Instance().localDB.TextLoad(id, byDefault); }
 
 std::string Without(std::string text, std::initializer_list<const char*> words) {
     for (const char* word : words) text = engine::Replace(text, word, "");

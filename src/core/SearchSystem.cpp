@@ -8,6 +8,7 @@
 #include "core/PartOf.h"
 #include "core/QorExtensions.h"
 #include "core/SeedHeart.h"
+#include "core/Tables.h"
 #include "engine/text/Utf.h"
 #include "ui/UIControl.h"
 
@@ -16,8 +17,6 @@ static const PartOf<GameSystem, SearchSystem> part(&GameSystem::search);
 namespace {
 
 using Columns = std::initializer_list<const char*>;
-
-LocalDB& Tables() { return Memory::Instance().localDB; }
 
 bool Contains(std::string_view text, std::string_view word) { return engine::ToLower(text).find(word) != text.npos; }
 

@@ -4,6 +4,7 @@
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
+#include "core/Tables.h"
 #include "explore/UIFriendSelectNavigation.h"
 #include "explore/UIFriendSlotSelect.h"
 #include "net/FriendServerBridge.h"
@@ -15,8 +16,6 @@ static const Kind<UIFriendSelect> kind("UIFriendSelect");
 static const Opens<UIFriendSelect> opener(UIControl::Open_FriendSelect);
 
 namespace {
-
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 // Friends come as attributes, recommended players as elements.
 SettingFriendData ReadFriend(pugi::xml_node node) {

@@ -4,6 +4,7 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "explore/TreasureHuntSystem.h"
 #include "explore/UITreasureHuntGnarletSlot.h"
@@ -19,8 +20,6 @@ static const Kind<UITreasureHunt> kind("UITreasureHunt");
 static const Opens<UITreasureHunt> opener(UIControl::Open_TreasureHunt);
 
 namespace {
-
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 int PassId() { return QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad("vip_step_count_plus_id")); }
 

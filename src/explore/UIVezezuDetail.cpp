@@ -4,6 +4,7 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "core/Vezezu.h"
 #include "explore/UIVezezuDetailSlot.h"
 #include "explore/VezezuArea.h"
@@ -16,7 +17,6 @@ static const Opens<UIVezezuDetail> opener(UIControl::Open_VezezuDetail);
 
 namespace {
 
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
 
 } // namespace

@@ -5,6 +5,7 @@
 #include "core/GameSystem.h"
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "core/Vezezu.h"
 #include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
@@ -16,7 +17,6 @@ namespace {
 
 constexpr int offWeGo = 219, onAnotherTrip = 220, toOpen = 225, onTheWay = 670; // texts
 
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 bool IsExploring() { return GameSystem::Instance().vezezu->IsExploring; }
 
 // What the player has to find or finish before.

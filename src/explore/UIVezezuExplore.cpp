@@ -9,6 +9,7 @@
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "core/Vezezu.h"
 #include "explore/UIWobrinVezezu.h"
 #include "explore/VezezuExploreCharacter.h"
@@ -31,7 +32,6 @@ static const Fills opener(UIControl::Open_VezezuExplore, [] { UIBaseScene::Creat
 
 namespace {
 
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 std::string Setting(const char* name) { return Memory::Instance().localDB.SettingLoad(name); }
 Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
 void Touch() { SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch); }

@@ -8,6 +8,7 @@
 #include "core/PublicControl.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "explore/UIWobrinGardenInfo.h"
 #include "explore/UIWobrinGardenSkinSlot.h"
 #include "garden/GardenSkinController.h"
@@ -22,8 +23,6 @@
 static const Kind<UIWobrinGardenSkin> kind("UIWobrinGardenSkin");
 
 namespace {
-
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 bool MeetsCondition(const DataRow& skin) {
     return ConditionCheckSystem::Instance().CheckCondition(static_cast<ConditionType>(skin.Int("con_cnv", -1)),

@@ -6,6 +6,7 @@
 #include "core/PublicManager.h"
 #include "core/PushNotificationManager.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "core/Vezezu.h"
 #include "garden/GardenSkinController.h"
 #include "net/AdServerBridge.h"
@@ -19,7 +20,6 @@ namespace {
 
 constexpr int tooLate = 30; // seconds: so near its end nothing is cut from an exploration
 
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 std::string Table(const char* name) { return Memory::Instance().localDB.GetVidReelDB(name); }
 Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
 

@@ -5,6 +5,7 @@
 #include "core/PublicControl.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "garden/EffectControl.h"
 #include "garden/GardenFlower.h"
 #include "garden/GardenPotBuy.h"
@@ -22,8 +23,6 @@ static const Kind<GardenPot> kind("GardenPot");
 namespace {
 
 constexpr int placesInPot = 4; // as the server numbers them, from 1 on in the rotation pot
-
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 } // namespace
 

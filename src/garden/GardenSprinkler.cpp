@@ -4,6 +4,7 @@
 #include "core/PublicControl.h"
 #include "core/PublicManager.h"
 #include "core/PushNotificationManager.h"
+#include "core/Tables.h"
 #include "engine/ui/ParticleView.h"
 #include "garden/EffectControl.h"
 #include "garden/GardenSkinController.h"
@@ -21,10 +22,6 @@ static const Fills forNewFind(PublicControl::UseSprinkerFindNew, [] {
     UIControl::ShowLoading();
     PublicControl::m_SceneControl->gardenSprinkler->UseSprinkerFindNew();
 });
-
-namespace {
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
-} // namespace
 
 void GardenSprinkler::Fields(FieldList& f) {
     f("rainButton", rainButton)("sprinkler", sprinkler)("sprinklerTR", sprinklerTR);

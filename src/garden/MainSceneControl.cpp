@@ -6,6 +6,7 @@
 #include "core/PublicControl.h"
 #include "core/PublicManager.h"
 #include "core/ServerClock.h"
+#include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "engine/platform/CrashLog.h"
 #include "engine/scene/Scenes.h"
@@ -47,8 +48,6 @@ const Fills flowerIds(MainScene::FlowerIds, [] {
 const Fills loadFlower(MainScene::LoadFlower, [](Ref<GardenFlower> flower) {
     if (flower) flower->LoadFlower();
 });
-
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 } // namespace
 

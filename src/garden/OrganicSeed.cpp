@@ -2,10 +2,9 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 
 namespace {
-
-const LocalDB& Tables() { return Memory::Instance().localDB; }
 
 OrganicSeedData Record(const DataRow& seed) { return Memory::Instance().LoadOrganicSeedInvenData(seed.Int("item_id")); }
 

@@ -6,6 +6,7 @@
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "garden/AssetbundleControl.h"
 #include "garden/EffectControl.h"
 #include "garden/MainSceneControl.h"
@@ -17,9 +18,6 @@
 #include "ui/UIControl.h"
 
 namespace {
-
-LocalDB& Tables() { return Memory::Instance().localDB; }
-std::string Text(int id) { return Tables().TextLoad(id); }
 
 void Tell(SoundIndex sound, const std::string& text, Action then = {}) {
     UIControl::MessageBox(sound, text, Text(3), std::move(then));

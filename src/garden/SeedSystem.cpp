@@ -6,6 +6,7 @@
 #include "core/PartOf.h"
 #include "core/ProbCalc2.h"
 #include "core/PublicControl.h"
+#include "core/Tables.h"
 #include "garden/GardenFlower.h"
 #include "garden/MainSceneControl.h"
 
@@ -21,8 +22,6 @@ const Fills countOrganic(Seeds::UpdateOrganicUnlockTotalCount, [] { Seeds_().Upd
 const Fills countSide(Seeds::UpdateSideOwnTotalCount, [] { Seeds_().UpdateSideOwnTotalCount(); });
 const Fills drawRandom(Seeds::GetRandomSeedID, SeedSystem::GetRandomSeedID);
 const Fills drawGroup(Seeds::GetGroupSeedID, SeedSystem::GetGroupSeedID);
-
-LocalDB& Tables() { return Memory::Instance().localDB; }
 
 // The seed's normal creatures.
 std::vector<int> Members(const DataRow& seed) {

@@ -3,6 +3,7 @@
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "engine/text/Numbers.h"
 #include "garden/EffectControl.h"
 #include "garden/GardenFlower.h"
@@ -17,8 +18,6 @@ static const Kind<UIGardenFlowerInfo> kind("UIGardenFlowerInfo");
 
 namespace {
 
-LocalDB& Tables() { return Memory::Instance().localDB; }
-std::string Text(int id) { return Tables().TextLoad(id); }
 int CanId() { return Tables().TicketItem.Watercan.itemID; }
 
 const Fills opener(UIControl::Open_GardenFlowerInfo, [](Ref<GardenFlower> flower, int flowerId, bool isRotation) {

@@ -6,6 +6,7 @@
 #include "core/MainSystem.h"
 #include "core/ProbInfomationSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "engine/asset/Atlas.h"
 #include "garden/GardenFlower.h"
@@ -24,8 +25,6 @@ static const Kind<UIGardenPotinfo> kind("UIGardenPotinfo");
 
 namespace {
 
-LocalDB& Tables() { return Memory::Instance().localDB; }
-std::string Text(int id) { return Tables().TextLoad(id); }
 std::string Lines(std::string_view text) { return QorExtensions::ToReplaceNewline(text); }
 void Say(std::string text) { UIControl::MessageBox(SoundIndex::Window_Open, Lines(text), Text(3)); }
 

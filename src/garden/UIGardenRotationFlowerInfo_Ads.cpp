@@ -4,6 +4,7 @@
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "garden/GardenSkinController.h"
 #include "garden/UIGardenRotationFlowerInfo.h"
 #include "net/AdServerBridge.h"
@@ -11,12 +12,6 @@
 #include "ui/UIControl.h"
 
 static const Kind<UIGardenRotationFlowerInfo_Ads> kind("UIGardenRotationFlowerInfo_Ads");
-
-namespace {
-
-const LocalDB& Tables() { return Memory::Instance().localDB; }
-
-} // namespace
 
 void UIGardenRotationFlowerInfo_Ads::Fields(FieldList& f) {
     f("wobrinAdsPanel", wobrinAdsPanel)("WobrinSprites", WobrinSprites)("wobrinTalk", wobrinTalk);

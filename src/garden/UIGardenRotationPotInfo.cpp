@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "garden/UIGardenRotationPotInfoSlot.h"
 #include "net/MailServerBridge.h"
 #include "net/SeedServerBridge.h"
@@ -12,8 +13,6 @@ static const Kind<UIGardenRotationPotInfo> kind("UIGardenRotationPotInfo");
 
 namespace {
 
-LocalDB& Tables() { return Memory::Instance().localDB; }
-std::string Text(int id) { return Tables().TextLoad(id); }
 void Alert(int text) { UIControl::MessageBox(SoundIndex::Alert, Text(text), Text(3)); }
 
 } // namespace

@@ -7,6 +7,7 @@
 #include "core/MainSystem.h"
 #include "core/PushNotificationManager.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "net/ServerBridges.h"
 #include "net/WaterSprinklerServerBridge.h"
 #include "ui/UIControl.h"
@@ -18,8 +19,6 @@ static const Opens<UIGardenSprinkler> opener(UIControl::Open_GardenSprinkler);
 
 namespace {
 
-LocalDB& Tables() { return Memory::Instance().localDB; }
-std::string Text(int id) { return Tables().TextLoad(id); }
 std::string Lines(std::string_view text) { return QorExtensions::ToReplaceNewline(text); }
 
 } // namespace

@@ -1,13 +1,12 @@
 #include "garden/UIGrowingFlower.h"
 
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "garden/GardenFlower.h"
 #include "ui/UIControl.h"
 #include "ui/UIGaugeBar.h"
 
 namespace {
-
-std::string Text(int id, std::string_view byDefault = "") { return Memory::Instance().localDB.TextLoad(id, byDefault); }
 
 bool IsWeed(const FlowerData& grows) { return grows.gnarletID == "0"; }
 

@@ -3,6 +3,7 @@
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "garden/SeedShop.h"
 #include "garden/UISeedCard.h"
 #include "garden/UISeedHeart.h"
@@ -17,8 +18,6 @@ static const Kind<UIShopNormalSeedDetail> kindOfPane("UIShopNormalSeedDetail");
 
 namespace {
 
-LocalDB& Tables() { return Memory::Instance().localDB; }
-std::string Text(int id) { return Tables().TextLoad(id); }
 void Touch() { SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch); }
 
 SeedPot PotState(int pot, const std::string& itemID) {

@@ -5,14 +5,10 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/SeedHeart.h"
+#include "core/Tables.h"
 #include "garden/SeedBadge.h"
 
 static const Kind<UIShopNormalSeedSlot> kind("UIShopNormalSeedSlot");
-
-static SpritePtr Icon(const std::string& name) {
-    const auto& atlas = Memory::Instance().IconAtlas;
-    return atlas ? atlas->Find(name) : nullptr;
-}
 
 void UIShopNormalSeedSlot::Fields(FieldList& f) {
     f("button", button)("icon", icon)("grade", grade)("nameLabel", nameLabel)("owned", owned);

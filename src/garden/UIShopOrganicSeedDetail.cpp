@@ -6,6 +6,7 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "garden/Seed.h"
 #include "garden/SeedBadge.h"
 #include "garden/SeedShop.h"
@@ -23,13 +24,8 @@ using Stage = OrganicSeed::Stage;
 
 namespace {
 
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 void Touch() { SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch); }
 void Tell(SoundIndex sound, int textId) { UIControl::MessageBox(sound, Text(textId), Text(3)); }
-SpritePtr Icon(const std::string& name) {
-    const auto& atlas = Memory::Instance().IconAtlas;
-    return atlas ? atlas->Find(name) : nullptr;
-}
 
 ConfirmMoneyData WakingPrice(const DataRow& seed) {
     return {static_cast<CurrnecyType>(seed.Int("unlock_price_type")), seed.Int("unlock_price")};

@@ -7,6 +7,7 @@
 #include "core/MainSystem.h"
 #include "core/PushNotificationManager.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "core/Vezezu.h"
 #include "net/Pages.h"
@@ -20,7 +21,6 @@ namespace {
 
 constexpr size_t friendPlaces = 4;
 
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
 
 void Count(std::string_view event, std::string_view valueName = "", int value = 0) {

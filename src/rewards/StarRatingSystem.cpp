@@ -4,6 +4,7 @@
 #include "core/LocalStore.h"
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "net/ServerBridges.h"
 #include "net/StarRatingServerBridge.h"
@@ -11,8 +12,7 @@
 
 namespace {
 
-const LocalDB& Tables() { return Memory::Instance().localDB; }
-std::string Text(int id) { return QorExtensions::ToReplaceNewline(Tables().TextLoad(id)); }
+std::string Lines(int id) { return QorExtensions::ToReplaceNewline(Tables().TextLoad(id)); }
 
 // The store that this copy of the game comes from.
 const char* ReviewLink() {
@@ -45,14 +45,14 @@ void StarRatingSystem::OnCompleteCheckReviewRating(const GetReviewStateV2Respons
 }
 
 void StarRatingSystem::RequestReviewRating() {
-    UIControl::ConfirmTypeTwoBtn(Text(4003), Text(387), Text(388), Bound(this, [this](ConfirmList answer) {
+    UIControl::ConfirmTypeTwoBtn(Lines(4003), Lines(387), Lines(388), Bound(this, [this](ConfirmList answer) {
                                      if (answer == ConfirmList::Result1) return ShowAreYouRatingForMe();
                                      Answer(false);
                                  }));
 }
 
 void StarRatingSystem::ShowAreYouRatingForMe() {
-    UIControl::ConfirmTypeTwoBtn(Text(4004), Text(4005), Text(4006),
+    UIControl::ConfirmTypeTwoBtn(Lines(4004), Lines(4005), Lines(4006),
                                  Bound(this, [this](ConfirmList answer) { Answer(answer == ConfirmList::Result1); }));
 }
 
@@ -65,5 +65,5 @@ void StarRatingSystem::OnCompleteUpdateRatingApp(const UpdateReviewStateV2Respon
     UIControl::CloseLoading();
     const std::string link = reply.IsAgree ? Tables().SettingLoad(ReviewLink()) : "-";
     if (link != "-") WebViewManager::OpenUrl(link);
-    UIControl::MessageBox(SoundIndex::Success, Text(4007), Text(3005));
+    UIControl::MessageBox(SoundIndex::Success, Lines(4007), Lines(3005));
 }

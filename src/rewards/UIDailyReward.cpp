@@ -3,12 +3,11 @@
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/RewardIcons.h"
 #include "ui/UIControl.h"
-
-static std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 void UIDailyReward::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

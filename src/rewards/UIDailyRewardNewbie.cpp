@@ -2,6 +2,7 @@
 
 #include "core/QorExtensions.h"
 #include "core/TableRows.h"
+#include "core/Tables.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
 #include "rewards/UIDailyRewardNewbieSlot.h"
@@ -12,8 +13,6 @@ static const Kind<UIDailyRewardNewbie> kind("UIDailyRewardNewbie");
 static const Opens<UIDailyRewardNewbie> opener(UIControl::Open_DailyRewardNewbie);
 
 namespace {
-
-LocalDB& Tables() { return Memory::Instance().localDB; }
 
 // What the settings say of the `number`th day with a choice.
 std::string ChoiceSetting(const char* name, int number) { return Tables().SettingLoad(Format(name, {number}), "-"); }

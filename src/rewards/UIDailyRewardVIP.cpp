@@ -3,6 +3,7 @@
 #include "core/Above.h"
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
+#include "core/Tables.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
 #include "rewards/UIDailyRewardSlot.h"
@@ -16,9 +17,7 @@ static const Opens<UIDailyRewardVIP> opener(UIControl::Open_DailyRewardVIP);
 
 namespace {
 
-LocalDB& Tables() { return Memory::Instance().localDB; }
 VipState& Passes() { return Memory::Instance().VIP_Data; }
-std::string Text(int id) { return Tables().TextLoad(id); }
 
 RewardItemInfo RewardOf(const DataRow& pass, const char* type, const char* id, const char* count) {
     return {static_cast<RewardItemType>(pass.Int(type)), pass.Int(id), pass.Int(count)};

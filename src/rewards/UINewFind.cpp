@@ -5,6 +5,7 @@
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "startup/ResAssetManager.h"
 #include "ui/AtlasImage.h"
 #include "ui/GnarletNumber.h"
@@ -20,9 +21,6 @@ namespace {
 
 constexpr float voiceDelay = 0.5f; // seconds after the window stands
 constexpr int youGotIt = 356, countText = 357;
-
-LocalDB& Tables() { return Memory::Instance().localDB; }
-std::string Text(int id) { return Tables().TextLoad(id); }
 
 } // namespace
 

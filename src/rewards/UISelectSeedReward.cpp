@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "rewards/UISelectSeedRewardSlot.h"
 #include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
@@ -10,13 +11,6 @@
 
 static const Kind<UISelectSeedReward> kind("UISelectSeedReward");
 static const Opens<UISelectSeedReward> opener(UIControl::Open_SelectSeedReward);
-
-namespace {
-
-LocalDB& Tables() { return Memory::Instance().localDB; }
-std::string Text(int id) { return Tables().TextLoad(id); }
-
-} // namespace
 
 void UISelectSeedReward::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

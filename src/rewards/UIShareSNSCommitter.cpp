@@ -8,6 +8,7 @@
 #include "core/ScreenShotManager.h"
 #include "core/ServerClock.h"
 #include "core/SimpleAES.h"
+#include "core/Tables.h"
 #include "engine/platform/App.h"
 #include "garden/GardenSkinController.h"
 #include "net/ServerBridges.h"
@@ -19,8 +20,7 @@ static const Opens<UIShareSNSCommitter> opener(UIControl::OpenShareSNS, &UIShare
 
 namespace {
 
-LocalDB& Tables() { return Memory::Instance().localDB; }
-std::string Text(int id) { return QorExtensions::ToReplaceNewline(Tables().TextLoad(id)); }
+std::string Lines(int id) { return QorExtensions::ToReplaceNewline(Tables().TextLoad(id)); }
 
 } // namespace
 
@@ -83,10 +83,10 @@ double UIShareSNSCommitter::CheckPostCooltime(const DateTime& now) {
 }
 
 std::string UIShareSNSCommitter::Question(double minutesLeft) const {
-    if (isReceivedReward) return Text(3006);
-    if (isCheckSNSCooltime) return Text(3001);
+    if (isReceivedReward) return Lines(3006);
+    if (isCheckSNSCooltime) return Lines(3001);
     const int minutes = static_cast<int>(minutesLeft);
-    return Format(Text(455), {Format("{0:D2}:{1:D2}", {minutes / 60, minutes % 60})});
+    return Format(Lines(455), {Format("{0:D2}:{1:D2}", {minutes / 60, minutes % 60})});
 }
 
 // --- The picture
@@ -97,7 +97,7 @@ Task UIShareSNSCommitter::TakeScreenshot(double minutesLeft) {
     const auto picture = engine::theApp.Picture({lower.x, upper.y, upper.x - lower.x, lower.y - upper.y});
     const std::vector<std::byte> png = engine::Renderer::EncodePng(*picture);
     takeScreenshot.assign(reinterpret_cast<const char*>(png.data()), png.size());
-    UIControl::Confirm(Question(minutesLeft), Text(3), Then(&UIShareSNSCommitter::ShowConfirmShareSNS));
+    UIControl::Confirm(Question(minutesLeft), Lines(3), Then(&UIShareSNSCommitter::ShowConfirmShareSNS));
 }
 
 void UIShareSNSCommitter::ShowConfirmShareSNS(bool confirmed) {
@@ -121,13 +121,13 @@ void UIShareSNSCommitter::OnReward(int result) {
 void UIShareSNSCommitter::ShareSNSCommit() {
     const bool isApple = Memory::Instance().MarketInfo == StoreType::A;
     const std::string link = Tables().SettingLoad(isApple ? "UpdateLink_IOS" : "UpdateLink_ANDROID");
-    PublicManager::Instance().m_ScreenShot->ShareScreenShot(std::move(takeScreenshot), Format(Text(453), {link}),
+    PublicManager::Instance().m_ScreenShot->ShareScreenShot(std::move(takeScreenshot), Format(Lines(453), {link}),
                                                             Then(&UIShareSNSCommitter::ShowEndConfirm));
 }
 
 void UIShareSNSCommitter::ShowEndConfirm() {
     UIControl::CloseLoading();
-    UIControl::Confirm(Text(3005), Text(3), Then(&UIShareSNSCommitter::OnEndConfirm));
+    UIControl::Confirm(Lines(3005), Lines(3), Then(&UIShareSNSCommitter::OnEndConfirm));
 }
 
 void UIShareSNSCommitter::OnEndConfirm(bool) {

@@ -7,6 +7,7 @@
 #include "core/MyBadges.h"
 #include "core/QorExtensions.h"
 #include "core/Ruvuveruvu.h"
+#include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "garden/EffectControl.h"
 #include "net/RuvuveruvuServerBridge.h"
@@ -23,14 +24,7 @@ static const Opens<UIShopRuvuveruvu> opener(UIControl::Open_ShopRuvuVerUvu);
 
 namespace {
 
-LocalDB& Tables() { return Memory::Instance().localDB; }
-std::string Text(int id) { return Tables().TextLoad(id); }
 void Say(SoundIndex sound, std::string text) { UIControl::MessageBox(sound, std::move(text), Text(3)); }
-
-SpritePtr Icon(const std::string& name) {
-    const auto& atlas = Memory::Instance().IconAtlas;
-    return atlas ? atlas->Find(name) : nullptr;
-}
 
 // Badges of events can't be drawn.
 bool IsOfEvent(const DataRow& badge) { return badge["random_prob"] == "-" || badge["random_prob"] == "0"; }

@@ -8,6 +8,7 @@
 #include "core/QorExtensions.h"
 #include "core/SceneLoadManager.h"
 #include "core/ShopStore.h"
+#include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/ScrollView.h"
@@ -43,7 +44,6 @@ const Fills switches(UIControl::SwitchShopStore, [](StoreCategory category) {
 });
 
 ShopStore& Store() { return *GameSystem::Instance().store; }
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 std::string Setting(const char* name, int id) {
     return Memory::Instance().localDB.SettingLoad(Format(name, {id}), "-");
 }

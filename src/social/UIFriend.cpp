@@ -3,6 +3,7 @@
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "engine/store/Xml.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
@@ -18,8 +19,6 @@ namespace {
 
 Ref<UIFriend> theFriend;
 
-const LocalDB& Tables() { return Memory::Instance().localDB; }
-std::string Text(int id) { return Tables().TextLoad(id); }
 void Say(SoundIndex sound, const std::string& text) { UIControl::MessageBox(sound, text, Text(3)); }
 
 int Attribute(const engine::XmlDocument& reply, const char* element, const char* name) {

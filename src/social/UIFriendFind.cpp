@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "engine/store/Xml.h"
 #include "engine/ui/TextInput.h"
 #include "net/FriendServerBridge.h"
@@ -14,7 +15,6 @@
 static const Kind<UIFriendFind> kind("UIFriendFind");
 static const Opens<UIFriendFind> opener(UIControl::Open_FriendFind);
 
-static std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 static void Alert(int text) { UIControl::MessageBox(SoundIndex::Alert, Text(text), Text(3)); }
 
 void UIFriendFind::Fields(FieldList& f) {

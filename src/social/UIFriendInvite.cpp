@@ -4,6 +4,7 @@
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
 #include "core/ScreenShotManager.h"
+#include "core/Tables.h"
 #include "engine/platform/Clipboard.h"
 #include "engine/text/Utf.h"
 #include "engine/ui/TextInput.h"
@@ -15,7 +16,6 @@
 static const Kind<UIFriendInvite> kind("UIFriendInvite");
 static const Opens<UIFriendInvite> opener(UIControl::Open_FriendInvite);
 
-static std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 static void Say(SoundIndex sound, int text) { UIControl::MessageBox(sound, Text(text), Text(3)); }
 
 void UIFriendInvite::Fields(FieldList& f) {

@@ -1,6 +1,7 @@
 #include "social/UIFriendRequest.h"
 
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "engine/store/Xml.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
@@ -10,8 +11,6 @@
 
 static const Kind<UIFriendRequest> kind("UIFriendRequest");
 static const Opens<UIFriendRequest> opener(UIControl::Open_FriendRequest);
-
-static std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 void UIFriendRequest::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

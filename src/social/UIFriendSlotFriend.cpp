@@ -2,11 +2,10 @@
 
 #include "core/Above.h"
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIFriendSlotFriend> kind("UIFriendSlotFriend");
-
-static std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 void UIFriendSlotFriend::Fields(FieldList& f) {
     UIFriendSlot::Fields(f);

@@ -5,6 +5,7 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "engine/text/Utf.h"
 #include "engine/ui/TextInput.h"
 #include "net/FriendServerBridge.h"
@@ -18,7 +19,6 @@ static const Opens<UIFriendUserEdit> opener(UIControl::Open_FriendUserEdit);
 
 namespace {
 
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 void Say(SoundIndex sound, int text) { UIControl::MessageBox(sound, Text(text), Text(3)); }
 
 ConfirmMoneyData NamePrice() {

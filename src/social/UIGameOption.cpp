@@ -6,6 +6,7 @@
 #include "core/PushNotificationManager.h"
 #include "core/QorExtensions.h"
 #include "core/SceneLoadManager.h"
+#include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "engine/platform/Clipboard.h"
 #include "engine/platform/Device.h"
@@ -29,7 +30,6 @@ namespace {
 
 constexpr int mostHouseGroups = 4;
 
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 std::string Setting(const char* name) { return Memory::Instance().localDB.SettingLoad(name, "-"); }
 
 void Keep(const char* key, float value) { MainSystem::Instance().SaveLocal_String(key, value); }

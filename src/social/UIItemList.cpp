@@ -1,6 +1,7 @@
 #include "social/UIItemList.h"
 
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "engine/ui/ScrollGrid.h"
 #include "social/UIItemListSlot.h"
 #include "ui/SoundSystem.h"
@@ -10,8 +11,6 @@ static const Kind<UIItemList> kind("UIItemList");
 static const Opens<UIItemList> opener(UIControl::Open_ItemList);
 static const Opens<UIItemList> machine(UIControl::Open_GachaMachineResult);
 static const Opens<UIItemList> hunt(UIControl::Open_ItemListTreasureHuntResult, &UIItemList::ShowTreasureHuntResult);
-
-static std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 void UIItemList::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

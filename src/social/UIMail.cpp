@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"
 #include "social/UIMailSlot.h"
@@ -16,7 +17,6 @@ namespace {
 
 constexpr int lettersOnPage = 10, mostPages = 5;
 
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 void Alert(int text) { UIControl::MessageBox(SoundIndex::Alert, Text(text), Text(3)); }
 
 } // namespace

@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "engine/platform/Clipboard.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"
@@ -12,8 +13,6 @@
 static const Kind<UIMailSlot> kind("UIMailSlot");
 
 namespace {
-
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 constexpr float takenAlpha = 0.4f;
 

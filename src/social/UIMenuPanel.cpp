@@ -8,6 +8,7 @@
 #include "core/QorExtensions.h"
 #include "core/QuestSystem.h"
 #include "core/SceneLoadManager.h"
+#include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "net/CouponServerBridge.h"
 #include "net/MailServerBridge.h"
@@ -34,7 +35,6 @@ const Fills questMark(MenuMarks::CheckQuest, [] {
     if (Menu()) Menu()->CheckQuest();
 });
 
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 std::string Setting(const char* name) { return Memory::Instance().localDB.SettingLoad(name, "-"); }
 
 } // namespace

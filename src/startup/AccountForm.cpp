@@ -1,6 +1,7 @@
 #include "startup/AccountForm.h"
 
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "engine/text/Utf.h"
 #include "ui/UIControl.h"
 
@@ -33,8 +34,6 @@ bool Accept(std::initializer_list<int> faults) {
         if (fault) return Tell(fault), false;
     return true;
 }
-
-std::string Text(int id, std::string_view byDefault) { return Memory::Instance().localDB.TextLoad(id, byDefault); }
 
 void Tell(int text, SoundIndex sound) { UIControl::MessageBox(sound, Text(text), Text(3)); }
 

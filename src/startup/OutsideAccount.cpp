@@ -6,6 +6,7 @@
 #include "core/PublicManager.h"
 #include "core/SaveKeyName.h"
 #include "core/SceneLoadManager.h"
+#include "core/Tables.h"
 #include "engine/platform/SignIn.h"
 #include "startup/AccountForm.h"
 #include "ui/UIControl.h"

@@ -1,6 +1,7 @@
 #include "startup/UIAccount.h"
 
 #include "core/Above.h"
+#include "core/Tables.h"
 #include "engine/text/Utf.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"

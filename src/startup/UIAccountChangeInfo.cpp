@@ -1,6 +1,7 @@
 #include "startup/UIAccountChangeInfo.h"
 
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "engine/ui/TextInput.h"
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"

@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "engine/ui/TextInput.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"

@@ -1,6 +1,7 @@
 #include "startup/UIAccountResetPass.h"
 
 #include "core/Above.h"
+#include "core/Tables.h"
 #include "engine/text/Utf.h"
 #include "engine/ui/TextInput.h"
 #include "net/ServerBridges.h"

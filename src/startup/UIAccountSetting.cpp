@@ -3,6 +3,7 @@
 #include "core/Above.h"
 #include "core/AccountManager.h"
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "engine/platform/Clipboard.h"
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"

@@ -5,6 +5,7 @@
 #include "core/Memory.h"
 #include "core/PushNotificationManager.h"
 #include "core/SaveKeyName.h"
+#include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "startup/AccountForm.h"
 #include "ui/UIControl.h"

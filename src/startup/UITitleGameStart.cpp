@@ -6,6 +6,7 @@
 #include "core/MainSystem.h"
 #include "core/SceneLoadManager.h"
 #include "core/SeedHeart.h"
+#include "core/Tables.h"
 #include "engine/text/Utf.h"
 #include "net/CooltimeServerBridge.h"
 #include "net/ServerBridges.h"
@@ -21,8 +22,6 @@ namespace {
 
 constexpr int maxServerConnect = 18, maxCooltime = 9; // steps shown
 constexpr int connecting = 21, polishing = 27;        // their texts
-
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 } // namespace
 

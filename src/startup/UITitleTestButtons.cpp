@@ -10,6 +10,7 @@
 #include "core/QorExtensions.h"
 #include "core/SceneLoadManager.h"
 #include "core/ScreenShotManager.h"
+#include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "core/WebViewManager.h"
 #include "engine/platform/Device.h"

@@ -14,6 +14,7 @@
 #include "core/QorExtensions.h"
 #include "core/SceneLoadManager.h"
 #include "core/SearchSystem.h"
+#include "core/Tables.h"
 #include "engine/platform/Device.h"
 #include "engine/platform/GameServices.h"
 #include "engine/scene/Scenes.h"
@@ -37,8 +38,6 @@ constexpr int unreachable = 622; // the text for a server that does not answer
 
 // Steps shown on the bars.
 constexpr int initializeSteps = 4, preloadSteps = 17, preloadBefore = 3;
-
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 float Volume(const char* key) { return QorExtensions::ToSingle(MainSystem::Instance().LoadLocal_String(key, 1)); }
 

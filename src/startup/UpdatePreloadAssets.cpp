@@ -4,6 +4,7 @@
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/ServerClock.h"
+#include "core/Tables.h"
 #include "engine/platform/Device.h"
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"
@@ -16,8 +17,6 @@
 #include "ui/UIServerStateAlarm.h"
 
 namespace {
-
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 bool IsSet(const char* setting) { return Memory::Instance().localDB.SettingLoad(setting, "-") != "-"; }
 

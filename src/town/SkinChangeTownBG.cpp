@@ -3,6 +3,7 @@
 #include "core/Memory.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "garden/GardenSkinController.h"
 #include "town/SkinShop.h"
 #include "town/UISkinPreview.h"
@@ -10,8 +11,6 @@
 #include "ui/UIControl.h"
 
 namespace {
-
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 void ClosePreview() {
     if (auto* open = Memory::Instance().UIStack.GetContains<UISkinPreview>()) open->Close();

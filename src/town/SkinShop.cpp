@@ -6,6 +6,7 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "net/ServerBridges.h"
 #include "net/SkinServerBridge.h"
@@ -13,8 +14,6 @@
 #include "ui/UIControl.h"
 
 namespace {
-
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 struct Sum {
     int stars = 0, coins = 0;

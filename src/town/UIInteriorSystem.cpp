@@ -3,6 +3,7 @@
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
+#include "core/Tables.h"
 #include "garden/MainSceneControl.h"
 #include "town/SkinShop.h"
 #include "town/UIInteriorSystemPotSelectUI.h"
@@ -25,8 +26,6 @@ struct Tab {
 };
 constexpr Tab tabs[] = {{SkinType::Set, 10031}, {SkinType::GardenBG, 10032},    {SkinType::GardenTable, 10033},
                         {SkinType::Pot, 10034}, {SkinType::RotationPot, 10035}, {SkinType::Sprinkler, 10036}};
-
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 } // namespace
 

@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
+#include "core/Tables.h"
 #include "garden/GardenSkinController.h"
 #include "town/SkinShop.h"
 #include "town/UIInteriorSystemSkinController.h"
@@ -11,10 +12,6 @@
 
 static const Kind<UIInteriorSystemConfirm> kind("UIInteriorSystemConfirm");
 static const Opens<UIInteriorSystemConfirm> opener(UIControl::Open_InteriorSystemConfirm);
-
-namespace {
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
-} // namespace
 
 void UIInteriorSystemConfirm::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

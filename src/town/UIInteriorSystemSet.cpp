@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "town/SkinShop.h"
 #include "town/UIInteriorSystem.h"
 #include "town/UIInteriorSystemSlot.h"
@@ -12,8 +13,6 @@ static const Kind<UIInteriorSystemSet> kind("UIInteriorSystemSet");
 static const Opens<UIInteriorSystemSet> opener(UIControl::Open_InteriorSystemSet);
 
 namespace {
-
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 DataRows PartsOf(const DataRow& set) {
     constexpr std::pair<SkinType, const char*> columns[] = {{SkinType::GardenBG, "garden_id"},

@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "garden/GardenSkinController.h"
 #include "startup/ResAssetManager.h"
@@ -15,8 +16,6 @@ static const Kind<UISkinPreview> kind("UISkinPreview");
 static const Opens<UISkinPreview> opener(UIControl::Open_SkinPreview);
 
 namespace {
-
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 void Touched() { SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch); }
 

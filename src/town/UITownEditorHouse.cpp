@@ -7,6 +7,7 @@
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
 #include "core/SearchSystem.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "garden/UISearchSeed.h"
 #include "town/TowerSkinManager.h"
@@ -27,7 +28,6 @@ namespace {
 constexpr size_t installHouseLimit = 20, fewestHouses = 5;
 constexpr const char *emptyPlot = "0", *emptyPlotIcon = "house_empty";
 
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 void Touch() { SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch); }
 void Say(const std::string& text) { UIControl::MessageBox(SoundIndex::Alert, text, Text(3)); }
 TowerSkinManager& Towers() { return *PublicManager::Instance().towerManager; }

@@ -2,6 +2,7 @@
 #include "core/MainSystem.h"
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "explore/UIVezezuDetailSlot.h"
 #include "explore/UIVezezuSlot.h"
@@ -22,13 +23,6 @@
 namespace {
 
 constexpr int openPots = 3; // as many as the player gets at the end
-
-LocalDB& Tables() { return Memory::Instance().localDB; }
-
-SpritePtr Icon(const std::string& name) {
-    const auto& icons = Memory::Instance().IconAtlas;
-    return icons ? icons->Find(name) : nullptr;
-}
 
 void ShowAll(const std::vector<Image*>& images, const SpritePtr& sprite) {
     for (Image* image : images) image->SetSprite(sprite);

@@ -6,6 +6,7 @@
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
 #include "core/SceneLoadManager.h"
+#include "core/Tables.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Layouts.h"
 #include "garden/EffectControl.h"
@@ -30,7 +31,6 @@ constexpr std::string_view watercanItemID = "140", coin = "1", star = "2";
 constexpr float effectTime = 1.1f; // so that an effect is seen before somebody talks about it
 constexpr float walkTime = 2;
 
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 void Play(SoundIndex sound) { SoundSystem::Instance().PlaySE_ID(sound); }
 DataRow FirstSeed() { return Memory::Instance().localDB.GetSeedByItemID("1"); }
 

@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "garden/UISpriteSystem.h"
 #include "ui/SoundSystem.h"
@@ -11,11 +12,6 @@ static const Kind<UITutorialSeedList> kind("UITutorialSeedList");
 namespace {
 
 constexpr int aboutSeeds = 35; // text
-
-SpritePtr Icon(const std::string& name) {
-    const auto& icons = Memory::Instance().IconAtlas;
-    return icons ? icons->Find(name) : nullptr;
-}
 
 } // namespace
 

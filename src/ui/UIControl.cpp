@@ -3,6 +3,7 @@
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
 #include "core/SceneLoadManager.h"
+#include "core/Tables.h"
 #include "engine/input/Input.h"
 #include "engine/platform/Device.h"
 #include "engine/ui/Layouts.h"
@@ -14,8 +15,6 @@
 namespace {
 
 constexpr float backKeyPause = 0.5f;
-
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 
 Node& Layer(Node& parent, const char* name, int order) {
     Node& layer = parent.AddChild(name);

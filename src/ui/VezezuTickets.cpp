@@ -4,6 +4,7 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "core/Vezezu.h"
 #include "engine/asset/Atlas.h"
 #include "net/ServerBridges.h"
@@ -12,7 +13,6 @@
 
 namespace {
 
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
 int Setting(const char* name) { return QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad(name)); }
 DataRow Item() { return Memory::Instance().localDB.InventoryItems[std::to_string(VezezuTickets::ItemID())]; }
 void Refuse(int textID) { UIControl::MessageBox(SoundIndex::Alert, Text(textID), Text(3)); }
