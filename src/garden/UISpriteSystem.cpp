@@ -4,6 +4,7 @@
 #include "core/GameSystem.h"
 #include "core/Memory.h"
 #include "core/PartOf.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "engine/text/Numbers.h"
 
@@ -11,15 +12,6 @@ static const PartOf<GameSystem, UISpriteSystem> part(&GameSystem::uiSpriteSystem
 static const Fills eventIcon(MainScene::GetEventIconSprite, UISpriteSystem::GetEventIconSprite);
 static const Fills unload(MainScene::UnloadGardenResources,
                           [] { GameSystem::Instance().uiSpriteSystem->UnloadGardenResources(); });
-
-namespace {
-
-SpritePtr Icon(const std::string& name) {
-    const auto& atlas = Memory::Instance().IconAtlas;
-    return atlas ? atlas->Find(name) : nullptr;
-}
-
-} // namespace
 
 SpritePtr UISpriteSystem::GetSpriteFlower(FlowerType type, int step) {
     const char* kind = type == FlowerType::Normal    ? "normal"
