@@ -34,6 +34,7 @@ Task SceneLoadManager::Loading(std::string sceneName) {
     co_await NextFrame();
     load = engine::theScenes.Load(sceneName);
     load->allowActivation = false;
+    load->onLeave = UIControl::CloseUIAll; // an answer may have come late and opened something
     // The bar follows the load, ever faster the longer it lags behind, and comes to its end before the scene begins.
     float lag = 0;
     while (!load->done) {

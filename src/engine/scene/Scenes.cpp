@@ -38,6 +38,7 @@ void Scenes::Step() {
     }
     if (!loading->allowActivation) return;
     auto ready = std::exchange(loading, nullptr);
+    if (ready->onLeave) ready->onLeave();
     current = ready->name;
     theStage.ReplaceScene(current, builders[current]);
     ready->progress = 1;

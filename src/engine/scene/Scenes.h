@@ -15,6 +15,7 @@ struct SceneLoad {
     bool done = false;
     bool failed = false; // no scene of that name
     std::string name;
+    std::function<void()> onLeave; // right before the old scene goes; may be empty
     void Cancel() { cancelled = true; }
 
 private:
