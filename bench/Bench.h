@@ -21,5 +21,9 @@ struct Pair {
 };
 Pair QuickestOf(int rounds, const std::function<void()>& first, const std::function<void()>& second);
 
+// Runs a program to its end and gives its seconds, 99 for one that failed. Time in which it was ready but others had
+// the processors does not count. What it prints goes to a file.
+double SecondsOf(const std::vector<std::string>& words, const std::string& output = "/dev/null");
+
 // Allocations made by a call.
 size_t AllocationsOf(const std::function<void()>& call);

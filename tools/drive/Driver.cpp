@@ -183,6 +183,27 @@ Driver::Driver() {
         if (!picture || !Renderer::SavePng(*picture, words[0])) throw Failure("can't write " + words[0]);
         return "shot " + words[0];
     };
+    commands["frame-cost"] = [](std::vector<std::string>) {
+        // The quickest of many frames, and of as many bare drawings of the same picture in between.
+        theApp.shown = true;
+        theApp.Frame();
+        const DrawList kept = theStage.Picture();
+        double frame = 1e9, bare = 1e9;
+        auto seconds = [](const auto& work) {
+            const auto begin = std::chrono::steady_clock::now();
+            work();
+            return std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count();
+        };
+        for (int i = 0; i < 100; ++i) {
+            frame = std::min(frame, seconds([] { theApp.Frame(); }));
+            bare = std::min(bare, seconds([&] {
+                                theRenderer.Draw(kept, theStage.PixelsPerUnit(), theStage.background);
+                                theRenderer.Present();
+                            }));
+        }
+        theApp.shown = false;
+        return "frame: " + ToText(frame / bare) + " of its bare drawing, " + ToText(frame * 1000) + " ms";
+    };
     commands["repeat"] = [this](std::vector<std::string> words) {
         const double times = Number(words, 0);
         words.erase(words.begin());

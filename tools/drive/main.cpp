@@ -131,11 +131,14 @@ int main(int count, char** words) {
             driver.Step(2);
             return "opened";
         };
-        // Another script of the same folder.
-        driver.commands["play"] = [&](std::vector<std::string> names) {
+        // Other scripts, named as seen from the one that plays them.
+        driver.commands["play"] = [&, playing = std::filesystem::path(script)](std::vector<std::string> names) mutable {
             for (const std::string& name : names) {
-                std::ifstream file(std::filesystem::path(script).replace_filename(name));
-                if (!file || driver.Play(file, std::cout) != 0) throw std::runtime_error(name);
+                const std::filesystem::path from = std::exchange(playing, playing.parent_path() / name);
+                std::ifstream file(playing);
+                const bool well = file && driver.Play(file, std::cout) == 0;
+                playing = from;
+                if (!well) throw std::runtime_error(name);
             }
             return "played";
         };
