@@ -1,9 +1,6 @@
 #include "Driver.h"
 
 #include <malloc.h>
-#ifdef __SANITIZE_ADDRESS__
-#include <sanitizer/allocator_interface.h>
-#endif
 
 #include <iostream>
 #include <sstream>
@@ -23,6 +20,10 @@
 #include "engine/ui/Label.h"
 
 using namespace engine;
+
+#ifdef __SANITIZE_ADDRESS__
+extern "C" size_t __sanitizer_get_current_allocated_bytes();
+#endif
 
 namespace {
 std::runtime_error Failure(const std::string& what) { return std::runtime_error(what); }
