@@ -23,15 +23,18 @@ void UITownHouse::ShowInfo(const std::string& id, Color color) {
     seedID = id;
     groupLabel->SetText(TownSeeds::Find(id)["group_name"]);
     std::string names;
+    int place = 0;
     for (const TownSeeds::Resident& resident : TownSeeds::Residents(id)) {
         const DataRow gnarlet = data.GetGnarletData(resident.type, resident.id);
+        // Two friends share a line, so that the list stays off the street.
+        if (place > 0) names += place % 2 ? "   " : "\n";
+        ++place;
         if (MainSystem::GetGnarCount(resident.type, resident.id) < 1)
             names += Format(data.TextLoad(226), {gnarlet["no"]});
         else if (resident.type == GnarType::Rare)
             names += Format(data.TextLoad(342), {gnarlet["character_name"]});
         else
             names += gnarlet["character_name"];
-        names += "\n";
     }
     gnarNameLabel->color = color;
     gnarNameLabel->SetText(names);
