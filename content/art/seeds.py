@@ -5,9 +5,10 @@ from creatures import creature, extent, framed, rows
 
 
 def plate(colour, mark):
-    """Stands behind the time a flower still needs: the seed's mark at the left, room for the time at the right."""
-    return svg(168, 60, [rect(22, 9, 143, 42, PAPER, 21, INK, 6), rect(34, 15, 119, 7, WHITE, 3),
-                         circle(30, 30, 27, colour, INK, 6), mark])
+    """Stands behind the time a flower still needs: room for the time above, the seed's mark hanging below it."""
+    medal = circle(30, 30, 27, colour, INK, 6) + mark
+    return svg(153, 128, [rect(3, 3, 147, 62, PAPER, 24, INK, 6), rect(22, 10, 109, 7, WHITE, 3),
+                          group(medal, 46.5, 68)])
 
 
 def pictures():

@@ -10,5 +10,5 @@ void UITimeShow::SetTime(TimeShow type) {
     if (!label) return;
     bool minutes = type == TimeShow::M;
     label->SetText(Memory::Instance().localDB.TextLoad(minutes ? 759 : 760));
-    label->color = minutes ? Color::Bytes(74, 127, 207) : Color::Bytes(180, 59, 110);
+    label->color = minutes ? Color::Bytes(38, 84, 158) : Color::Bytes(160, 40, 90);
 }
