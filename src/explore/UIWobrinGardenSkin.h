@@ -1,5 +1,4 @@
 #pragma once
-#include "core/ConfirmData.h"
 #include "core/DataRow.h"
 #include "core/Game.h"
 
@@ -15,10 +14,9 @@ public:
 private:
     void ShowLock();
     void OnClickSlot(const DataRow& skin);
+    void ShowOwned(const DataRow& skin);
     void Wear(const std::string& skinID, bool byNight);
     void OnCompleteSetSkin();
-    void OnConfirmBuyItem(const DataRow& skin, const ConfirmMoneyData& price);
-    void OnBought(const DataRow& skin);
 
     UIWobrinGardenInfo* theWobrinInfo = nullptr;
     ScrollGrid* mLoopGridView = nullptr;

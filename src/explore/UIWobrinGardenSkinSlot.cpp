@@ -1,9 +1,8 @@
 #include "explore/UIWobrinGardenSkinSlot.h"
 
-#include "core/ConditionCheckSystem.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
-#include "engine/asset/Atlas.h"
+#include "core/Tables.h"
+#include "ui/SkinShop.h"
 
 static const Kind<UIWobrinGardenSkinSlot> kind("UIWobrinGardenSkinSlot");
 
@@ -22,20 +21,15 @@ void UIWobrinGardenSkinSlot::Created() {
 void UIWobrinGardenSkinSlot::Init(const DataRow& skin, bool isOwned, std::function<void(DataRow)> onClickSlot) {
     row = skin;
     onClick = std::move(onClickSlot);
-    const auto& icons = Memory::Instance().IconAtlas;
-    auto icon = [&](std::string_view name) { return icons ? icons->Find(std::string(name)) : nullptr; };
-    itemImage->SetSprite(icon(row["sprite"]));
+    itemImage->SetSprite(Icon(row["sprite"]));
     MainSystem::SaleIcon(*stateIconImage, row["state"]);
     ShowWorn();
 
     const bool forSale = row["price_type"] != "0";
     buyItemObject->SetActive(!isOwned && forSale);
     lockedObject->SetActive(!isOwned && !forSale);
-    priceIcon->SetSprite(
-        icon(MainSystem::GetIconFromPriceType(Number(QorExtensions::ToCurrency(row["price_type"])), false)));
-    priceText->SetText(row["price"]);
-    lockedText->SetText(
-        ConditionCheckSystem::Instance().StringCondition(row["con_cnv"], row["check_id_v2"], row["check_count_v2"]));
+    SkinShop::ShowPrice(row, *priceIcon, *priceText);
+    lockedText->SetText(SkinShop::Condition(row));
 }
 
 void UIWobrinGardenSkinSlot::ShowWorn() {

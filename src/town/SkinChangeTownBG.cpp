@@ -5,9 +5,9 @@
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "garden/GardenSkinController.h"
-#include "town/SkinShop.h"
 #include "town/UISkinPreview.h"
 #include "ui/GardenSkinInfo.h"
+#include "ui/SkinShop.h"
 #include "ui/UIControl.h"
 
 namespace {

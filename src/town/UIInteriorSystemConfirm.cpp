@@ -4,9 +4,9 @@
 #include "core/PublicManager.h"
 #include "core/Tables.h"
 #include "garden/GardenSkinController.h"
-#include "town/SkinShop.h"
 #include "town/UIInteriorSystemSkinController.h"
 #include "town/UIInteriorSystemSlot.h"
+#include "ui/SkinShop.h"
 #include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 

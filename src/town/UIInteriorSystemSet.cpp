@@ -3,9 +3,9 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
-#include "town/SkinShop.h"
 #include "town/UIInteriorSystem.h"
 #include "town/UIInteriorSystemSlot.h"
+#include "ui/SkinShop.h"
 #include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 

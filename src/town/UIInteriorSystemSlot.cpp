@@ -4,8 +4,8 @@
 #include "core/QorExtensions.h"
 #include "engine/asset/Atlas.h"
 #include "town/SkinPlacement.h"
-#include "town/SkinShop.h"
 #include "ui/LoopScrollRectToggle.h"
+#include "ui/SkinShop.h"
 #include "ui/SoundSystem.h"
 
 static const Kind<UIInteriorSystemSlot> kind("UIInteriorSystemSlot");

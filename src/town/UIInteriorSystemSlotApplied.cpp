@@ -3,7 +3,7 @@
 #include "core/Memory.h"
 #include "engine/asset/Atlas.h"
 #include "town/SkinPlacement.h"
-#include "town/SkinShop.h"
+#include "ui/SkinShop.h"
 
 static const Kind<UIInteriorSystemSlotApplied> kind("UIInteriorSystemSlotApplied");
 

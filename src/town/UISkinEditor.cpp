@@ -1,8 +1,8 @@
 #include "town/UISkinEditor.h"
 
 #include "core/Memory.h"
-#include "town/SkinShop.h"
 #include "town/UISkinEditorSlot.h"
+#include "ui/SkinShop.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIThumbPageSlider.h"
 

@@ -4,7 +4,7 @@
 #include "core/QorExtensions.h"
 #include "engine/asset/Atlas.h"
 #include "town/SkinPlacement.h"
-#include "town/SkinShop.h"
+#include "ui/SkinShop.h"
 #include "ui/SoundSystem.h"
 
 static const Kind<UISkinEditorSlot> kind("UISkinEditorSlot");

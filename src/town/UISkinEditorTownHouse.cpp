@@ -1,9 +1,9 @@
 #include "town/UISkinEditorTownHouse.h"
 
 #include "core/MainSystem.h"
-#include "town/SkinShop.h"
 #include "town/UISkinEditorSlot.h"
 #include "ui/GardenSkinInfo.h"
+#include "ui/SkinShop.h"
 #include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 

@@ -1,4 +1,4 @@
-#include "town/SkinShop.h"
+#include "ui/SkinShop.h"
 
 #include "core/Above.h"
 #include "core/CollectionReward.h"
