@@ -8,8 +8,9 @@ static const BenchEntry garden("busy garden: frame / its quads drawn bare", 1.5,
     const std::filesystem::path folder = std::filesystem::temp_directory_path() / "plumwick-garden";
     std::filesystem::create_directories(folder);
     const std::string answers = folder / "answers.txt";
-    SecondsOf({DRIVE_PROGRAM, "--fresh", "--data", folder / "data", "--script", SOURCE_DIR "/tests/play/garden/ripe.txt"},
-              answers);
+    SecondsOf(
+        {DRIVE_PROGRAM, "--fresh", "--data", folder / "data", "--script", SOURCE_DIR "/tests/play/garden/ripe.txt"},
+        answers);
     double ratio = 99;
     std::ifstream file(answers);
     for (std::string word; file >> word;)
