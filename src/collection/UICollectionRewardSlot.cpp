@@ -7,7 +7,6 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
-#include "engine/asset/Atlas.h"
 #include "net/CollectionRewardServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"
@@ -110,8 +109,7 @@ void UICollectionRewardSlot::ShowPicture(UIGnarletIconBarCountCheck& icon, const
     const bool isItem = slot.checkType == ConditionType::InventoryItemCount;
     if (isItem || slot.checkType == ConditionType::MaterialItemCount) {
         const DataRow thing = isItem ? Tables().InventoryItems[slot.checkID] : Tables().Materials[slot.checkID];
-        const auto& atlas = Memory::Instance().IconAtlas;
-        return icon.SetIcon(atlas ? atlas->Find(thing["icon"]) : nullptr);
+        return icon.SetIcon(Icon(thing["icon"]));
     }
     const bool isGnarlet = slot.checkType <= ConditionType::GnarletMix;
     icon.SetIcon(SpritePtr());

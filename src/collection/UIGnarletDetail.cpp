@@ -11,7 +11,6 @@
 #include "core/SimpleAES.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
-#include "engine/asset/Atlas.h"
 #include "garden/GardenSkinController.h"
 #include "garden/UISpriteSystem.h"
 #include "startup/ResAssetManager.h"
@@ -31,10 +30,7 @@ namespace {
 
 bool IsThere(Cell cell) { return !cell.empty() && cell != "-" && cell != "null"; }
 
-SpritePtr TypeIcon(std::string_view type) {
-    const auto& atlas = Memory::Instance().IconAtlas;
-    return atlas ? atlas->Find("ui_type_icon_" + std::string(type)) : nullptr;
-}
+SpritePtr TypeIcon(std::string_view type) { return Icon("ui_type_icon_" + std::string(type)); }
 
 void ShowMark(Image& mark, const SpritePtr& sprite) {
     mark.GetNode().SetActive(sprite != nullptr);

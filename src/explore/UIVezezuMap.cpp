@@ -1,7 +1,7 @@
 #include "explore/UIVezezuMap.h"
 
 #include "core/Memory.h"
-#include "engine/asset/Atlas.h"
+#include "core/Tables.h"
 #include "explore/UISearchVezezu.h"
 #include "explore/UIVezezuMapAreaSlot.h"
 #include "explore/UIVezezuMapAvata.h"
@@ -47,9 +47,8 @@ void UIVezezuMap::Created() {
 }
 
 void UIVezezuMap::Show(bool withSound) {
-    const auto& icons = Memory::Instance().IconAtlas;
-    worldmap->SetSprite(icons ? icons->Find("Vezezu_WorldMap1") : nullptr);
-    island->SetSprite(icons ? icons->Find("Vezezu_Flowerisland") : nullptr);
+    worldmap->SetSprite(Icon("Vezezu_WorldMap1"));
+    island->SetSprite(Icon("Vezezu_Flowerisland"));
     treasureHuntButton->GetNode().SetActive(HasTreasureHunt());
     SetTreasureHuntNewLabel();
     ShowMap();

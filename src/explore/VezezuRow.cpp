@@ -4,8 +4,8 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "core/Vezezu.h"
-#include "engine/asset/Atlas.h"
 #include "ui/UIGnarletIcon.h"
 
 namespace {
@@ -68,10 +68,7 @@ VezezuRow::State VezezuRow::ShowState(const DataRow& exploration) {
 
 void VezezuRow::ShowPrice(const DataRow& exploration, const Discount& discount) {
     const std::string type = exploration["start_price_type"], original = exploration["original_price"];
-    const auto& icons = Memory::Instance().IconAtlas;
-    price_icon->SetSprite(
-        icons ? icons->Find(MainSystem::GetIconFromPriceType(Number(QorExtensions::ToCurrency(type)), false))
-              : nullptr);
+    price_icon->SetSprite(Icon(MainSystem::GetIconFromPriceType(Number(QorExtensions::ToCurrency(type)), false)));
     const EquipBadgeSkill& badges = *GameSystem::Instance().badgeSkill;
     price_text->SetText(std::to_string(badges.GetVezezuPrice(type, exploration.Int("start_price"), discount.vipValue)));
     price_text->color = discount.vipValue > 0 || discount.bySkill ? reducedColor : plainColor;

@@ -4,6 +4,7 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "engine/ui/Layouts.h"
 #include "garden/EffectControl.h"
 #include "garden/UISpriteSystem.h"
@@ -73,8 +74,7 @@ void GardenFlower::LoadFlower() {
     if (SetGnarletID != weed) {
         std::string seedTimeSprite = "time_seed_rotation";
         if (!isRotationFlower) seedTimeSprite = Format("time_{0}", {SeedOf(*flowerData)["sprite"]});
-        const auto& icons = Memory::Instance().IconAtlas;
-        _time_bg->SetSprite(icons ? icons->Find(seedTimeSprite) : nullptr);
+        _time_bg->SetSprite(Icon(seedTimeSprite));
         prevTimeshow = -1;
         if (rTime >= 0) ShowTimeIcon();
     }

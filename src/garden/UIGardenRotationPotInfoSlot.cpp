@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "garden/UISpriteSystem.h"
 
 static const Kind<UIGardenRotationPotInfoSlot> kind("UIGardenRotationPotInfoSlot");
@@ -25,10 +26,7 @@ void UIGardenRotationPotInfoSlot::Init(int index, std::function<void(int)> onCli
 
 void UIGardenRotationPotInfoSlot::UpdateContents(const DataRow& seed) {
     Memory& memory = Memory::Instance();
-    auto icon = [&memory](const std::string& name) {
-        return memory.IconAtlas ? memory.IconAtlas->Find(name) : nullptr;
-    };
-    seedIcon->SetSprite(icon(seed["sprite"]));
+    seedIcon->SetSprite(Icon(seed["sprite"]));
     seedName->SetText(MainSystem::ChangeSeedName(seed["name"], false));
 
     const Cell grade = seed["seed_grade"];
@@ -42,6 +40,6 @@ void UIGardenRotationPotInfoSlot::UpdateContents(const DataRow& seed) {
     aleadyBuyState->SetActive(owned);
     buyItemObject->SetActive(!owned);
     const int currency = Number(QorExtensions::ToCurrency(seed["buy_type"]));
-    priceIcon->SetSprite(icon(MainSystem::GetIconFromPriceType(currency, false)));
+    priceIcon->SetSprite(Icon(MainSystem::GetIconFromPriceType(currency, false)));
     priceText->SetText(std::string(seed["buy_price"]));
 }

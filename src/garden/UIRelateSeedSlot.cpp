@@ -1,6 +1,7 @@
 #include "garden/UIRelateSeedSlot.h"
 
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "ui/UIToggleButton.h"
 
 static const Kind<UIRelateSeedSlot> kind("UIRelateSeedSlot");
@@ -16,8 +17,7 @@ void UIRelateSeedSlot::Created() {
 void UIRelateSeedSlot::Show(const DataRow& seed, bool isSelected) {
     seed_item_id = seed["item_id"];
     GetNode().name = "seed " + std::string(seed["id"]);
-    const auto& atlas = Memory::Instance().IconAtlas;
-    icon->SetSprite(atlas ? atlas->Find(seed["sprite"]) : nullptr);
+    icon->SetSprite(Icon(seed["sprite"]));
     owned->SetActive(MainSystem::LoadSeedInven(seed_item_id));
     toggle->SetWithoutNotify(isSelected);
 }

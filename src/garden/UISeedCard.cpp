@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "garden/SeedBadge.h"
 #include "garden/UISeedGnarlets.h"
 #include "garden/UISeedHeart.h"
@@ -15,7 +16,7 @@ void UISeedCard::Fields(FieldList& f) {
 
 void UISeedCard::Show(const DataRow& seed) {
     Memory& memory = Memory::Instance();
-    icon->SetSprite(memory.IconAtlas ? memory.IconAtlas->Find(seed["sprite"]) : nullptr);
+    icon->SetSprite(Icon(seed["sprite"]));
     ShowSeedBadge(*grade, seed, true);
     nameLabel->SetText(MainSystem::ReplaceSeedNameGLB(seed["name"]));
     descript1->SetText(QorExtensions::ToReplaceNewline(seed["discript_1"]));

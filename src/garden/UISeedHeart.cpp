@@ -3,6 +3,7 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/SeedHeart.h"
+#include "core/Tables.h"
 #include "engine/text/Numbers.h"
 #include "garden/EffectControl.h"
 #include "net/SeedHeartServerBridge.h"
@@ -32,8 +33,7 @@ void UISeedHeart::Show(const DataRow& seed) {
 
 void UISeedHeart::SetMyHeartPoint(int point) {
     myHeartPoint = point;
-    const auto& atlas = Memory::Instance().IconAtlas;
-    myHeartIcon->SetSprite(atlas ? atlas->Find(SeedHeart::GetHeartIconSpriteLarge(point)) : nullptr);
+    myHeartIcon->SetSprite(Icon(SeedHeart::GetHeartIconSpriteLarge(point)));
 }
 
 void UISeedHeart::SetHeart(int total) {

@@ -109,9 +109,8 @@ void UIShopNormalSeedDetail::ShowAction(SeedType kind) {
     if (paid) {
         priceCaption->SetText(Text(action == SeedAction::Buy ? 30 : 92));
         priceLabel->SetText(CurrentSeedDB["buy_price"]);
-        const auto& atlas = Memory::Instance().IconAtlas;
         const int currency = Number(QorExtensions::ToCurrency(CurrentSeedDB["buy_type"]));
-        priceIcon->SetSprite(atlas ? atlas->Find(MainSystem::GetIconFromPriceType(currency, false)) : nullptr);
+        priceIcon->SetSprite(Icon(MainSystem::GetIconFromPriceType(currency, false)));
     }
     constexpr int growsHere = 9631, isYours = 9632, wait = 9633;
     reason->SetText(Text(pot.growsThis && !PurchaseOnly ? growsHere : owned ? isYours : wait));

@@ -1,6 +1,7 @@
 #include "garden/UIShopOrganicSeedSlot.h"
 
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "ui/UIGaugeBar.h"
 
 static const Kind<UIShopOrganicSeedSlot> kind("UIShopOrganicSeedSlot");
@@ -21,16 +22,15 @@ void UIShopOrganicSeedSlot::Created() {
 
 void UIShopOrganicSeedSlot::Show(const DataRow& seed, bool isSelected) {
     const Memory& memory = Memory::Instance();
-    auto picture = [&](const std::string& name) { return memory.IconAtlas ? memory.IconAtlas->Find(name) : nullptr; };
     seedData = seed;
     selected->SetActive(isSelected);
-    icon->SetSprite(picture(seed["sprite"]));
+    icon->SetSprite(Icon(seed["sprite"]));
     nameLabel->SetText(MainSystem::ChangeSeedName(seed["name"], true));
     MainSystem::SaleIcon(*sale, seed["hot"]);
     inPot->SetActive(std::ranges::find(memory.seedIdListInPot, std::string(seed["item_id"])) !=
                      memory.seedIdListInPot.end());
     timeLabel->SetText(MainSystem::ConvertTimeToString(seed.Int("unlock_cooltime")));
-    priceIcon->SetSprite(picture(MainSystem::GetIconFromPriceType(seed.Int("unlock_price_type"), false)));
+    priceIcon->SetSprite(Icon(MainSystem::GetIconFromPriceType(seed.Int("unlock_price_type"), false)));
     priceLabel->SetText(seed["unlock_price"]);
     UpdateSlot();
 }

@@ -1,6 +1,7 @@
 #include "social/UIFriendInviteRewardSlot.h"
 
 #include "core/Memory.h"
+#include "core/Tables.h"
 
 static const Kind<UIFriendInviteRewardSlot> kind("UIFriendInviteRewardSlot");
 
@@ -13,6 +14,5 @@ void UIFriendInviteRewardSlot::Set(const DataRow& step, bool isReached) {
     rewardDayText->SetText(step["text"]);
     rewardValueText->SetText(step["value"]);
     checkObject->SetActive(isReached);
-    const auto& atlas = Memory::Instance().IconAtlas;
-    itemImage->SetSprite(atlas ? atlas->Find(step["icon"]) : nullptr);
+    itemImage->SetSprite(Icon(step["icon"]));
 }

@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 
 static const Kind<FxItemAnimation> kind("FxItemAnimation");
 
@@ -18,7 +19,7 @@ SpritePtr FxItemAnimation::Icon(RewardItemType type, int itemId) const {
         name = memory.localDB.InventoryItems[itemId]["icon"];
     else
         name = MainSystem::GetIconFromPriceType(itemId, false);
-    return memory.IconAtlas ? memory.IconAtlas->Find(name) : nullptr;
+    return ::Icon(name);
 }
 
 Vec2 FxItemAnimation::Destination(FxDestinationType destination) const {

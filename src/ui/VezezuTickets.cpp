@@ -6,7 +6,6 @@
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"
-#include "engine/asset/Atlas.h"
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"
 #include "ui/UIControl.h"
@@ -43,10 +42,7 @@ int VezezuTickets::ItemID() { return Setting("explorer_ticket_id"); }
 std::string VezezuTickets::Name() { return Item()["name"]; }
 int VezezuTickets::MinutesEach() { return Setting("explorer_ticket_reduce_time"); }
 
-SpritePtr VezezuTickets::Icon() {
-    const auto& icons = Memory::Instance().IconAtlas;
-    return icons ? icons->Find(Item()["icon"]) : nullptr;
-}
+SpritePtr VezezuTickets::Icon() { return ::Icon(Item()["icon"]); }
 
 int VezezuTickets::MostFor(int minutes) {
     const int each = MinutesEach();
