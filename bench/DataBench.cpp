@@ -6,6 +6,7 @@
 #include "core/PWDBLoader.h"
 #include "core/PublicManager.h"
 #include "core/QorDataAssetManager.h"
+#include "core/Tables.h"
 #include "engine/store/Json.h"
 #include "pack/Tables.h"
 
@@ -17,7 +18,7 @@ double DataRatio() {
     const std::string key = PublicManager::configData.Keys.DataFileKey;
     Faults faults;
     const std::string file = EncodeDataFile(ReadTables(SOURCE_DIR "/content/tables", faults), key);
-    LocalDB& db = Memory::Instance().localDB;
+    LocalDB& db = Tables();
     Pair times = QuickestOf(
         60,
         [&] {

@@ -11,10 +11,10 @@
 #include "core/PublicManager.h"
 #include "engine/net/Http.h"
 #include "net/HttpRequester.h"
-#include "net/Pages.h"
-#include "net/Wire.h"
-#include "net/records/AccountRecords.h"
-#include "net/records/FlowerRecords.h"
+#include "wire/Pages.h"
+#include "wire/Wire.h"
+#include "wire/records/AccountRecords.h"
+#include "wire/records/FlowerRecords.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "Request.h"
-#include "net/records/FlowerRecords.h"
+#include "wire/records/FlowerRecords.h"
 
 // The creatures that grow in a player's pots, and the weeds between them.
 namespace Flowers {

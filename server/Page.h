@@ -3,7 +3,7 @@
 #include <pugixml.hpp>
 
 #include "Request.h"
-#include "net/Record.h"
+#include "wire/Record.h"
 
 // A page of the game server, known to everybody once it is defined:
 //

@@ -1,10 +1,10 @@
 #include "Player.h"
 
-#include "core/GlobalConsts.h"
 #include "engine/net/Url.h"
 #include "engine/text/Numbers.h"
 #include "engine/text/Utf.h"
-#include "net/DataSlotList.h"
+#include "wire/DataSlotList.h"
+#include "wire/GlobalConsts.h"
 
 namespace {
 

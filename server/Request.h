@@ -1,9 +1,9 @@
 #pragma once
 #include "GameData.h"
 #include "Player.h"
-#include "core/GlobalConsts.h"
 #include "engine/base/DateTime.h"
-#include "net/Form.h"
+#include "wire/Form.h"
+#include "wire/GlobalConsts.h"
 
 // What a page gets to answer one request. All that it writes is one transaction.
 struct Request {

@@ -6,7 +6,7 @@
 #include "engine/base/Log.h"
 #include "engine/store/Files.h"
 #include "engine/text/Numbers.h"
-#include "net/Wire.h"
+#include "wire/Wire.h"
 
 namespace {
 constexpr size_t largestRequest = 256 * 1024;

@@ -1,8 +1,8 @@
 // plumwick [--server ADDRESS]: the game in a window. The address takes the place of the build's own test servers.
-#include "core/GameProgram.h"
 #include "engine/base/Random.h"
 #include "engine/platform/Device.h"
 #include "engine/scene/Scenes.h"
+#include "startup/GameProgram.h"
 
 int main(int count, char** words) {
     const auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path();

@@ -5,8 +5,8 @@
 #include "engine/net/Url.h"
 #include "engine/text/Numbers.h"
 #include "engine/text/Utf.h"
-#include "net/Pages.h"
-#include "net/records/AccountRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/AccountRecords.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 // Badges and emoticons.
 #include "Page.h"
-#include "net/Pages.h"
-#include "net/records/BadgeRecords.h"
-#include "net/records/ItemRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/BadgeRecords.h"
+#include "wire/records/ItemRecords.h"
 
 namespace {
 

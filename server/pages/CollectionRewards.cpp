@@ -2,9 +2,9 @@
 #include "Conditions.h"
 #include "Page.h"
 #include "Rewards.h"
-#include "net/Pages.h"
-#include "net/records/RewardRecords.h"
-#include "net/records/SocialRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/RewardRecords.h"
+#include "wire/records/SocialRecords.h"
 
 namespace {
 

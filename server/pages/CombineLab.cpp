@@ -1,7 +1,7 @@
 // The combine lab: mixed creatures from materials.
 #include "Page.h"
-#include "net/Pages.h"
-#include "net/records/CooltimeRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/CooltimeRecords.h"
 
 namespace {
 

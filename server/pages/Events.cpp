@@ -2,8 +2,8 @@
 
 #include "Page.h"
 #include "engine/text/Numbers.h"
-#include "net/Pages.h"
-#include "net/records/ProfileRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/ProfileRecords.h"
 
 namespace {
 

@@ -5,8 +5,8 @@
 #include <cmath>
 
 #include "Page.h"
-#include "net/Pages.h"
-#include "net/records/VezezuRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/VezezuRecords.h"
 
 namespace {
 

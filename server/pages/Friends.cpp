@@ -2,8 +2,8 @@
 #include "Explorations.h"
 #include "Page.h"
 #include "Rewards.h"
-#include "net/Pages.h"
-#include "net/records/FriendRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/FriendRecords.h"
 
 namespace {
 

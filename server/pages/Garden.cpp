@@ -4,7 +4,7 @@
 #include "Flowers.h"
 #include "Page.h"
 #include "core/RePottingData.h"
-#include "net/Pages.h"
+#include "wire/Pages.h"
 
 namespace {
 

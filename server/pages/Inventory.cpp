@@ -1,8 +1,8 @@
 // What players make of their items and materials: money, or other things.
 #include "Machines.h"
 #include "Page.h"
-#include "net/Pages.h"
-#include "net/records/InventoryRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/InventoryRecords.h"
 
 namespace {
 

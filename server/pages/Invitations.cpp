@@ -1,9 +1,9 @@
 // Invitations: a new player names who invited him, and both get something; the one who invites, more with every few.
 #include "Page.h"
 #include "Rewards.h"
-#include "net/Pages.h"
-#include "net/records/FriendRecords.h"
-#include "net/records/SocialRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/FriendRecords.h"
+#include "wire/records/SocialRecords.h"
 
 namespace {
 

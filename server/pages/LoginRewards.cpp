@@ -1,9 +1,9 @@
 // Presents for coming back: the calendar that never ends, those of events and newcomers, and those of passes.
 #include "Page.h"
 #include "Rewards.h"
-#include "net/Pages.h"
-#include "net/records/RewardRecords.h"
-#include "net/records/SocialRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/RewardRecords.h"
+#include "wire/records/SocialRecords.h"
 
 namespace {
 

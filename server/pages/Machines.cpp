@@ -2,8 +2,8 @@
 #include "Machines.h"
 
 #include "Page.h"
-#include "net/Pages.h"
-#include "net/records/InventoryRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/InventoryRecords.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 // The mailbox. Letters go after some weeks; their presents are given once.
 #include "Page.h"
-#include "net/Pages.h"
-#include "net/records/FriendRecords.h"
-#include "net/records/SocialRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/FriendRecords.h"
+#include "wire/records/SocialRecords.h"
 
 namespace {
 

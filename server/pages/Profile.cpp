@@ -1,7 +1,7 @@
 // The player's options, his word on the game, and coupons.
 #include "Page.h"
-#include "net/Pages.h"
-#include "net/records/ProfileRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/ProfileRecords.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 // Daily quests: five a day, each with a reward, and one more on a track of days for who has done them all.
 #include "Page.h"
 #include "Rewards.h"
-#include "net/Pages.h"
-#include "net/records/RewardRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/RewardRecords.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 
 #include "Organic.h"
 #include "Page.h"
-#include "net/Pages.h"
-#include "net/records/SeedRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/SeedRecords.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include "Page.h"
 #include "engine/text/Numbers.h"
 #include "engine/text/Utf.h"
-#include "net/Pages.h"
-#include "net/records/SkinRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/SkinRecords.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 // What the game asks for at every start: the time, events, the player's profile, balances and all that he has.
 #include "Page.h"
 #include "core/QorExtensions.h"
-#include "net/Pages.h"
-#include "net/records/ProfileRecords.h"
-#include "net/records/SeedRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/ProfileRecords.h"
+#include "wire/records/SeedRecords.h"
 
 namespace {
 

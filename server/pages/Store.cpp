@@ -3,8 +3,8 @@
 #include "Page.h"
 #include "Rewards.h"
 #include "Secret.h"
-#include "net/Pages.h"
-#include "net/records/ItemRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/ItemRecords.h"
 
 namespace {
 

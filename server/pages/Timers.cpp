@@ -3,8 +3,8 @@
 #include "Flowers.h"
 #include "Organic.h"
 #include "Page.h"
-#include "net/Pages.h"
-#include "net/records/CooltimeRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/CooltimeRecords.h"
 
 namespace {
 

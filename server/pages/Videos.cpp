@@ -5,8 +5,8 @@
 #include "Page.h"
 #include "Rewards.h"
 #include "engine/text/Utf.h"
-#include "net/Pages.h"
-#include "net/records/RewardRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/RewardRecords.h"
 
 namespace {
 

@@ -4,8 +4,8 @@
 #include "Machines.h"
 #include "Page.h"
 #include "engine/text/Numbers.h"
-#include "net/Pages.h"
-#include "net/records/CooltimeRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/CooltimeRecords.h"
 
 namespace {
 

@@ -3,9 +3,9 @@
 
 #include "Flowers.h"
 #include "Page.h"
-#include "net/Pages.h"
-#include "net/records/CooltimeRecords.h"
-#include "net/records/SeedRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/CooltimeRecords.h"
+#include "wire/records/SeedRecords.h"
 
 namespace {
 

@@ -1,12 +1,12 @@
 #include "collection/DotCharacterViewer.h"
 
+#include "assets/GnarVoiceAssetManager.h"
+#include "assets/ResAssetManager.h"
 #include "core/Above.h"
 #include "core/QorExtensions.h"
-#include "startup/GnarVoiceAssetManager.h"
-#include "startup/ResAssetManager.h"
+#include "core/SoundSystem.h"
 #include "ui/AtlasImageAnimator.h"
 #include "ui/ColorAnimationSprite.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<DotCharacterViewer> kind("DotCharacterViewer");
@@ -98,7 +98,7 @@ void DotCharacterViewer::OnClickCharacter() {
 
 void DotCharacterViewer::OnClickCloseDotViewer() {
     if (std::exchange(closeTouch, true)) return;
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     CloseDotViewer();
 }
 

@@ -4,6 +4,7 @@
 #include "collection/UICollectionBookIllust.h"
 #include "collection/UICollectionBookStory.h"
 #include "core/GameSystem.h"
+#include "core/Tables.h"
 #include "core/Vezezu.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIControl.h"
@@ -45,7 +46,7 @@ void UICollectionBook::ShowWithType(CollectionCategory category, std::function<v
 }
 
 void UICollectionBook::TurnTo(CollectionCategory category, int titleTextID, bool picks) {
-    titleText->SetText(Memory::Instance().localDB.TextLoad(titleTextID));
+    titleText->SetText(Text(titleTextID));
     tabRow->GetNode().SetActive(!picks);
     avatarHint->SetActive(picks && category == CollectionCategory::Gnarlet);
     illustHint->SetActive(picks && category == CollectionCategory::Illust);

@@ -2,8 +2,9 @@
 
 #include "collection/UICollectionBook.h"
 #include "collection/UICollectionBookIllustSlot.h"
-#include "core/GlobalConsts.h"
+#include "core/Tables.h"
 #include "ui/UIControl.h"
+#include "wire/GlobalConsts.h"
 
 static const Kind<UICollectionBookIllust> kind("UICollectionBookIllust");
 
@@ -37,7 +38,7 @@ void UICollectionBookIllust::UpdateContent() {
 
 void UICollectionBookIllust::InitData() {
     initDogamData.assign(Categories(), {});
-    const LocalDB& tables = Memory::Instance().localDB;
+    const LocalDB& tables = Tables();
     for (const DataRow& illust : tables.IllustList) {
         if (illust["show"] != "1" || illust["group"] == "0") continue;
         // Surprises stay out of the book until they are there.

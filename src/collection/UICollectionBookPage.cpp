@@ -2,6 +2,7 @@
 
 #include "collection/UICollectionBook.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIThumbPageSlider.h"
 #include "ui/UIToggleButtonGroup.h"
@@ -21,7 +22,7 @@ void UICollectionBookPage::Init(UICollectionBook& owner) {
 
     for (size_t i = 0; i < categories.size(); ++i)
         categories[i]->Init(static_cast<int>(i), [this](int index) { OnClickSubCategory(index); });
-    categories[options.organicCategory]->GetNode().SetActive(Memory::Instance().localDB.OrganicSeedListCount() > 0);
+    categories[options.organicCategory]->GetNode().SetActive(Tables().OrganicSeedListCount() > 0);
     // The chapter of last time may be gone.
     const auto kept = static_cast<size_t>(Load::LoadInt(options.category));
     if (kept < categories.size() && categories[kept]->GetNode().Active()) categoryIndex = static_cast<int>(kept);

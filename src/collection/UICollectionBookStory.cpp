@@ -3,6 +3,7 @@
 #include "collection/UICollectionBook.h"
 #include "collection/UICollectionBookStorySlot.h"
 #include "core/QorDataAssetManager.h"
+#include "core/Tables.h"
 #include "engine/text/Numbers.h"
 #include "ui/UIControl.h"
 
@@ -41,7 +42,7 @@ std::vector<StoryInfo> UICollectionBookStory::StoriesOf(const DataRow& row) cons
     const bool onlyUnlocked = row["show_type"] == "1" || isOnlyCollected;
     std::vector<StoryInfo> stories;
     for (const char* place : {"1", "2", "3", "4", "5", "6", "7", "8"}) {
-        const DataRow story = Memory::Instance().localDB.StoryData.GetStoryData(row[place]);
+        const DataRow story = Tables().StoryData.GetStoryData(row[place]);
         if (!story || (onlyUnlocked && !MainSystem::LoadVezezuData(story.Int("id")))) continue;
         stories.push_back({.storyGroup = row.Int("group"),
                            .storyType = static_cast<StoryType>(story.Int("type")),

@@ -1,10 +1,11 @@
 #include "collection/UICollectionReward.h"
 
+#include "assets/ResAssetManager.h"
 #include "collection/UICollectionRewardSlot.h"
 #include "core/CollectionReward.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "startup/ResAssetManager.h"
+#include "core/Tables.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIControl.h"
 #include "ui/UIToggleButtonGroup.h"
@@ -21,10 +22,10 @@ void UICollectionReward::Fields(FieldList& f) {
 void UICollectionReward::Created() {
     UIBasePanel::Created();
     cancelButton->OnClick([this] { Close(); });
-    const LocalDB& tables = Memory::Instance().localDB;
+    const LocalDB& tables = Tables();
     for (size_t i = 0; i < tabs.size(); ++i) {
         const int index = static_cast<int>(i);
-        tabs[i]->Init(index, tables.TextLoad(546 + index), [this](int category) { OnClickCategory(category); });
+        tabs[i]->Init(index, Text(546 + index), [this](int category) { OnClickCategory(category); });
         const auto& used = tables.CollectionCategoryVaild;
         tabs[i]->GetNode().SetActive(index == receivedTab ||
                                      std::ranges::find(used, std::to_string(index + 1)) != used.end());
@@ -45,7 +46,7 @@ void UICollectionReward::UpdateContent() {
     std::array<int, receivedTab> waiting{};
     std::vector<CollectionRewardData> notReady;
     collectionData.clear();
-    for (const CollectionRewardData& quest : Memory::Instance().localDB.CollectionRewardList) {
+    for (const CollectionRewardData& quest : Tables().CollectionRewardList) {
         const bool received = MainSystem::LoadCollectionReward(quest.id);
         total += quest.get == 1;
         complete += quest.get == 1 && received;

@@ -3,9 +3,11 @@
 #include "core/Above.h"
 #include "core/CollectionReward.h"
 #include "core/ConditionCheckSystem.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "net/CollectionRewardServerBridge.h"
 #include "net/ServerBridges.h"
@@ -15,8 +17,6 @@
 static const Kind<UICollectionRewardSlot> kind("UICollectionRewardSlot");
 
 namespace {
-
-void Tell(SoundIndex sound, std::string message) { UIControl::MessageBox(sound, std::move(message), Text(3)); }
 
 // How many of an item or material there are of how many.
 std::string Owned(const DataRow& thing, int owned, int needed) {
@@ -127,7 +127,7 @@ void UICollectionRewardSlot::ShowConditionInfo(const CollectionSlot& slot) {
         return UIControl::Open_Info(InfoType::Seed, seed, Format(Text(533), {seed["name"]}), true,
                                     Bound(this, &UICollectionRewardSlot::OnCompleteSeedBuy));
     }
-    if (const std::string wanted = Wanted(slot); !wanted.empty()) Tell(SoundIndex::Window_Open, wanted);
+    if (const std::string wanted = Wanted(slot); !wanted.empty()) Say(wanted, SoundIndex::Window_Open);
 }
 
 void UICollectionRewardSlot::OnCompleteSeedBuy(bool bought) {
@@ -135,9 +135,9 @@ void UICollectionRewardSlot::OnCompleteSeedBuy(bool bought) {
 }
 
 void UICollectionRewardSlot::OnClickGetReward() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
-    if (isAleadyGetReward) return Tell(SoundIndex::Alert, Text(469));
-    if (!isAllConditionOk) return Tell(SoundIndex::Alert, Text(471));
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    if (isAleadyGetReward) return Say(469);
+    if (!isAllConditionOk) return Say(471);
     UIControl::ShowLoading();
     ServerBridges::collectionReward.GetCollectionReward(
         collectionRewardData, Bound(this, &UICollectionRewardSlot::OnCompleteGetCollectionReward));
@@ -145,7 +145,7 @@ void UICollectionRewardSlot::OnClickGetReward() {
 
 void UICollectionRewardSlot::OnCompleteGetCollectionReward(const RequestCompleteCollectQuestResponse& reply) {
     UIControl::CloseLoading();
-    if (reply.result != 0) return Tell(SoundIndex::Alert, Text(38));
+    if (reply.result != 0) return Say(38);
     MainSystem::SaveCollectionReward(reply.collectQuestID, true);
     MainSystem::RewardItemMessageBox(static_cast<RewardItemType>(reply.rewardItemType), reply.rewardItemID,
                                      reply.rewardItemCount, "", nullptr);
@@ -156,6 +156,6 @@ void UICollectionRewardSlot::OnCompleteGetCollectionReward(const RequestComplete
 
 void UICollectionRewardSlot::OnClickPlaySubStory() {
     if (!collectionRewardData.isSubStory || !isAleadyGetReward) return;
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::Open_SubStory(collectionRewardData.subStoryID);
 }

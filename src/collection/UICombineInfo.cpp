@@ -6,6 +6,7 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "net/CombineLabServerBridge.h"
@@ -48,7 +49,7 @@ void UICombineInfo::Show(CombineState state, const std::string& recipeId, Action
     ShowMaterials();
 
     const ConfirmMoneyData price{QorExtensions::ToCurrency(getDB["price_type"]), getDB.Int("price_value")};
-    priceButton->Set(price, false, Tables().TextLoad(364), [this](int) { OnClickCombine(); });
+    priceButton->Set(price, false, Text(364), [this](int) { OnClickCombine(); });
     priceButton->GetNode().GetBelow<Button>()->SetInteractable(state == CombineState::DoCombine);
     Show();
 }
@@ -66,7 +67,7 @@ void UICombineInfo::ShowMaterials() {
 
 void UICombineInfo::OnClickCombine() {
     if (std::exchange(isProcessing, true)) return;
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::ShowLoading();
     ServerBridges::combineLab.CombineGnarlet(getDB,
                                              Bound(this, [this](CompositeGnarletResult& reply) { OnCombined(reply); }),

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/DataRow.h"
-#include "net/records/CooltimeRecords.h"
 #include "ui/UIBasePanel.h"
+#include "wire/records/CooltimeRecords.h"
 
 class UICombineMaterialSlot;
 class UIGnarletIcon;

@@ -4,8 +4,10 @@
 #include "collection/UIGachaMachineSlot.h"
 #include "collection/UIGnarletDetailCombine.h"
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "net/CombineLabServerBridge.h"
 #include "net/CooltimeServerBridge.h"
@@ -32,8 +34,6 @@ const Fills recipes(MainScene::UpdateGnarletCombineSlots, [] {
 });
 const Fills count(MainScene::UpdateCombineLabGnarletCount, [] { Tell(&UICombineLab::RefreshListCollectionCount); });
 
-std::string Setting(const char* name) { return Memory::Instance().localDB.SettingLoad(name, "-"); }
-
 bool IsUnlocked() { return MainSystem::GetCoolTime(CooltimeType::GachaMachine_Free).has_value(); }
 
 } // namespace
@@ -55,7 +55,7 @@ void UICombineLab::Created() {
     prevMachineButton->OnClick([this] { TurnPage(-1); });
     nextMachineButton->OnClick([this] { TurnPage(1); });
     inventoryButton->OnClick([this] {
-        Sounds::PlaySE_ID(SoundIndex::Touch);
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         UIControl::Open_Inventory(Bound(this, &UICombineLab::RefreshListSlots));
     });
 }
@@ -80,7 +80,7 @@ void UICombineLab::Show() {
 // --- Machines
 
 void UICombineLab::ShowMachines() {
-    const DataRows& machineRows = Memory::Instance().localDB.GachaMachine;
+    const DataRows& machineRows = Tables().GachaMachine;
     for (size_t i = 0; i < slotMachine.size(); ++i) {
         const bool used = i < machineRows.size();
         slotMachine[i]->GetNode().SetActive(used);
@@ -100,7 +100,7 @@ void UICombineLab::UpdateAllGachaMachineList() {
 void UICombineLab::MoveToGachaMachine(int index) { machinePager->GoTo(index); }
 
 void UICombineLab::TurnPage(int by) {
-    Sounds::PlaySE_ID(SoundIndex::MachineMove);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::MachineMove);
     if (const int pages = machinePager->Pages()) machinePager->GoTo((machinePager->Page() + by + pages) % pages);
 }
 
@@ -114,7 +114,7 @@ void UICombineLab::RefreshListSlots() { combineList->RefreshSlots(); }
 
 void UICombineLab::ShowUnlockPanel() {
     const int currency = Number(QorExtensions::ToCurrency(Setting("combine_open_price_type")));
-    const int needed = QorExtensions::ToInt(Setting("combine_open_illust"));
+    const int needed = SettingInt("combine_open_illust");
     const bool enough = MainSystem::GetIllustHaveCount() >= needed;
     unlockPriceIcon->SetSprite(Memory::Instance().IconAtlas, MainSystem::GetIconFromPriceType(currency, false));
     unlockPriceText->SetText(Setting("combine_open_price_value"));
@@ -124,7 +124,7 @@ void UICombineLab::ShowUnlockPanel() {
 }
 
 void UICombineLab::OnClickUnlock() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::ConfirmCurrency(Text(353), Text(3), Setting("combine_open_price_type"),
                                Setting("combine_open_price_value"),
                                Bound(this, [this](bool confirmed, ConfirmList, ConfirmMoneyData price) {
@@ -143,10 +143,10 @@ void UICombineLab::OnConfirmUnlock(ConfirmMoneyData price) {
 
 void UICombineLab::OnUnlocked() {
     MainScene::ShowUserInfo();
-    Sounds::PlaySE_ID(SoundIndex::Coin_Use);
-    Sounds::PlaySE_ID(SoundIndex::Level_Up);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Level_Up);
     UIControl::CloseLoading();
-    UIControl::MessageBox(SoundIndex::Success, Text(354), Text(3));
+    Say(354, SoundIndex::Success);
     Show();
 }
 

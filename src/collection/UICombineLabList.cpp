@@ -6,6 +6,7 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/SearchSystem.h"
+#include "core/Tables.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIToggleButtonGroup.h"
 
@@ -23,7 +24,7 @@ void UICombineLabList::Fields(FieldList& f) {
 void UICombineLabList::Created() {
     for (size_t i = 0; i < categories.size(); ++i)
         categories[i]->Init(static_cast<int>(i), [this](int index) { OnClickCategory(index); });
-    const LocalDB& tables = Memory::Instance().localDB;
+    const LocalDB& tables = Tables();
     if (const DataRows& all = tables.CombineGnar.GnarList; !all.empty())
         nowCategory = QorExtensions::ToMixGnartype(tables.GetGnarletData(GnarType::Mix, all[0]["result_id"])["no"]);
     searchBar->OnChangeSearchEvent = [this] { ChangeList(); };
@@ -44,8 +45,8 @@ void UICombineLabList::ChangeList() {
 }
 
 void UICombineLabList::RefreshCollectionCount() {
-    collectedCount->SetText(Format(Memory::Instance().localDB.TextLoad(376),
-                                   {MainSystem::GetGnarletMixCollectedCount(), MainSystem::GetMixGnarletTotalCount()}));
+    collectedCount->SetText(
+        Format(Text(376), {MainSystem::GetGnarletMixCollectedCount(), MainSystem::GetMixGnarletTotalCount()}));
 }
 
 void UICombineLabList::OnClickCategory(int index) {

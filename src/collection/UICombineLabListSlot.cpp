@@ -2,8 +2,10 @@
 
 #include "collection/UICombineLabListSlot_Addon.h"
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
@@ -19,7 +21,7 @@ void UICombineLabListSlot::Created() {
 
 void UICombineLabListSlot::UpdateSlot(DataRow recipe) {
     combinDB = std::move(recipe);
-    mixGnarDB = Memory::Instance().localDB.GetGnarletData(GnarType::Mix, combinDB["result_id"]);
+    mixGnarDB = Tables().GetGnarletData(GnarType::Mix, combinDB["result_id"]);
     result_gnar_id = combinDB.Int("result_id");
     icon->SetIcon(SpritePtr()); // the row may have shown another
     UpdateState();
@@ -78,7 +80,7 @@ void UICombineLabListSlot::OnClickItemAddon() {
         if (OnClickEvent) OnClickEvent(GnarType::Mix, result_gnar_id);
         return;
     }
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     OpenRecipe();
 }
 
@@ -88,5 +90,5 @@ void UICombineLabListSlot::OpenRecipe() {
 }
 
 void UICombineLabListSlot::TellHint() const {
-    UIControl::MessageBox(SoundIndex::Window_Open, QorExtensions::ToReplaceNewline(combinDB["dis"]), Text(3));
+    Say(QorExtensions::ToReplaceNewline(combinDB["dis"]), SoundIndex::Window_Open);
 }

@@ -1,6 +1,7 @@
 #include "collection/UICombineLabListSlot_Addon.h"
 
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "ui/AtlasImage.h"
 
 static const Kind<UICombineLabListSlot_Addon> kind("UICombineLabListSlot_Addon");
@@ -30,7 +31,7 @@ void UICombineLabListSlot_Addon::UpdateAddon(std::string name, bool isCollected,
         if (!used) continue;
         const RewardItemInfo& needed = materials[i];
         materialIcons[i]->SetSprite(memory.IconAtlas,
-                                    std::string(memory.localDB.Materials[std::to_string(needed.id)]["icon"]));
+                                    std::string(Tables().Materials[std::to_string(needed.id)]["icon"]));
         ShowNeed(*materialCounts[i], "x{0}", MainSystem::GetMaterialCount(needed.id), needed.count);
     }
     priceIcon->SetSprite(memory.IconAtlas, MainSystem::GetIconFromPriceType(price.id, false));

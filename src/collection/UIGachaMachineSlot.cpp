@@ -2,11 +2,13 @@
 
 #include "core/Above.h"
 #include "core/AnalyticsKeys.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/PushNotificationManager.h"
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "garden/EffectControl.h"
@@ -20,8 +22,6 @@
 static const Kind<UIGachaMachineSlot> kind("UIGachaMachineSlot");
 
 namespace {
-
-void Tell(int textId) { UIControl::MessageBox(SoundIndex::Alert, Text(textId), Text(3)); }
 
 bool IsMaterial(const RewardItemInfo& reward) { return reward.type == RewardItemType::MaterialItem; }
 
@@ -87,7 +87,7 @@ void UIGachaMachineSlot::UpdateSlot() {
     if (ticketHaveCount > 0) {
         const Memory& memory = Memory::Instance();
         ticketCount->SetText(std::to_string(ticketHaveCount));
-        ticketIcon->SetSprite(memory.IconAtlas, std::string(memory.localDB.InventoryItems[ticket]["icon"]));
+        ticketIcon->SetSprite(memory.IconAtlas, std::string(Tables().InventoryItems[ticket]["icon"]));
     }
     status->GetNode().SetActive(isUseCooltime);
     countdown.Stop();
@@ -111,7 +111,7 @@ Task UIGachaMachineSlot::Countdown() {
 
 void UIGachaMachineSlot::OnClickGachaMachine() {
     onClickSlot(MachineIndex);
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (!HasRoom()) return;
     if (!isUseCooltime || cooltimeUpdate)
         return AskCount({"", RewardItemType::Currency, QorExtensions::ToInt(currencyType), currencyValue},
@@ -124,8 +124,8 @@ void UIGachaMachineSlot::OnClickGachaMachine() {
 
 void UIGachaMachineSlot::OnClickUseTicket() {
     onClickSlot(MachineIndex);
-    Sounds::PlaySE_ID(SoundIndex::Touch);
-    if (ticketHaveCount < ticketUseCount) return Tell(389);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    if (ticketHaveCount < ticketUseCount) return Say(389);
     if (HasRoom())
         AskCount({Text(3), RewardItemType::InventoryItem, machineData.Int("ticket_id"), ticketUseCount},
                  &UIGachaMachineSlot::PayWithTickets);
@@ -133,7 +133,7 @@ void UIGachaMachineSlot::OnClickUseTicket() {
 
 bool UIGachaMachineSlot::HasRoom() {
     const bool room = MainSystem::CheckMateInvenLimit(0, 0, "");
-    if (!room) Tell(395);
+    if (!room) Say(395);
     return room;
 }
 
@@ -152,7 +152,7 @@ bool UIGachaMachineSlot::CanPay(const ConfirmUseItemData& price, int turns) {
     const int needed = price.itemCount * turns;
     if (price.itemType == RewardItemType::InventoryItem) {
         const bool enough = MainSystem::GetItemHaveCount(price.itemID) >= needed;
-        if (!enough) Tell(374);
+        if (!enough) Say(374);
         return enough;
     }
     const bool enough = MainSystem::GetCurrency(price.itemID) >= needed;
@@ -169,7 +169,7 @@ void UIGachaMachineSlot::Begin(int turns, Payment way) {
     UIControl::ShowLoading();
     auto failed = Bound(this, [] {
         UIControl::CloseLoading();
-        Tell(38);
+        Say(38);
     });
     auto counted = Bound(this, &UIGachaMachineSlot::Turn);
     PublicControl::m_SceneControl->CheckDayChangeState(
@@ -287,8 +287,7 @@ void UIGachaMachineSlot::OnRefused() {
         tickets ? MainSystem::GetRewardItemName(RewardItemType::InventoryItem, machineData.Int("ticket_id"))
                 : MainSystem::GetCurrencyName(QorExtensions::ToInt(currencyType));
     const int spent = turns * (tickets ? ticketUseCount : currencyValue);
-    UIControl::MessageBox(SoundIndex::Alert, Format(Text(612), {turns, spent, name}), Text(3),
-                          Bound(this, &UIGachaMachineSlot::Rumble));
+    Say(Format(Text(612), {turns, spent, name}), SoundIndex::Alert, Bound(this, &UIGachaMachineSlot::Rumble));
 }
 
 // --- What came out

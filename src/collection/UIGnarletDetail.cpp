@@ -1,5 +1,6 @@
 #include "collection/UIGnarletDetail.h"
 
+#include "assets/ResAssetManager.h"
 #include "collection/DotCharacterViewer.h"
 #include "core/Above.h"
 #include "core/EquipBadgeSkill.h"
@@ -9,20 +10,19 @@
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
 #include "core/SimpleAES.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "garden/GardenSkinController.h"
 #include "garden/UISpriteSystem.h"
-#include "startup/ResAssetManager.h"
 #include "ui/GnarletNumber.h"
 #include "ui/ScaleAnimationObject.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIGaugeBar.h"
 
 static const Kind<UIGnarletDetail> kind("UIGnarletDetail");
 static const Fills opener(UIControl::Open_GnarletDetail, [](GnarType type, int id, Action onChange) {
-    if (!Memory::Instance().localDB.GetGnarletData(type, id)) return Warn(Format("no creature has the id {0}", {id}));
+    if (!Tables().GetGnarletData(type, id)) return Warn(Format("no creature has the id {0}", {id}));
     UIBasePanel::Create<UIGnarletDetail>().Show(type, id, std::move(onChange));
 });
 
@@ -71,7 +71,7 @@ void UIGnarletDetail::Created() {
         if (IsThere(getDB["url"])) WebViewManager::OpenUrl(getDB["url"]);
     });
     combineButton->OnClick([this] {
-        Sounds::PlaySE_ID(SoundIndex::Touch);
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         UIControl::Open_GnarletDetailCombine(combineList, Bound(this, &UIGnarletDetail::ReLoadDetailInfo));
     });
 }
@@ -109,7 +109,7 @@ void UIGnarletDetail::ReLoadDetailInfo(GnarType type, int id) {
 // --- What is there at once
 
 void UIGnarletDetail::ShowShareButton() {
-    shareButton->GetNode().SetActive(Tables().SettingLoad("twitter_post_system_open") != "0");
+    shareButton->GetNode().SetActive(Setting("twitter_post_system_open") != "0");
     shareMark->SetActive(!MainSystem::CheckSNSResult(get_gnarlet_type, get_gnarlet_id));
 }
 

@@ -2,6 +2,7 @@
 
 #include "collection/UICombineLabListSlot.h"
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIGnarletDetailCombine> kind("UIGnarletDetailCombine");
@@ -24,7 +25,7 @@ void UIGnarletDetailCombine::Created() {
     grid->Init(0, [this, select](ScrollGrid& list, int index, int, int) {
         auto& slot = list.NewCell<UICombineLabListSlot>("ItemPrefab");
         slot.OnClickEvent = select;
-        slot.UpdateSlot(Memory::Instance().localDB.CombineGnar.GnarListWithID[combineList[static_cast<size_t>(index)]]);
+        slot.UpdateSlot(Tables().CombineGnar.GnarListWithID[combineList[static_cast<size_t>(index)]]);
         return &slot.GetNode();
     });
 }

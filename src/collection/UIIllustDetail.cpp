@@ -1,22 +1,23 @@
 #include "collection/UIIllustDetail.h"
 
+#include "assets/ResAssetManager.h"
+#include "assets/WebImageDownLoader.h"
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/LocalStore.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
 #include "core/SaveKeyName.h"
 #include "core/ScreenShotManager.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/store/Files.h"
-#include "startup/ResAssetManager.h"
-#include "startup/WebImageDownLoader.h"
 #include "ui/ColorAnimationSprite.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIIllustDetail> kind("UIIllustDetail");
 static const Fills opener(UIControl::Open_IllustDetail, [](const std::string& id, bool fopen, Action then) {
-    if (Memory::Instance().localDB.GetIllustData(id))
+    if (Tables().GetIllustData(id))
         UIBasePanel::Create<UIIllustDetail>().Show(id, fopen, std::move(then));
     else if (then)
         then();
@@ -64,7 +65,7 @@ void UIIllustDetail::Show(const std::string& illust_id, bool fopen, Action handl
     first_open = fopen;
     zoomIn = false;
     UpdateZoom();
-    getDB = Memory::Instance().localDB.GetIllustData(illust_id);
+    getDB = Tables().GetIllustData(illust_id);
     HideIllust();
     loadingPanel->SetScale(Vec2{1, 1});
     ShowInfo();
@@ -155,7 +156,7 @@ void UIIllustDetail::ShowUI(bool on) {
 }
 
 void UIIllustDetail::OnClickZoom() {
-    Sounds::PlaySE_ID(SoundIndex::Bubble_Pop);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Bubble_Pop);
     zoomIn = !zoomIn;
     UpdateZoom();
 }
@@ -170,21 +171,19 @@ void UIIllustDetail::OnClickVoicePlay() {
 }
 
 void UIIllustDetail::OnClickSaveToGallery() {
-    Sounds::PlaySE_ID(SoundIndex::Camera_Shutter);
-    auto tell = [](bool ok) {
-        UIControl::MessageBox(ok ? SoundIndex::Success : SoundIndex::Alert, Text(ok ? 556 : 557), Text(3));
-    };
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Camera_Shutter);
+    auto tell = [](bool ok) { Say(ok ? 556 : 557, ok ? SoundIndex::Success : SoundIndex::Alert); };
     const std::optional<std::string> png = engine::theDataFolder.Read(FileName());
     if (!png) return tell(false);
     PublicManager::Instance().m_ScreenShot->SaveScreenShot(*png, tell);
 }
 
 void UIIllustDetail::OnClickShareSNS() {
-    Sounds::PlaySE_ID(SoundIndex::Camera_Shutter);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Camera_Shutter);
     const std::optional<std::string> png = engine::theDataFolder.Read(FileName());
     if (!png) return;
     UIControl::ShowLoading();
-    const std::string link = Memory::Instance().localDB.SettingLoad("UpdateLink_ANDROID");
+    const std::string link = Setting("UpdateLink_ANDROID");
     PublicManager::Instance().m_ScreenShot->ShareScreenShot(*png, Format(Text(456), {link}),
                                                             [] { UIControl::CloseLoading(); });
 }

@@ -1,9 +1,11 @@
 #include "collection/UIInfo.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "garden/UISpriteSystem.h"
@@ -78,7 +80,7 @@ void UIInfo::ShowGardenPicture(const DataRow& illust) {
 }
 
 void UIInfo::SetSeedInfo(const std::string& itemID) {
-    const LocalDB& tables = Memory::Instance().localDB;
+    const LocalDB& tables = Tables();
     const bool isOrganic = QorExtensions::ToInt(itemID) >= ORGANIC_SEED_PREFIX;
     LoadSeedData = isOrganic ? tables.GetOrganicSeedByItemID(itemID) : tables.GetSeedByItemID(itemID);
     ShowBadge();
@@ -111,11 +113,11 @@ void UIInfo::BuySeedPricePanel() {
 
 // A seed that waits in the mailbox must not be paid for.
 void UIInfo::OnClickBuySeed() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::ShowLoading();
     auto checked = [this](const response_CheckMail& reply) {
         UIControl::CloseLoading();
-        if (reply.exist) return UIControl::MessageBox(SoundIndex::Alert, Text(361), Text(3));
+        if (reply.exist) return Say(361);
         UIControl::Confirm(Format(Text(46), {LoadSeedData["name"]}), Text(30), Bound(this, &UIInfo::OnConfirmBuySeed));
     };
     ServerBridges::mail.CheckMailItem(LoadSeedData["item_id"], Bound(this, checked), Bound(this, [this] { Close(); }));
@@ -126,7 +128,7 @@ void UIInfo::OnConfirmBuySeed(bool confirmed) {
     const CurrnecyType currency = QorExtensions::ToCurrency(LoadSeedData["buy_type"]);
     if (MainSystem::GetCurrency(currency) < LoadSeedData.Int("buy_price"))
         return UIControl::ConfirmToGoShop(Text(30 + Number(currency)), Text(3), Number(currency));
-    Sounds::PlaySE_ID(SoundIndex::Coin_Use);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     UIControl::ShowLoading();
     // The server knew of another balance: it is right now, and the player may try again.
     auto onSynced = [] {

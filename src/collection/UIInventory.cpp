@@ -7,7 +7,9 @@
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/ServerClock.h"
-#include "ui/SoundSystem.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
+#include "net/ServerTime.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIInventory> kind("UIInventory");
@@ -29,7 +31,7 @@ void UIInventory::Created() {
 void UIInventory::Show(Action onClosed) {
     closeResultHandler = std::move(onClosed);
     UpdateData();
-    PublicManager::Instance().serverClock->SyncServerTime(Bound(this, [this](bool, DateTime) {
+    SyncServerTime(Bound(this, [this](bool, DateTime) {
         gridView->SetCount(static_cast<int>(datas.size()), false);
         UIBasePanel::Show();
     }));
@@ -43,7 +45,7 @@ void UIInventory::Close() {
 
 void UIInventory::UpdateData() {
     datas.clear();
-    const LocalDB& tables = Memory::Instance().localDB;
+    const LocalDB& tables = Tables();
     auto add = [this](RewardItemType type, const auto& rows) {
         for (const DataRow& row : rows) {
             const InvenItemData item{type, row};

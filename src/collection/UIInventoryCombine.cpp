@@ -4,17 +4,18 @@
 #include "collection/UIInventoryCooltime.h"
 #include "collection/UIInventorySlot.h"
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/ProbInfomationSystem.h"
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "net/InventoryServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/AtlasImage.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIInventoryCombine> kind("UIInventoryCombine");
@@ -23,8 +24,6 @@ static const Opens<UIInventoryCombine> opener(UIControl::Open_InventoryCombine);
 namespace {
 
 constexpr int certain = 100000, percent = 1000;
-
-void Alert(const std::string& text) { UIControl::MessageBox(SoundIndex::Alert, text, Text(3)); }
 
 bool HasMainPrize(const DataRow& row) { return row["main_result_type"] != "-" && row["main_result_item"] != "-"; }
 
@@ -84,7 +83,7 @@ void UIInventoryCombine::UpdateChance() {
     chance->SetActive(words != "-");
     if (words == "-") return;
     if (hasPrize) {
-        const int step = QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad("combine_mate_prob_up"));
+        const int step = SettingInt("combine_mate_prob_up");
         mainChance = static_cast<int>(row.Float("main_result_prob") * percent) + tryCount * step * percent +
                      GameSystem::Instance().badgeSkill->GetCombineMaterialID1Prob(row["id"]);
         mainChance = std::min(mainChance, certain);
@@ -97,7 +96,7 @@ void UIInventoryCombine::UpdateResults() {
     const DataRows rows = GameSystem::Instance().probInfo->GetMaterialCombineList(
         row["result_random_key"], chance->Active() ? row["main_result_item"] : Cell("-"),
         static_cast<float>(mainChance) / certain);
-    const bool showChance = Memory::Instance().localDB.SettingLoad_BoolType("probinfo_material_combine");
+    const bool showChance = Tables().SettingLoad_BoolType("probinfo_material_combine");
     isContainsMaterials = false;
     for (size_t i = 0; i < results.size(); ++i) {
         const bool used = i < rows.size();
@@ -126,13 +125,13 @@ void UIInventoryCombine::OnClickCombineItem() {
 
 void UIInventoryCombine::CombineItem() {
     const DataRow& row = invenItemData.data;
-    if (haveCount < row.Int("combine_cnt")) return Alert(Text(375));
-    if (isContainsMaterials && !MainSystem::CheckMateInvenLimit(0, 0, row["id"])) return Alert(Text(395));
+    if (haveCount < row.Int("combine_cnt")) return Say(375);
+    if (isContainsMaterials && !MainSystem::CheckMateInvenLimit(0, 0, row["id"])) return Say(395);
     const int currency = row.Int("price_type");
     if (MainSystem::GetCurrency(row["price_type"]) < row.Int("price_value"))
         return UIControl::ConfirmToGoShop(Text(30 + currency), Text(3), currency);
     if (const int left = UIInventoryCooltime::SecondsLeft(row); left > 0)
-        return Alert(Format(Text(608), {UIInventoryCooltime::TimeText(left)}));
+        return Say(Format(Text(608), {UIInventoryCooltime::TimeText(left)}));
 
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     const CombineRewardItem reward = DrawReward();

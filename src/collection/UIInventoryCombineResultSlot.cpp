@@ -1,6 +1,7 @@
 #include "collection/UIInventoryCombineResultSlot.h"
 
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "ui/AtlasImage.h"
 
 static const Kind<UIInventoryCombineResultSlot> kind("UIInventoryCombineResultSlot");
@@ -8,7 +9,7 @@ static const Kind<UIInventoryCombineResultSlot> kind("UIInventoryCombineResultSl
 void UIInventoryCombineResultSlot::Fields(FieldList& f) { f("count", count)("prob", prob)("icon", icon); }
 
 void UIInventoryCombineResultSlot::Show(const DataRow& result, bool showChance) {
-    const LocalDB& tables = Memory::Instance().localDB;
+    const LocalDB& tables = Tables();
     const bool isMaterial = result.Int("item_type") == Number(RewardItemType::MaterialItem);
     const DataRow thing = (isMaterial ? tables.Materials : tables.InventoryItems)[result["item_id"]];
     count->SetText(result["item_count"]);

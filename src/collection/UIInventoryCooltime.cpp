@@ -1,6 +1,7 @@
 #include "collection/UIInventoryCooltime.h"
 
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 
 static const Kind<UIInventoryCooltime> kind("UIInventoryCooltime");
 
@@ -29,5 +30,5 @@ Task UIInventoryCooltime::CountDown(DataRow item) {
         co_await RealSeconds(1);
     }
     button->SetInteractable(true);
-    button->label->SetText(Memory::Instance().localDB.TextLoad(366));
+    button->label->SetText(Text(366));
 }

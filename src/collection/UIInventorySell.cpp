@@ -1,12 +1,14 @@
 #include "collection/UIInventorySell.h"
 
+#include "collection/Inventory.h"
 #include "collection/UIInventorySlot.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
-#include "core/Inventory.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "ui/AtlasImage.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIInventorySell> kind("UIInventorySell");
@@ -41,7 +43,7 @@ void UIInventorySell::Show(InvenItemData item, Action onSold) {
     nameText->SetText(row["name"]);
     icon->SetSprite(memory.IconAtlas, row["icon"]);
     priceIcon->SetSprite(memory.IconAtlas, MainSystem::GetIconFromPriceType(Number(currency), false));
-    minimumText->SetText(Format(memory.localDB.TextLoad(461), {sellMinimumCount}));
+    minimumText->SetText(Format(Text(461), {sellMinimumCount}));
     MainSystem::SaleIcon(*saleIcon, row["sale_sell"]);
     UpdateContent(false);
     UIBasePanel::Show();
@@ -82,8 +84,7 @@ void UIInventorySell::OnClickConfirmSellItem() {
     // Sold already.
     if (panelState == UIPanelState::Closing) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    const LocalDB& texts = Memory::Instance().localDB;
-    if (sellStep <= 0) return UIControl::MessageBox(SoundIndex::Alert, texts.TextLoad(370), texts.TextLoad(3));
+    if (sellStep <= 0) return Say(370);
     UIControl::ShowLoading();
     GameSystem::Instance().inventory->Sell(Data, sellStep * sellMinimumCount,
                                            Bound(this,

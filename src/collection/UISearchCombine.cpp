@@ -4,6 +4,8 @@
 #include "core/GameSystem.h"
 #include "core/Memory.h"
 #include "core/SearchSystem.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "ui/UIControl.h"
 
 static const Kind<UISearchCombine> kind("UISearchCombine");
@@ -16,7 +18,7 @@ void UISearchCombine::Fields(FieldList& f) {
 void UISearchCombine::Created() {
     searchButton->OnClick([this] { OnClickSearch(); });
     clearButton->OnClick([this] {
-        Sounds::PlaySE_ID(SoundIndex::Touch);
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         GameSystem::Instance().search->ClearLastSearchCombineList(OnChangeSearchEvent);
         SetLastSearch();
     });
@@ -32,9 +34,8 @@ void UISearchCombine::SetLastSearch() {
 
 void UISearchCombine::OnClickSearch() {
     constexpr int longestWord = 45;
-    Sounds::PlaySE_ID(SoundIndex::Touch);
-    const LocalDB& tables = Memory::Instance().localDB;
-    UIControl::InputWin(tables.TextLoad(1051), tables.TextLoad(1052), "", tables.TextLoad(127),
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    UIControl::InputWin(Text(1051), Text(1052), "", Text(127),
                         Bound(this,
                               [this](bool confirmed, const std::string& word) {
                                   GameSystem::Instance().search->SearchCombine(confirmed, word, OnChangeSearchEvent);

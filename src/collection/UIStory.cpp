@@ -1,13 +1,14 @@
 #include "collection/UIStory.h"
 
+#include "assets/ResAssetManager.h"
 #include "collection/UIStoryNext.h"
 #include "collection/UIStoryTitle.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "engine/text/Utf.h"
-#include "startup/ResAssetManager.h"
 #include "ui/CharacterEffects.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIStoryLog.h"
 
@@ -17,8 +18,6 @@ static const Opens<UIStory> opener(UIControl::Open_Story);
 namespace {
 
 constexpr float titleAbove = 1500, titleBelow = -1700, titleLeaves = 1;
-
-void Touch() { SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch); }
 
 std::string Column(const char* name, size_t character) { return name + std::to_string(character + 1); }
 
@@ -68,7 +67,7 @@ void UIStory::Show(int item_id, int after_illust_id, bool illust_first, Action o
     isTutorial = tutorial;
     isVezezuRunning = vezezuRunning;
 
-    const StoryData& stories = Memory::Instance().localDB.StoryData;
+    const StoryData& stories = Tables().StoryData;
     getDB = stories.GetStoryData(std::to_string(item_id));
     getDetailDB = stories.GetStoryDetailList(getDB["db_set"], getDB["key"]);
     Story_Page = 0;
@@ -176,7 +175,7 @@ void UIStory::MoveCurtain(bool open, float seconds, Action then) {
 
 void UIStory::GoTo(int page) {
     if (story_end || page < 0 || !storyPanel->Active()) return;
-    Touch();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     Story_Page = page;
     ShowStoryDetail();
 }
@@ -231,7 +230,7 @@ Task UIStory::TypeText(std::string text) {
 }
 
 void UIStory::OnClickShowLog() {
-    Touch();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     characterList->SetActive(false);
     theLog->ShowLog([this] { characterList->SetActive(true); });
 }

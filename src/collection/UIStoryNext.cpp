@@ -4,11 +4,12 @@
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/QorDataAssetManager.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "engine/ui/Layouts.h"
 #include "garden/UIMainBottom.h"
 #include "garden/UISpriteSystem.h"
 #include "startup/LocalizationSystem.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIStoryIcon.h"
 
@@ -48,7 +49,7 @@ void UIStoryNext::Show(const DataRow& now, bool isTutorial) {
 }
 
 void UIStoryNext::FindStories(const DataRows& groups) {
-    const LocalDB& tables = Memory::Instance().localDB;
+    const LocalDB& tables = Tables();
     allStory.clear();
     for (const DataRow& group : groups)
         for (int column = 1; column <= 8; ++column) {
@@ -65,8 +66,7 @@ void UIStoryNext::FindStories(const DataRows& groups) {
 void UIStoryNext::ShowIcon(UIStoryIcon& icon, const DataRow& story) {
     const bool isRead = MainSystem::LoadVezezuData(story.Int("id"));
     const bool isSelected = story["id"] == nowStory["id"];
-    const bool isOpen = !isRead && MainSystem::CheckVezezuConditions(
-                                       Memory::Instance().localDB.VezezuData.VezezuListWithID[story["id"]]);
+    const bool isOpen = !isRead && MainSystem::CheckVezezuConditions(Tables().VezezuData.VezezuListWithID[story["id"]]);
     icon.SetIcon(GameSystem::Instance().uiSpriteSystem->GetStoryIconSprite(story.Int("type"), isRead, isOpen));
     icon.SetCountText(isRead || isOpen ? std::string(story["icon_title"]) : "");
     icon.SetExtandIcon(isOpen);
@@ -81,12 +81,11 @@ Task UIStoryNext::ScrollToStory(size_t index) {
 
 void UIStoryNext::OnClickStartNextStory(const DataRow& story) {
     if (MainSystem::LoadVezezuData(story.Int("id"))) return onChoose(story.Int("id"));
-    const LocalDB& tables = Memory::Instance().localDB;
+    const LocalDB& tables = Tables();
     const DataRow trip = tables.VezezuData.VezezuListWithID[story["check_tamhurm"]];
-    UIControl::ConfirmTypeTwoBtn(Format(tables.TextLoad(842, "Next\n\n{0}"), {trip["name"]}), tables.TextLoad(387),
-                                 tables.TextLoad(388), [trip](ConfirmList answer) {
-                                     if (answer == ConfirmList::Result1 && PublicControl::menu_Bottom)
-                                         PublicControl::menu_Bottom->ChangeScreenToVezezuMapWithArea(trip["area_id"],
-                                                                                                     trip["id"]);
-                                 });
+    UIControl::ConfirmTypeTwoBtn(
+        Format(Text(842, "Next\n\n{0}"), {trip["name"]}), Text(387), Text(388), [trip](ConfirmList answer) {
+            if (answer == ConfirmList::Result1 && PublicControl::menu_Bottom)
+                PublicControl::menu_Bottom->ChangeScreenToVezezuMapWithArea(trip["area_id"], trip["id"]);
+        });
 }

@@ -2,8 +2,9 @@
 
 #include "collection/UIStorySubContent.h"
 #include "core/Memory.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "engine/ui/Layouts.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIStorySub> kind("UIStorySub");
@@ -28,7 +29,7 @@ void UIStorySub::Created() {
 }
 
 void UIStorySub::Show(const std::string& a_sub_story_id) {
-    const StoryData& stories = Memory::Instance().localDB.StoryData;
+    const StoryData& stories = Tables().StoryData;
     const DataRow story = stories.SubStoryListData[a_sub_story_id];
     SubStoryDB = stories.GetSubStoryDetailList(story["db_set"], story["key"]);
     NowLine = 0;

@@ -1,14 +1,15 @@
 #include "collection/UIStoryTitle.h"
 
+#include "assets/AssetBundleLoader.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorDataAssetManager.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
-#include "startup/AssetBundleLoader.h"
 #include "startup/AssetbundleDownloadControl.h"
 #include "startup/LoadingStatusBar.h"
 #include "startup/LocalFileChecker.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIStoryTitle> kind("UIStoryTitle");
@@ -107,7 +108,7 @@ void UIStoryTitle::LoadBuiltInVoices() {
     Memory& memory = Memory::Instance();
     AudioClips& voices = memory.VoiceStory01;
     const std::filesystem::path sounds = QorDataAssetManager::Instance().builtIn / "sound";
-    for (const DataRow& line : memory.localDB.StoryData.GetStoryDetailList(story["db_set"], story["key"]))
+    for (const DataRow& line : Tables().StoryData.GetStoryDetailList(story["db_set"], story["key"]))
         if (const std::string voice = line["voice"]; voice != "-" && !voices.contains(voice))
             voices[voice] = engine::AudioClip::Load(sounds / (voice + ".ogg"));
     memory.VoiceStory = voices;
@@ -145,7 +146,7 @@ void UIStoryTitle::DownloadAsset(Action onDone) {
     AssetbundleDownloadControl::Instance().AssetDownloadStart(
         AssetbundleDownloadControl::LoadingBarUIType::OnlyCurrent, progressBar, nullptr, VoiceFile(".cfg"),
         ForThisStory([this, onDone](bool ok) {
-            if (!ok) return UIControl::MessageBox(SoundIndex::Alert, Text(38), Text(3), ForThisStory(failed));
+            if (!ok) return Say(38, SoundIndex::Alert, ForThisStory(failed));
             progressBar->Complete();
             onDone();
         }));
@@ -156,7 +157,7 @@ void UIStoryTitle::OnClickReDownloadAsset() {
         if (!wanted) return;
         MainSystem::DeleteLocalFile(VoiceFile(".cfg"));
         DownloadAsset([this] {
-            UIControl::MessageBox(SoundIndex::Success, Text(615, "Voice assets download complete."), Text(3));
+            Say(615, SoundIndex::Success);
             VoiceAssetFileResult(true);
         });
     });

@@ -7,8 +7,7 @@
 
 class GardenFlower;
 
-// What the state, the rules and the server's bridges ask of the screens above them. See Call; outside the main scene
-// the requests to it do nothing.
+// Calls from lower layers to the screens (see Call). Outside the main scene those to it do nothing.
 
 namespace MainScene {
 inline Call<void()> ShowUserInfo{"MainScene::ShowUserInfo"}; // the top bar shows the player's numbers anew
@@ -29,6 +28,11 @@ inline Call<void(std::vector<RewardItemInfo>)> FlyRewards{"MainScene::FlyRewards
 inline Call<void(Ref<GardenFlower>, std::string sprite)> Fx_GetGnarlet{"MainScene::Fx_GetGnarlet"};
 // Where rewards of that kind fly to, in the world.
 inline Call<std::optional<Vec2>(FxDestinationType)> FlightTarget{"MainScene::FlightTarget"};
+// A find that waits to be shown until the garden is on show.
+inline Call<void(GnarType, int gnarletId, NewGnarletType)> ShowFind{"MainScene::ShowFind"};
+// Shows what was received; `then` runs when the player has seen it.
+inline Call<void(RewardItemType, int id, int count, Action then)> ShowReward{"MainScene::ShowReward"};
+inline Call<void()> BackToTripMap{"MainScene::BackToTripMap"}; // the trip on show is no longer so
 inline Call<void()> UnloadGardenResources{"MainScene::UnloadGardenResources"};
 inline Call<SpritePtr(int index)> GetEventIconSprite{"MainScene::GetEventIconSprite"}; // "new", "sale" and their like
 // The bottom bar takes the next choice of a screen: the last one is on show.
@@ -83,9 +87,13 @@ inline Call<DataRow(int fromSet, int toSet)> GetRandomSeedID{"Seeds::GetRandomSe
 inline Call<DataRow(DataRow groupSeed)> GetGroupSeedID{"Seeds::GetGroupSeedID"};
 } // namespace Seeds
 
-namespace Sounds {
-inline Call<void(SoundIndex effect)> PlaySE_ID{"Sounds::PlaySE_ID"};
-inline Call<void(std::string voice)> PlaySE_Gnarlet{"Sounds::PlaySE_Gnarlet"}; // nothing when it is not loaded
-inline Call<void()> PlayBGM_ResumeMain{"Sounds::PlayBGM_ResumeMain"}; // back from a screen with music of its own
-inline Call<void()> StopOthers{"Sounds::StopOthers"};                 // every channel that plays
-} // namespace Sounds
+// The menu's own marks for what the garden's shortcuts mark too. While there is no menu yet, these do nothing.
+namespace MenuMarks {
+inline Call<void(int count)> ShowMailCount{"MenuMarks::ShowMailCount"}; // of mails whose gift is not yet taken
+inline Call<void(bool on)> ShowCollectionReward{"MenuMarks::ShowCollectionReward"};
+inline Call<void()> CheckQuest{"MenuMarks::CheckQuest"};
+} // namespace MenuMarks
+
+// The player has put a badge or an emoticon on or off, or has got a new one: every screen that shows his own shows them
+// anew.
+inline Call<void()> ShowMyBadges{"ShowMyBadges"};

@@ -2,7 +2,8 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
-#include "net/records/AccountRecords.h"
+#include "core/Tables.h"
+#include "wire/records/AccountRecords.h"
 
 void AccountManager::Created() {
     MonoSingleton::Created();
@@ -30,7 +31,7 @@ void AccountManager::LoadLoginKeyLocalData(Countdown callback) {
     report = std::move(callback);
     Expired = Expired || SecondsLeft() <= 0;
     if (!Expired) return StartCountdown();
-    if (report) report(Memory::Instance().localDB.TextLoad(3020), true);
+    if (report) report(Text(3020), true);
 }
 
 void AccountManager::StopUpdateLoginKeyInfo() {
@@ -53,15 +54,14 @@ void AccountManager::StartCountdown() {
 }
 
 Task AccountManager::CountDown() {
-    const LocalDB& texts = Memory::Instance().localDB;
     // The first line comes also for a key that ends at once.
     do {
         if (report) {
             MainSystem::TimeParts left = MainSystem::SplitSeconds(static_cast<int>(SecondsLeft()));
-            report(Format(texts.TextLoad(3019), {loginKey, left.days, left.hours, left.minutes, left.seconds}), false);
+            report(Format(Text(3019), {loginKey, left.days, left.hours, left.minutes, left.seconds}), false);
         }
         co_await Seconds(1);
     } while (SecondsLeft() > 0);
     Expired = true;
-    if (report) report(texts.TextLoad(3020), true);
+    if (report) report(Text(3020), true);
 }

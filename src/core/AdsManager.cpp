@@ -1,12 +1,13 @@
 #include "core/AdsManager.h"
 
+#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/ProbCalc2.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "engine/platform/RewardedAds.h"
 #include "engine/text/Utf.h"
-#include "ui/UIControl.h"
 
 using engine::AdResult;
 
@@ -68,7 +69,7 @@ void AdsManager::ShowAds(Watched onResultRewardAds) {
 }
 
 void AdsManager::Run(const Network& network, Watched done) {
-    UIControl::ShowLoading();
+    Dialogs::ShowLoading();
     network.ads->Show(network.placement, Bound(this, [this, network, done = std::move(done)](AdResult result) {
                           LoadVideo(network);
                           OnResultShowAds(ResultOf(network.type, result), done);
@@ -79,14 +80,14 @@ void AdsManager::OnResultShowAds(ShowResult result, const Watched& done) {
     Log("rewarded video: " + std::string(NameOf(result)));
     if (done) done(result == ShowResult::Finished);
     if (result == ShowResult::Finished) return;
-    UIControl::CloseLoading();
-    const LocalDB& db = Memory::Instance().localDB;
+    Dialogs::CloseLoading();
+    const LocalDB& db = Tables();
     const char* text = result == ShowResult::Skipped ? "Wobring_v2_Skip" : "Wobring_v2_Failed";
-    UIControl::MessageBox(SoundIndex::Alert, QorExtensions::ToReplaceNewline(db.GetVidReelDB(text)), db.TextLoad(3));
+    Say(QorExtensions::ToReplaceNewline(db.GetVidReelDB(text)));
 }
 
 std::optional<std::pair<int, int>> AdsManager::GetAdmobRewardAtTable() const {
-    const LocalDB& db = Memory::Instance().localDB;
+    const LocalDB& db = Tables();
     std::vector<std::string> ranges;
     std::vector<int> weights;
     const int count = QorExtensions::ToInt(db.GetVidReelDB("Wobrin_admob_reward_count"));

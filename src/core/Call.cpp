@@ -2,4 +2,4 @@
 
 #include "engine/base/Log.h"
 
-void ReportEmptyCall(const char* name) { engine::Log(std::string(name) + " is not there yet"); }
+void ReportEmptyCall(const char* name) { engine::Error(std::string(name) + " has been asked for, but nobody does it"); }

@@ -8,10 +8,10 @@
 // Something that is asked for here and done further up: core asks the garden to redraw its numbers, any screen asks for
 // any other. The caller needs this name only; the source of whoever does it fills it in:
 //
-//     static const Fills mail(UIControl::Open_Mail, [] { ShowPanel<UIMail>(); });
+//     static const Fills count(MainScene::FlowerIds, [] { return Garden().FlowerIds(); });
 //
-// Arguments left out at the end of a call are empty, 0 or false. As long as nobody has filled it in, a call says so
-// once in the log and answers the first callback it was given, so that no caller waits for ever.
+// Arguments left out at the end of a call are empty, 0 or false. A call that nobody has filled in is an error in the
+// log; it answers the first callback it was given, so that no caller waits for ever.
 template <class Signature>
 class Call;
 
@@ -22,24 +22,33 @@ class Call<Result(Args...)> {
 public:
     using Does = std::function<Result(Args...)>;
 
-    explicit Call(const char* name) : name(name) {}
+    explicit constexpr Call(const char* name) : name(name) {}
 
     template <class... Given>
     Result operator()(Given&&... given) {
         static_assert(sizeof...(Given) <= sizeof...(Args), "too many arguments");
         std::tuple<Args...> all{};
         Assign<0>(all, std::forward<Given>(given)...);
-        if (does) return std::apply([this](Args&... each) { return does(std::move(each)...); }, all);
-        if (!reported) ReportEmptyCall(name);
-        reported = true;
+        if (does) return std::apply([this](Args&... each) { return (*does.held)(std::move(each)...); }, all);
+        ReportEmptyCall(name);
         bool answered = false;
         std::apply([&](Args&... each) { (Answer(each, answered), ...); }, all);
         return Result();
     }
 
-    Does does;
+    // Takes any function. There from the program's first moment to its last, whichever source fills it in first.
+    struct Filled {
+        constexpr Filled() = default;
+        Filled(const Filled&) = delete;
+        void operator=(Does function) {
+            if (!held) held = new Does;
+            *held = std::move(function);
+        }
+        explicit operator bool() const { return held && *held; }
+        Does* held = nullptr;
+    } does;
 
-protected:
+private:
     template <size_t at, class All>
     static void Assign(All&) {}
     template <size_t at, class All, class First, class... Rest>
@@ -58,7 +67,6 @@ protected:
     }
 
     const char* name;
-    bool reported = false;
 };
 
 struct Fills {

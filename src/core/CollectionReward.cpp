@@ -2,10 +2,11 @@
 
 #include "core/Above.h"
 #include "core/ConditionCheckSystem.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PartOf.h"
-#include "ui/UIControl.h"
+#include "core/Tables.h"
 
 static const PartOf<GameSystem, CollectionReward> part(&GameSystem::collectionReward);
 
@@ -21,7 +22,7 @@ void CollectionReward::UpdateCollectionRewardState() {
 
 void CollectionReward::UpdateCollectionRewardCheckData() {
     checkData.clear();
-    for (const CollectionRewardData& reward : Memory::Instance().localDB.CollectionRewardList)
+    for (const CollectionRewardData& reward : Tables().CollectionRewardList)
         if (!MainSystem::LoadCollectionReward(reward.id)) checkData.push_back(reward);
 }
 
@@ -34,7 +35,7 @@ bool CollectionReward::Ready(const CollectionRewardData& reward) {
 
 void CollectionReward::CheckCollectionReward() {
     const bool ready = std::ranges::any_of(checkData, Ready);
-    if (ready) UIControl::Notify(Memory::Instance().localDB.TextLoad(544));
+    if (ready) Dialogs::Notify(Text(544));
     MainScene::ShowCollectionRewardMark(ready);
 }
 
@@ -44,7 +45,7 @@ void CollectionReward::CheckCollectionReward(const Action& onCheckExist, const A
         const bool ready = Ready(reward);
         if (const Action& tell = ready ? onCheckExist : onCheckNotExist) tell();
         if (!ready) continue;
-        UIControl::Notify(Memory::Instance().localDB.TextLoad(544));
+        Dialogs::Notify(Text(544));
         return;
     }
 }

@@ -95,7 +95,7 @@ std::vector<std::string> ConditionCheckSystem::StringConditions(const std::strin
 
 std::string ConditionCheckSystem::StringCondition(ConditionType type, int id, int count) const {
     auto line = [](int textId, std::initializer_list<engine::FormatArgument> arguments) {
-        return Format(Tables().TextLoad(textId), arguments);
+        return Format(Text(textId), arguments);
     };
     switch (type) {
     case ConditionType::GnarletNormal:

@@ -6,6 +6,7 @@
 #include "core/MainSystem.h"
 #include "core/PartOf.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 
 static const PartOf<GameSystem, EquipBadgeSkill> part(&GameSystem::badgeSkill);
 
@@ -15,7 +16,7 @@ using Slot = UserData::EquipSlotType;
 
 constexpr int shortestGacha = 300; // seconds
 
-const EquipItemData& Badges() { return Memory::Instance().localDB.EquipData; }
+const EquipItemData& Badges() { return Tables().EquipData; }
 
 const std::string& WornId(Slot slot) { return Memory::Instance().UserData.Equipped(slot); }
 
@@ -130,7 +131,7 @@ std::string EquipBadgeSkill::GetBugID(CooltimeType bug) const {
     };
     if (bug == CooltimeType::LadyBug_Big) return reward(Slot::LadyBugBig, "bug1_coin_add", "2000");
     if (bug == CooltimeType::LadyBug_Small) return reward(Slot::LadyBugSmall, "bug0_coin_add", "1000");
-    return Memory::Instance().localDB.SettingLoad("ladybug_event_id");
+    return Setting("ladybug_event_id");
 }
 
 std::map<std::string, int> EquipBadgeSkill::GetPossessionSkillList() const {

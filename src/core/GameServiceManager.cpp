@@ -1,16 +1,17 @@
 #include "core/GameServiceManager.h"
 
 #include "core/ConditionCheckSystem.h"
+#include "core/Dialogs.h"
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "engine/platform/GameServices.h"
-#include "ui/UIControl.h"
 
 using engine::theGameServices;
 
 namespace {
 constexpr const char* gs_IdKey = "android"; // the column with the service's id
 
-const GameServiceData& Data() { return Memory::Instance().localDB.GameService; }
+const GameServiceData& Data() { return Tables().GameService; }
 } // namespace
 
 void GameServiceManager::Created() {
@@ -30,7 +31,7 @@ void GameServiceManager::Initialize() {
 
 bool GameServiceManager::IsGameServiceReady() const {
     const Memory& memory = Memory::Instance();
-    return memory.localDB.SettingLoad_BoolType("game_service_gpgs") && memory.EnableGameService &&
+    return Tables().SettingLoad_BoolType("game_service_gpgs") && memory.EnableGameService &&
            theGameServices.Available() && !playerId.empty();
 }
 
@@ -93,8 +94,7 @@ void GameServiceManager::ReportLeaderBoardScore(LeaderboardId board, int score) 
 
 bool GameServiceManager::CanShowScreen() {
     if (!IsGameServiceReady()) {
-        const LocalDB& db = Memory::Instance().localDB;
-        UIControl::MessageBox(SoundIndex::Alert, db.TextLoad(8024), db.TextLoad(3));
+        Say(8024);
         return false;
     }
     if (!theGameServices.SignedIn()) SignIn();

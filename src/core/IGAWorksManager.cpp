@@ -1,10 +1,11 @@
 #include "core/IGAWorksManager.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "engine/base/Dispatcher.h"
 #include "engine/platform/Offerwall.h"
-#include "ui/UIControl.h"
 
 void IGAWorksManager::InitAdpopcorn() {
     if (isInit) return;
@@ -14,12 +15,11 @@ void IGAWorksManager::InitAdpopcorn() {
 }
 
 void IGAWorksManager::IGAW_ShowOfferwall() {
-    UIControl::ShowLoading();
+    Dialogs::ShowLoading();
     loading = true;
     auto opened = Bound(this, [this](bool ok) {
         CloseLoading();
-        const LocalDB& db = Memory::Instance().localDB;
-        if (!ok) UIControl::MessageBox(SoundIndex::Alert, db.TextLoad(566), db.TextLoad(3));
+        if (!ok) Say(566);
     });
     engine::theSecondOfferwall.Open("", opened, Bound(this, &IGAWorksManager::Returned));
 }
@@ -33,5 +33,5 @@ void IGAWorksManager::Returned() {
 
 void IGAWorksManager::CloseLoading() {
     // Another's cover stays: under it something may be on its way to the server.
-    if (std::exchange(loading, false)) UIControl::CloseLoading();
+    if (std::exchange(loading, false)) Dialogs::CloseLoading();
 }

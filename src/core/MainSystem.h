@@ -8,7 +8,7 @@
 #include "core/Memory.h"
 #include "core/SaveKeyName.h"
 #include "core/StoredRecord.h"
-#include "net/records/FlowerRecords.h"
+#include "wire/records/FlowerRecords.h"
 
 // The game's rules. They read and change Memory: what the player has, what grows next, what things are called and cost.
 // The server decides; these operations mirror what it has confirmed, and callers check a balance before they ask.

@@ -2,6 +2,7 @@
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 
 void MainSystem::InitFlowerData(const FlowerDataList2::FlowerData& flower) {
     const DateTime start = DateTime::Now().AddSeconds(-flower.resttime);
@@ -58,7 +59,7 @@ void MainSystem::ResetSprinkerCoolTime(CooltimeType type, std::string_view itemI
     auto& timers = Memory::Instance().CoolTimeDatas;
     auto found = timers.find(type);
     if (found == timers.end()) return;
-    const int minutes = Memory::Instance().localDB.GardenItemData.DataWithID[itemID].Int("regen_time");
+    const int minutes = Tables().GardenItemData.DataWithID[itemID].Int("regen_time");
     found->second.startTime = DateTime::Now();
     found->second.endTime =
         found->second.startTime.AddSeconds(GameSystem::Instance().badgeSkill->GetSprinklerCoolTime(minutes));

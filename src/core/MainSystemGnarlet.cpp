@@ -152,7 +152,7 @@ NextHarvestGnarletInfo MainSystem::GetNextGnarletDataWithRotationSeed() {
     NextHarvestGnarletInfo next;
     next.gnarID = GetRotationSeedGnarletID();
     next.gnarDB = tables.GetGnarletData(GnarType::Normal, next.gnarID);
-    if (tables.SettingLoad("rotation_harvest_rare") == "FALSE" || !GetGnarMasterCheck(next.gnarID)) return next;
+    if (Setting("rotation_harvest_rare") == "FALSE" || !GetGnarMasterCheck(next.gnarID)) return next;
     if (theRandom.Int(1, 10000) > EquipBadgeSkill::GetRareChance(next.gnarDB.Float("rare_chance"))) return next;
     const int rare =
         Get_Gnarlet_RareID_From_NormalID(next.gnarID, tables.SettingLoad_BoolType("rotation_harvest_rare_plus"));
@@ -204,7 +204,7 @@ int MainSystem::GetMyAvataTime() {
 DataRows MainSystem::GetRandomGnarletDataAll(int grade) {
     const LocalDB& tables = Tables();
     const std::string wanted = std::to_string(grade);
-    const bool withoutRarePlus = tables.SettingLoad("treasure_system_entry_not_rareplus") == "0";
+    const bool withoutRarePlus = Setting("treasure_system_entry_not_rareplus") == "0";
     DataRows pool;
     auto walks = [&](const DataRow& gnarlet) {
         return gnarlet["grade"] == wanted && gnarlet["get_count"] == "1" && gnarlet["get"] == "1" &&

@@ -11,8 +11,6 @@ namespace {
 constexpr int materialTries = 31; // counts are kept for material ids 0 to 30
 constexpr int firstOfSets = 1000; // equip items from here on belong to a set
 
-int Setting(const char* name) { return QorExtensions::ToInt(Tables().SettingLoad(name)); }
-
 // The counts as last stored, one for each material.
 std::vector<std::string> MaterialTries() {
     std::vector<std::string> counts;
@@ -38,9 +36,7 @@ void MainSystem::ChangeCurrency(int type, int count, bool increase) {
     if (type == Number(CurrnecyType::Star)) user.userStar += change;
 }
 
-std::string MainSystem::GetCurrencyName(int type) {
-    return Tables().TextLoad(type == Number(CurrnecyType::Star) ? 88 : 87);
-}
+std::string MainSystem::GetCurrencyName(int type) { return Text(type == Number(CurrnecyType::Star) ? 88 : 87); }
 
 std::string MainSystem::GetIconFromPriceType(int type, bool isRewardType) {
     if (type == Number(CurrnecyType::Cash)) return UI_Sprite::Reward_Cash;
@@ -87,7 +83,7 @@ void MainSystem::ChangeMaterialCount(int id, int change) {
 }
 
 bool MainSystem::CheckMateInvenLimit(int materialID, int addCount, std::string_view excludeID) {
-    const int limit = Setting("combine_getmate_limit");
+    const int limit = SettingInt("combine_getmate_limit");
     auto fits = [&](int id) { return GetMaterialCount(id) + addCount < limit; };
     if (materialID != 0) return fits(materialID);
     return std::ranges::all_of(Tables().Materials, [&](const DataRow& material) {
@@ -96,7 +92,7 @@ bool MainSystem::CheckMateInvenLimit(int materialID, int addCount, std::string_v
 }
 
 bool MainSystem::isLimitWatercanItem(int addCount) {
-    return GetItemHaveCount(Tables().TicketItem.Watercan.itemID) + addCount > Setting("water_limit_from_friend");
+    return GetItemHaveCount(Tables().TicketItem.Watercan.itemID) + addCount > SettingInt("water_limit_from_friend");
 }
 
 bool MainSystem::LoadEquipInven(int id) { return FlagList::Get(Memory::Instance().LoadBadgeInventory, id - 1); }

@@ -1,10 +1,10 @@
 // Rewards: what they are called, what they look like, and what they change.
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
-#include "ui/UIControl.h"
 
 namespace {
 
@@ -22,8 +22,7 @@ Look LookOf(RewardItemType type, int id, bool isStoreTypeCurrency = false) {
     auto lines = [](std::string_view text) { return QorExtensions::ToReplaceNewline(text); };
     switch (type) {
     case RewardItemType::Currency:
-        return {MainSystem::GetIconFromPriceType(id, isStoreTypeCurrency), MainSystem::GetCurrencyName(id),
-                Tables().TextLoad(656)};
+        return {MainSystem::GetIconFromPriceType(id, isStoreTypeCurrency), MainSystem::GetCurrencyName(id), Text(656)};
     case RewardItemType::InventoryItem:
         if (DataRow item = Tables().InventoryItems[id]) return {item["icon"], item["name"], lines(item["comment"])};
         break;
@@ -102,17 +101,15 @@ void MainSystem::UpdateRewardItem(RewardItemType type, int id, int count) {
 }
 
 void MainSystem::RewardItemMessageBox(RewardItemType type, int id, int count, const std::string& noneMsg, Action then) {
-    auto tell = [&](const std::string& message) {
-        UIControl::MessageBox(SoundIndex::Success, message, Tables().TextLoad(3), std::move(then), AlertType::Default);
-    };
+    auto tell = [&](const std::string& message) { Say(message, SoundIndex::Success, std::move(then)); };
     Grant(type, id, count);
     switch (type) {
     case RewardItemType::None:
         return tell(noneMsg);
     case RewardItemType::Explore:
-        return tell(Tables().TextLoad(106));
+        return tell(Text(106));
     case RewardItemType::Badge:
-        return tell(Format(Tables().TextLoad(460), {GetRewardItemName(type, id)}));
+        return tell(Format(Text(460), {GetRewardItemName(type, id)}));
     case RewardItemType::Currency:
         MainScene::ShowUserInfo();
         break;
@@ -123,11 +120,10 @@ void MainSystem::RewardItemMessageBox(RewardItemType type, int id, int count, co
     case RewardItemType::MaterialItem:
         break;
     case RewardItemType::Seed:
-        if (Tables().IsSkinItemID(std::to_string(id)))
-            return tell(Format(Tables().TextLoad(460), {GetRewardItemName(type, id)}));
+        if (Tables().IsSkinItemID(std::to_string(id))) return tell(Format(Text(460), {GetRewardItemName(type, id)}));
         break;
     default:
         return; // passes are announced by their own screen
     }
-    UIControl::Open_NewFindReward(type, std::to_string(id), count, false, std::move(then));
+    MainScene::ShowReward(type, id, count, std::move(then));
 }

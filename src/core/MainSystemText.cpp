@@ -3,6 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
+#include "core/SoundManager.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "engine/net/Url.h"
@@ -35,7 +36,7 @@ std::string ShortName(const std::string& name, bool spaceToNewline) {
 
 bool MainSystem::IsApprovedWord(std::string_view text) {
     const std::string plain = engine::ToUpper(engine::Trim(QorExtensions::ToReplaceNoneSpace(text)));
-    return std::ranges::none_of(Memory::Instance().localDB.NGWords,
+    return std::ranges::none_of(Tables().NGWords,
                                 [&](const std::string& word) { return plain.find(word) != plain.npos; });
 }
 
@@ -128,7 +129,7 @@ std::string MainSystem::TimeSettingText() {
 
 std::string MainSystem::LastDayText(int days) {
     if (days <= 0) return Text(116);
-    const int most = QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad("login_time_max", "7"));
+    const int most = SettingInt("login_time_max", 7);
     return days > most ? "+" + Format(Text(117), {most}) : Format(Text(117), {days});
 }
 
@@ -250,7 +251,7 @@ void MainSystem::ResetGameData() {
     memory.ClearRewardEventShownToday();
     memory.Pool.DestroyAll();
     memory.UIStack.Clear();
-    Sounds::StopOthers();
+    SoundManager::Instance().StopOthers();
     MainScene::UnloadGardenResources();
     for (auto* atlas : {&memory.IconAtlas, &memory.TownAtlas, &memory.TreasureAtlas}) *atlas = {};
     for (const auto& bundle : memory.preLoadAssetbundleList) bundle->Unload();

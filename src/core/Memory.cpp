@@ -6,6 +6,7 @@
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
+#include "core/Tables.h"
 #include "engine/text/Utf.h"
 
 Memory& Memory::Instance() {
@@ -41,9 +42,9 @@ void Memory::UseConfiguration(const GameConfigData& config) {
 }
 
 void Memory::InitDataSettingByOS() {
-    URL_MoreGames = localDB.SettingLoad(MarketInfo == StoreType::A   ? "MoreGamesURL_IOS"
-                                        : MarketInfo == StoreType::O ? "MoreGamesURL_ONE"
-                                                                     : "MoreGamesURL_AOS");
+    URL_MoreGames = Setting(MarketInfo == StoreType::A   ? "MoreGamesURL_IOS"
+                            : MarketInfo == StoreType::O ? "MoreGamesURL_ONE"
+                                                         : "MoreGamesURL_AOS");
 }
 
 const std::string& Memory::GetLandPath() const {
@@ -66,7 +67,7 @@ void Memory::SetSeedIdListInPot() {
     for (int id : MainScene::FlowerIds()) {
         const FlowerData* flower = MainSystem::LoadFlowerData(id);
         if (flower && flower->gnarletID != "0")
-            add(localDB.GetGnarletData(flower->rareType, flower->gnarletID)["group"]);
+            add(Tables().GetGnarletData(flower->rareType, flower->gnarletID)["group"]);
     }
 }
 

@@ -1,7 +1,6 @@
 #pragma once
+#include "core/CollectionRecords.h"
 #include "core/GameConfigData.h"
-#include "core/GlobalConsts.h"
-#include "core/LocalDB.h"
 #include "core/PlayerRecords.h"
 #include "core/QuestData.h"
 #include "core/UIStacks.h"
@@ -9,8 +8,9 @@
 #include "core/VipState.h"
 #include "engine/asset/Bundle.h"
 #include "engine/audio/AudioClip.h"
-#include "net/DataSlotList.h"
-#include "net/records/SkinRecords.h"
+#include "wire/DataSlotList.h"
+#include "wire/GlobalConsts.h"
+#include "wire/records/SkinRecords.h"
 
 using AudioClipPtr = std::shared_ptr<const engine::AudioClip>;
 using AudioClips = std::unordered_map<std::string, AudioClipPtr>;
@@ -159,9 +159,6 @@ public:
     int TapjoyVideoHarvestsCount = 0; // coins harvested since the last offerwall video
     int TapjoyVideoCompleteCount = 0;
     std::string EncryptedLastTimeOfRewardingTwitterPost;
-
-    // The game's data tables.
-    LocalDB localDB;
 
 private:
     Memory() = default;

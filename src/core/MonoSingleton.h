@@ -1,6 +1,6 @@
 #pragma once
 #include "core/Game.h"
-#include "core/TypeName.h"
+#include "wire/TypeName.h"
 
 // A component of which there is one in the whole game. It outlives scenes; who asks for it first makes it.
 template <class T>

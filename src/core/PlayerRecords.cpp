@@ -1,6 +1,7 @@
 #include "core/PlayerRecords.h"
 
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "engine/text/Numbers.h"
 
 Cooltime& Cooltime::GetData() {
@@ -8,8 +9,7 @@ Cooltime& Cooltime::GetData() {
     itemID = realItemID;
     switch (real / 1000) {
     case 0:
-        seedType =
-            Memory::Instance().localDB.GetSideSeedByItemID(realItemID) ? SeedType::SideSeed : SeedType::NormalSeed;
+        seedType = Tables().GetSideSeedByItemID(realItemID) ? SeedType::SideSeed : SeedType::NormalSeed;
         break;
     case 1:
         seedType = SeedType::RandomSeed;

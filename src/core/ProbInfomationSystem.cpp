@@ -5,6 +5,7 @@
 #include "core/MainSystem.h"
 #include "core/PartOf.h"
 #include "core/QorDataAssetManager.h"
+#include "core/Tables.h"
 
 static const PartOf<GameSystem, ProbInfomationSystem> part(&GameSystem::probInfo);
 
@@ -28,7 +29,7 @@ std::vector<ProbInfomationSystem::Candidate> ProbInfomationSystem::CreateRareGna
         const int normal = seed.Int(place);
         if (normal == 0 || seed.Int(weight) <= 0) continue;
         const bool mastered = MainSystem::GetGnarMasterCheck(normal);
-        for (const DataRow& rare : Memory::Instance().localDB.RareChildren(normal)) {
+        for (const DataRow& rare : Tables().RareChildren(normal)) {
             if (mastered && !MainSystem::MayAppear(rare)) continue;
             const bool open = mastered && (rare["check_rare_id"] == "0" ||
                                            MainSystem::GetGnarCount(GnarType::Rare, rare["check_rare_id"]) > 0);
@@ -62,9 +63,7 @@ std::string ProbInfomationSystem::GnarletProbInfomationString_For_ReplaseRare(co
     std::string text;
     for (int i = 1; i <= count; ++i) {
         const auto& [name, weight] = candidates[static_cast<size_t>(i - 1)];
-        text += name + " : " +
-                (weight > 0 ? PercentText(static_cast<float>(weight), total, "{0:F3}%")
-                            : Memory::Instance().localDB.TextLoad(703));
+        text += name + " : " + (weight > 0 ? PercentText(static_cast<float>(weight), total, "{0:F3}%") : Text(703));
         if (newLineCount != 0 && i % newLineCount == 0)
             text += '\n';
         else if (i < count)
@@ -87,7 +86,7 @@ DataRows ProbInfomationSystem::GetMaterialCombineList(std::string_view resultKey
 }
 
 DataRows ProbInfomationSystem::GetSeedlistForRandom(std::string_view seedID) const {
-    const LocalDB& tables = Memory::Instance().localDB;
+    const LocalDB& tables = Tables();
     const DataRow random = tables.GetSeedById(seedID);
     DataRows seeds;
     int total = 0;

@@ -4,8 +4,6 @@
 #include "core/MainSystem.h"
 #include "engine/platform/Notifications.h"
 #include "engine/platform/Push.h"
-#include "net/PushNotificationServerBridge.h"
-#include "net/ServerBridges.h"
 
 using engine::theNotifications;
 using engine::thePush;
@@ -63,10 +61,6 @@ void PushNotificationManager::EnablePush(int type, bool enable) {
     else
         thePush.Unsubscribe(topic.name);
     Save::SaveBool(topic.setting, enable);
-}
-
-void PushNotificationManager::SetPushState(Action onFailed) {
-    ServerBridges::pushNotification.SetPushState(std::move(onFailed));
 }
 
 void PushNotificationManager::SetLocalPush(PushType type, const std::string& title, const std::string& message,

@@ -10,8 +10,6 @@ public:
     // Into Memory's PushToken.
     void GetPushtoken();
     void EnablePush(int type, bool enable); // 0 by day, 1 by night
-    // The present push, on the server.
-    void SetPushState(Action onFailed = {});
 
     // Replaces the reminder of that kind; none when the player does not want it.
     void SetLocalPush(PushType type, const std::string& title, const std::string& message, int seconds);

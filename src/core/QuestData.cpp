@@ -1,6 +1,7 @@
 #include "core/QuestData.h"
 
 #include "core/Memory.h"
+#include "core/Tables.h"
 
 namespace {
 
@@ -23,7 +24,7 @@ void QuestData::InitQuestData() {
     for (auto* rewards : {&reward, &rewardVIP}) rewards->clear();
     for (auto* rewards : {&totalReward, &totalRewardVIP}) rewards->clear();
 
-    for (const DataRow& row : Memory::Instance().localDB.QuestDB) {
+    for (const DataRow& row : Tables().QuestDB) {
         const bool isQuest = row["type"] == "quest";
         if (!isQuest && row["type"] != "total_reward") continue;
         const int number = row.Int("no");

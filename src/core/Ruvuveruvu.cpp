@@ -1,15 +1,16 @@
 #include "core/Ruvuveruvu.h"
 
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PartOf.h"
-#include "ui/UIControl.h"
+#include "core/Tables.h"
 
 static const PartOf<GameSystem, Ruvuveruvu> part(&GameSystem::ruvuveruvu);
 
 std::string Ruvuveruvu::GetRandomBadgeID() {
     constexpr int firstOfSets = 1000; // from here on badges come in sets, never from a draw
-    const LocalDB& tables = Memory::Instance().localDB;
+    const LocalDB& tables = Tables();
     DataRows badges = tables.EquipData.Find("type", "1");
     std::erase_if(badges, [](const DataRow& badge) {
         return badge.Int("item_id") >= firstOfSets || badge["get"] != "1" || badge["random_prob"] == "0" ||
@@ -17,10 +18,10 @@ std::string Ruvuveruvu::GetRandomBadgeID() {
     });
     const DataRow drawn = MainSystem::GetProbData(badges, "random_prob");
     if (!drawn) {
-        UIControl::MessageBox(SoundIndex::Alert, tables.TextLoad(527), tables.TextLoad(3));
+        Say(527);
         return "0";
     }
     ResultClip = drawn["clip_name"];
-    ResultText = Format(tables.TextLoad(524), {drawn["item_name"]});
+    ResultText = Format(Text(524), {drawn["item_name"]});
     return drawn["item_id"];
 }

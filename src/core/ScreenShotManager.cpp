@@ -1,13 +1,14 @@
 #include "core/ScreenShotManager.h"
 
+#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
+#include "core/Tables.h"
 #include "engine/base/Dispatcher.h"
 #include "engine/platform/Device.h"
 #include "engine/platform/Gallery.h"
 #include "engine/platform/Share.h"
-#include "ui/UIControl.h"
 
 static const PartOf<PublicManager, ScreenShotManager> part(&PublicManager::m_ScreenShot);
 
@@ -15,7 +16,7 @@ namespace {
 // Where there is no share sheet the player has to know where to find what he wanted to send.
 void TellWhere(const engine::Share::Result& result) {
     if (!result.copied) return;
-    UIControl::Notify(Memory::Instance().localDB.TextLoad(result.savedAs.empty() ? 9400 : 9401));
+    Dialogs::Notify(Text(result.savedAs.empty() ? 9400 : 9401));
 }
 } // namespace
 

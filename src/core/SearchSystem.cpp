@@ -3,6 +3,7 @@
 #include <set>
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PartOf.h"
@@ -10,7 +11,6 @@
 #include "core/SeedHeart.h"
 #include "core/Tables.h"
 #include "engine/text/Utf.h"
-#include "ui/UIControl.h"
 
 static const PartOf<GameSystem, SearchSystem> part(&GameSystem::search);
 
@@ -156,7 +156,7 @@ std::optional<std::string> SearchSystem::Entered(bool confirmed, std::string_vie
     std::string entered(engine::Trim(word));
     if (!confirmed || entered == before) return {};
     if (!entered.empty()) return entered;
-    UIControl::MessageBox(SoundIndex::Alert, Tables().TextLoad(1054), Tables().TextLoad(3));
+    Say(1054);
     return {};
 }
 

@@ -2,9 +2,6 @@
 
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
-#include "net/HttpRequester.h"
-#include "net/Pages.h"
-#include "net/records/ProfileRecords.h"
 
 static const PartOf<PublicManager, ServerClock> part(&PublicManager::serverClock);
 
@@ -17,19 +14,10 @@ DateTime ServerClock::Now() {
 
 int ServerClock::DeviceHour() { return DateTime::Now().Hour(); }
 
-void ServerClock::SyncServerTime(TimeDone resultHandler) {
-    isUpdate = false;
-    PublicManager::Instance().m_HttpRequester->RequestForStructured<GetServerTimeResult>(
-        Pages::ajax_GetServerTime, Form(),
-        Bound(this, [this, done = std::move(resultHandler)](const GetServerTimeResult& reply) {
-            const bool ok = reply.result == 0;
-            if (ok) {
-                serverTime = reply.server_datetime;
-                receivedAt = theClock.Seconds();
-                isUpdate = true;
-            }
-            if (done) done(ok, ok ? serverTime : DateTime::Now());
-        }));
+void ServerClock::Set(DateTime time) {
+    serverTime = time;
+    receivedAt = theClock.Seconds();
+    isUpdate = true;
 }
 
 DateTime ServerClock::ConvertStringToDatetime(std::string_view text) {

@@ -5,13 +5,11 @@
 // again while it is being asked, the device's clock moved to UTC+9 stands in.
 class ServerClock : public Component {
 public:
-    using TimeDone = std::function<void(bool ok, DateTime time)>;
-
     static DateTime Now();
     // The hour of the device, by which the garden's day and night go.
     static int DeviceHour();
-    // Answers each caller for his own request; false comes with the device's time.
-    void SyncServerTime(TimeDone resultHandler = {});
+    void Set(DateTime time); // the server's, as it has just been received
+    void Forget() { isUpdate = false; }
     // From "yyyy/MM/dd HH:mm:ss"; the minimum date for anything else.
     static DateTime ConvertStringToDatetime(std::string_view text);
 

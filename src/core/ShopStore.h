@@ -1,6 +1,6 @@
 #pragma once
 #include "core/Game.h"
-#include "net/records/ItemRecords.h"
+#include "wire/records/ItemRecords.h"
 
 // The in-game store's goods, as the server last listed them.
 class ShopStore : public Component {

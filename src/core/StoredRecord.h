@@ -5,8 +5,8 @@
 #include <vector>
 
 #include "core/Game.h"
-#include "core/TypeName.h"
 #include "engine/store/Json.h"
+#include "wire/TypeName.h"
 
 // Turns a record into text and back, by the record's own Fields. Only this program reads it.
 class StoredRecord {

@@ -1,8 +1,20 @@
 #include "core/Tables.h"
 
-LocalDB& Tables() { return Memory::Instance().localDB; }
+#include "core/Memory.h"
+#include "core/QorExtensions.h"
+
+LocalDB& Tables() {
+    static LocalDB tables;
+    return tables;
+}
 
 std::string Text(int id, std::string_view byDefault) { return Tables().TextLoad(id, byDefault); }
+
+std::string Setting(std::string_view name, std::string_view byDefault) { return Tables().SettingLoad(name, byDefault); }
+
+int SettingInt(std::string_view name, int byDefault) {
+    return QorExtensions::ToInt(Setting(name, std::to_string(byDefault)));
+}
 
 SpritePtr Icon(std::string_view name) {
     const auto& atlas = Memory::Instance().IconAtlas;

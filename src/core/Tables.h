@@ -1,8 +1,13 @@
 #pragma once
-#include "core/Memory.h"
+#include "core/LocalDB.h"
+#include "engine/render/Sprite.h"
 
-// What nearly every part of the game reads: the tables, the texts in the player's language, the pictures of things.
+// The game's data: its tables, texts and settings. It never changes while the game runs; a new start may load a newer
+// one.
 LocalDB& Tables();
+// In the player's language.
 std::string Text(int id, std::string_view byDefault = "");
-// Nothing until the pictures are loaded, and for a name that is none.
-SpritePtr Icon(std::string_view name);
+std::string Setting(std::string_view name, std::string_view byDefault = "-");
+int SettingInt(std::string_view name, int byDefault = 0); // 0 for what is no number
+// The picture of a thing by its name. Nothing until the pictures are loaded, and for a name that is none.
+engine::SpritePtr Icon(std::string_view name);

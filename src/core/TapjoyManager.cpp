@@ -1,12 +1,13 @@
 #include "core/TapjoyManager.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
+#include "core/Tables.h"
 #include "engine/platform/Analytics.h"
 #include "engine/platform/CrashLog.h"
 #include "engine/platform/Offerwall.h"
-#include "ui/UIControl.h"
 
 namespace {
 const GameConfigData::Advertis& Settings() {
@@ -48,19 +49,17 @@ void TapjoyManager::Error_Tracking(const std::string& error) {
 }
 
 void TapjoyManager::Tapjoy_ShowPlacement(const std::string& placement) {
-    UIControl::ShowLoading();
+    Dialogs::ShowLoading();
     auto opened = [](bool ok) {
-        UIControl::CloseLoading();
-        const LocalDB& db = Memory::Instance().localDB;
-        if (!ok) UIControl::MessageBox(SoundIndex::Alert, db.TextLoad(566), db.TextLoad(3));
+        Dialogs::CloseLoading();
+        if (!ok) Say(566);
     };
     engine::theOfferwall.Open(placement, opened, Bound(this, [this, placement] { OnDismissed(placement); }));
 }
 
 void TapjoyManager::Tapjoy_ShowVideoReward() {
     if (!IsTestBuild()) return Tapjoy_ShowPlacement(Settings().Tapjoy_PlacementID_Video);
-    UIControl::MessageBox(SoundIndex::Alert, "Video here\n(Not supported in test builds.)",
-                          Memory::Instance().localDB.TextLoad(3));
+    Say("Video here\n(Not supported in test builds.)");
     MainSystem::Instance().ResetHarvestCount();
 }
 

@@ -2,7 +2,7 @@
 #include <map>
 #include <string>
 
-#include "core/GlobalConsts.h"
+#include "wire/GlobalConsts.h"
 
 // The player's profile and balances, as the server last told them or a confirmed reply changed them.
 struct UserData {

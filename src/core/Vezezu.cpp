@@ -5,6 +5,7 @@
 #include "core/MainSystem.h"
 #include "core/PartOf.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 
 static const PartOf<GameSystem, Vezezu> part(&GameSystem::vezezu);
 
@@ -50,7 +51,7 @@ DataRow Vezezu::GetVezezuApplyBadgeSkill(DataRow exploration) const {
 std::string Vezezu::GetGnarletGroupID(const DataRow& exploration) const {
     const GnarType type = QorExtensions::ToGnartype(exploration["go_gnar_type"]);
     if (type == GnarType::Avata) return "0";
-    return Memory::Instance().localDB.GetGnarletData(type, exploration["go_gnar_id"])["group"];
+    return Tables().GetGnarletData(type, exploration["go_gnar_id"])["group"];
 }
 
 bool Vezezu::IsVezezuPossible(const DataRow& exploration, int vipDiscount) const {

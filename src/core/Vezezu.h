@@ -1,7 +1,7 @@
 #pragma once
 #include "core/DataRow.h"
 #include "core/Game.h"
-#include "net/records/VezezuRecords.h"
+#include "wire/records/VezezuRecords.h"
 
 // The player's one exploration under way. Its end is counted on the device from the seconds that the server tells.
 class Vezezu : public Component {

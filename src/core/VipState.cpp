@@ -2,11 +2,12 @@
 
 #include "core/Memory.h"
 #include "core/ServerClock.h"
+#include "core/Tables.h"
 #include "engine/text/Utf.h"
 
 namespace {
 
-const RowIndex& Passes() { return Memory::Instance().localDB.VipLocalData; }
+const RowIndex& Passes() { return Tables().VipLocalData; }
 
 bool IsActive(const VipState::VIP& pass) { return !Passes().Empty() && ServerClock::Now() < pass.expireDate; }
 

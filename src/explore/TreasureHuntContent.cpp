@@ -1,14 +1,15 @@
 #include "explore/TreasureHuntContent.h"
 
+#include "assets/ResAssetManager.h"
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "engine/ui/Layouts.h"
 #include "explore/TreasureHuntCharacter.h"
 #include "explore/TreasureHuntSkinController.h"
 #include "explore/VezezuParty.h"
-#include "startup/ResAssetManager.h"
 #include "ui/MoveAnimationObject.h"
-#include "ui/SoundSystem.h"
 
 static const Kind<TreasureHuntContent> kind("TreasureHuntContent");
 
@@ -27,7 +28,7 @@ void TreasureHuntContent::Init(DataRows moves, int select_id, int steps, const s
     equipSkillBox = std::move(skillBoxes);
     getBoxResult.clear();
     originalWalkCount = steps;
-    moveCoin = QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad("treasure_move_get_coin"));
+    moveCoin = SettingInt("treasure_move_get_coin");
     move_count = get_box_index = 0;
     move_speed = stepSeconds;
     sound_play = true;

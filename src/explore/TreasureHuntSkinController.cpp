@@ -1,6 +1,7 @@
 #include "explore/TreasureHuntSkinController.h"
 
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 
 static const Kind<TreasureHuntSkinController> kind("TreasureHuntSkinController");
@@ -16,7 +17,7 @@ void TreasureHuntSkinController::Fields(FieldList& f) {
 }
 
 void TreasureHuntSkinController::InitSkin() {
-    nowSkinName = Memory::Instance().localDB.SettingLoad("treasure_now_skin");
+    nowSkinName = Setting("treasure_now_skin");
     const std::pair<Image*, const char*> parts[] = {
         {frame_back, "TR_FrameBack_{0}"},   {frame_left, "TR_FrameLeft_{0}"}, {frame_right, "TR_FrameRight_{0}"},
         {frame_front, "TR_FrameFront_{0}"}, {spriteTile, "TR_Tile_{0}"},      {startPoint, "TR_TileMoved_{0}"}};

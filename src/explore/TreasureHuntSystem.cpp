@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/Memory.h"
@@ -9,6 +10,7 @@
 #include "core/ProbCalc2.h"
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "net/ServerBridges.h"
 #include "net/TreasureHuntServerBridge.h"
 #include "ui/UIControl.h"
@@ -21,10 +23,6 @@ const TreasureHuntSystem::Way TreasureHuntSystem::ways[] = {
 namespace {
 
 constexpr int wrongBoxes = 10060; // text
-
-int Setting(const std::string& name, const char* byDefault = "-") {
-    return QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad(name, byDefault));
-}
 
 DataRow SkillBox(const DataRow& box) {
     DataRow result = DataRow::New();
@@ -42,13 +40,13 @@ TreasureSteps TreasureSteps::Of(int select_id) {
     TreasureSteps steps{.badges = GameSystem::Instance().badgeSkill->GetTreasureHuntWalkCount(select_id)};
     if (select_id != 0) {
         const DataRow walker = memory.TreasureGnarletList.at(static_cast<size_t>(select_id));
-        steps.own = Setting(Format("treasure_move_count_grade{0}", {walker["grade"]}));
+        steps.own = SettingInt(Format("treasure_move_count_grade{0}", {walker["grade"]}));
         return steps;
     }
-    steps.own = Setting("treasure_move_count_default", "10");
+    steps.own = SettingInt("treasure_move_count_default", 10);
     steps.friends = memory.friendcount;
-    if (memory.VIP_Data.IsEnableVIP(Setting("vip_step_count_plus_id")))
-        steps.pass = Setting("vip_step_count_plus_value");
+    if (memory.VIP_Data.IsEnableVIP(SettingInt("vip_step_count_plus_id")))
+        steps.pass = SettingInt("vip_step_count_plus_value");
     return steps;
 }
 
@@ -69,8 +67,7 @@ std::optional<TreasureHuntSystem::Hunt> TreasureHuntSystem::Play(int steps, int 
     hunt = {};
     BoxList = CreateBoxListV4();
     if (BoxList.empty()) {
-        const LocalDB& texts = Memory::Instance().localDB;
-        UIControl::MessageBox(SoundIndex::Alert, texts.TextLoad(wrongBoxes), texts.TextLoad(3));
+        Say(wrongBoxes);
         Warn("the boxes of this season can't be hidden");
         return {};
     }
@@ -84,7 +81,7 @@ std::optional<TreasureHuntSystem::Hunt> TreasureHuntSystem::Play(int steps, int 
 
 DataRows TreasureHuntSystem::CreateBoxListV4() {
     constexpr size_t mostKinds = 10; // besides coins and stars: the server is told of no more
-    const std::string season = Memory::Instance().localDB.SettingLoad("treasure_now_season_v2");
+    const std::string season = Setting("treasure_now_season_v2");
     std::set<std::pair<std::string, std::string>> kinds;
     std::set<std::string> known;
     DataRows boxes;

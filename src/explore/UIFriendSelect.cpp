@@ -1,5 +1,6 @@
 #include "explore/UIFriendSelect.h"
 
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
@@ -9,6 +10,7 @@
 #include "explore/UIFriendSlotSelect.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
+#include "net/ServerTime.h"
 #include "ui/UIControl.h"
 #include "ui/VezezuTickets.h"
 
@@ -75,7 +77,7 @@ void UIFriendSelect::Show(const std::string& sel_gnar_group, const std::string& 
     Friend_Count_Max->SetText(Format(Text(229), {select_count, time_original}));
     my_time = my_Info_Slot->SetMyData();
     UIControl::ShowLoading();
-    PublicManager::Instance().serverClock->SyncServerTime(Bound(this, [this](bool, const DateTime& now) {
+    SyncServerTime(Bound(this, [this](bool, const DateTime& now) {
         get_server_time = now;
         GetFriendList();
     }));
@@ -95,7 +97,7 @@ void UIFriendSelect::OnCompleteGetFriendList(const engine::XmlDocument& reply) {
         if (IsFree(node)) friends.push_back(ReadFriend(node));
 
     recommended = MainSystem::Instance().LoadRecommendFriendData();
-    const double hours = QorExtensions::ToDouble(Memory::Instance().localDB.SettingLoad("change_choochun_friend_time"));
+    const double hours = QorExtensions::ToDouble(Setting("change_choochun_friend_time"));
     const bool lasts =
         recommended && !IsFriend(recommended->friend_key) &&
         get_server_time.SecondsSince(QorExtensions::ToString2DateTime(recommended->get_time)) < hours * 3600;
@@ -166,7 +168,7 @@ void UIFriendSelect::RemoveFriend(const std::string& key) {
 
 void UIFriendSelect::OnClickSelectConfirm() {
     const int count = static_cast<int>(SendList.size());
-    if (count > select_count_max) return UIControl::MessageBox(SoundIndex::Alert, Text(233), Text(3));
+    if (count > select_count_max) return Say(233);
     const ConfirmUseItemData tickets = theNavigationUI->GetUseItemInfo();
     const int byTickets = theNavigationUI->GetReduceVezezuTimeByItem();
     int saved = my_time + byTickets;

@@ -1,7 +1,8 @@
 #include "explore/UIFriendSelectNavigation.h"
 
 #include "core/MainSystem.h"
-#include "ui/SoundSystem.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "ui/VezezuTickets.h"
 
 static const Kind<UIFriendSelectNavigation> kind("UIFriendSelectNavigation");
@@ -27,7 +28,7 @@ void UIFriendSelectNavigation::NavigationInfo(int places, int minutes) {
 }
 
 void UIFriendSelectNavigation::UpdateFriendSelectCount(int count) {
-    const std::string text = Format(Memory::Instance().localDB.TextLoad(663), {count});
+    const std::string text = Format(Text(663), {count});
     text_selected_friend->SetText(count > friendMax ? Format("<color=#F00>{0}</color>", {text}) : text);
 }
 
@@ -39,8 +40,7 @@ void UIFriendSelectNavigation::AddVezezuMin(int minutes) {
 void UIFriendSelectNavigation::UpdateVezezuTime() {
     setItemUseCount = std::min(setItemUseCount, VezezuTickets::MostFor(vezezuMin));
     text_total_min->SetText(std::to_string(std::max(0, vezezuMin - GetReduceVezezuTimeByItem())));
-    text_set_ticket_count->SetText(
-        Format(Memory::Instance().localDB.TextLoad(664), {VezezuTickets::Name(), setItemUseCount}));
+    text_set_ticket_count->SetText(Format(Text(664), {VezezuTickets::Name(), setItemUseCount}));
 }
 
 void UIFriendSelectNavigation::OnClickSetTicket() {

@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "ui/UIToggleButton.h"
 
 static const Kind<UIFriendSlotSelect> kind("UIFriendSlotSelect");
@@ -32,8 +33,7 @@ void UIFriendSlotSelect::Created() {
 }
 
 void UIFriendSlotSelect::SetData(const SettingFriendData& player, bool isRecommended, const std::string& select_group) {
-    const LocalDB& tables = Memory::Instance().localDB;
-    const bool emoticons = tables.SettingLoad("social_item_system_android") != "0";
+    const bool emoticons = Setting("social_item_system_android") != "0";
     UpdateContents({.userKey = player.friend_key,
                     .nickname = MainSystem::UnEscapeURL(player.friend_nick),
                     .avataID = QorExtensions::ToInt(player.friend_avata),
@@ -44,9 +44,7 @@ void UIFriendSlotSelect::SetData(const SettingFriendData& player, bool isRecomme
     const GnarletInfo creature = MainSystem::GetGnarDatafromAvata(friend_avata);
     const int minutes = creature.gnarData.Int("vezezu_reduce");
     const bool bonus = !isRecommended && IsOfGroup(creature, select_group);
-    reduce_time = isRecommended ? (minutes + 1) / 2
-                  : bonus       ? minutes * QorExtensions::ToInt(tables.SettingLoad("vezezu_friend_bonus"))
-                                : minutes;
+    reduce_time = isRecommended ? (minutes + 1) / 2 : bonus ? minutes * SettingInt("vezezu_friend_bonus") : minutes;
     groupBonusIcon->SetActive(isRecommended || bonus);
     slotBG->color = isRecommended ? recommendSlotColor : normalSlotColor;
     tagImage->color = isRecommended ? recommendTagColor : groupBonusTagColor;

@@ -3,7 +3,8 @@
 #include "core/GameSystem.h"
 #include "core/Memory.h"
 #include "core/SearchSystem.h"
-#include "ui/SoundSystem.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "ui/UIControl.h"
 
 static const Kind<UISearchVezezu> kind("UISearchVezezu");
@@ -48,9 +49,8 @@ bool UISearchVezezu::FindsArea(std::string_view areaID) {
 void UISearchVezezu::OnClickSearch() {
     constexpr int longestWord = 45;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    const LocalDB& tables = Memory::Instance().localDB;
     UIControl::InputWin(
-        tables.TextLoad(1051), tables.TextLoad(1052), "", tables.TextLoad(127),
+        Text(1051), Text(1052), "", Text(127),
         Bound(this, [this](bool confirmed,
                            const std::string& word) { Search().SearchVezezu(confirmed, word, OnChangeSearchEvent); }),
         longestWord);

@@ -1,9 +1,11 @@
 #include "explore/UITreasureHunt.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "explore/TreasureHuntSystem.h"
@@ -12,7 +14,6 @@
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/TreasureHuntServerBridge.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIVipIcons.h"
 
@@ -21,7 +22,7 @@ static const Opens<UITreasureHunt> opener(UIControl::Open_TreasureHunt);
 
 namespace {
 
-int PassId() { return QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad("vip_step_count_plus_id")); }
+int PassId() { return SettingInt("vip_step_count_plus_id"); }
 
 DataRow Walker(int id) { return Memory::Instance().TreasureGnarletList.at(static_cast<size_t>(id)); }
 
@@ -41,8 +42,7 @@ std::string Reasons(int id, const TreasureSteps& steps) {
         add(Format(Text(699), {steps.friends}));
     }
     if (steps.badges > 0) add(Format(Text(700), {steps.badges}));
-    if (steps.pass > 0)
-        add(Format(Text(701), {Memory::Instance().localDB.VipLocalData[PassId()]["Title"], steps.pass}));
+    if (steps.pass > 0) add(Format(Text(701), {Tables().VipLocalData[PassId()]["Title"], steps.pass}));
     return lines;
 }
 
@@ -76,12 +76,12 @@ void UITreasureHunt::Show() {
 
 void UITreasureHunt::ShowTickets() {
     const Memory& memory = Memory::Instance();
-    const int ticket = memory.localDB.TicketItem.TreasureHunt.itemID;
+    const int ticket = Tables().TicketItem.TreasureHunt.itemID;
     const int count = ticket == 0 ? 0 : MainSystem::GetItemHaveCount(ticket);
     ticketItemButton->GetNode().SetActive(count > 0);
     ticketItemCount->SetText(std::to_string(count));
     if (count > 0 && memory.IconAtlas)
-        ticketItemIcon->SetSprite(memory.IconAtlas->Find(memory.localDB.InventoryItems[ticket]["icon"]));
+        ticketItemIcon->SetSprite(memory.IconAtlas->Find(Tables().InventoryItems[ticket]["icon"]));
 }
 
 void UITreasureHunt::ShowVip() {
@@ -93,7 +93,7 @@ void UITreasureHunt::ShowVip() {
 void UITreasureHunt::LoadBanner() {
     const Memory& memory = Memory::Instance();
     if (memory.TreasuerEventBanner) return SetBannerTexture(memory.TreasuerEventBanner);
-    const std::string file = memory.localDB.SettingLoad("treasure_now_banner", "treasure_banner_1.png");
+    const std::string file = Setting("treasure_now_banner", "treasure_banner_1.png");
     GameAssets::LoadWebImage(memory.serverUrl_Logo + file, "",
                              Bound(this, [this](const SpritePtr& texture) { SetBannerTexture(texture); }));
 }
@@ -140,7 +140,7 @@ void UITreasureHunt::ShowSlot(int id) {
     UITreasureHuntGnarletSlot& slot = *gnarSlots[static_cast<size_t>(id)];
     slot.SetIcon(walker[Memory::IconAssetField]);
 
-    const bool again = id != 0 && memory.localDB.SettingLoad("treasure_try_again_use") == "1";
+    const bool again = id != 0 && Setting("treasure_try_again_use") == "1";
     State state = State::Ready;
     if (walker["is_complete"] == "True") state = again ? State::ReadyAgain : State::Used;
     if (MainSystem::GetGnarCount(QorExtensions::ToGnartype(walker["gnarType"]), walker["id"]) <= 0)
@@ -156,17 +156,15 @@ void UITreasureHunt::ShowSlot(int id) {
 
 void UITreasureHunt::OnClickGnarInfo(int id) {
     const DataRow walker = Walker(id);
-    UIControl::Open_Info(
-        InfoType::Gnarlet,
-        Memory::Instance().localDB.GetGnarletData(QorExtensions::ToGnartype(walker["gnarType"]), walker["id"]), "",
-        true);
+    UIControl::Open_Info(InfoType::Gnarlet,
+                         Tables().GetGnarletData(QorExtensions::ToGnartype(walker["gnarType"]), walker["id"]), "",
+                         true);
 }
 
 void UITreasureHunt::OnClickTicketItemInfo() {
-    const LocalDB& tables = Memory::Instance().localDB;
+    const LocalDB& tables = Tables();
     const auto& ticket = tables.TicketItem.TreasureHunt;
-    UIControl::MessageBox(SoundIndex::Window_Open,
-                          Format(Text(85), {tables.InventoryItems[ticket.itemID]["name"], ticket.useCount}), Text(3));
+    Say(Format(Text(85), {tables.InventoryItems[ticket.itemID]["name"], ticket.useCount}), SoundIndex::Window_Open);
 }
 
 // --- Off they go
@@ -180,12 +178,12 @@ void UITreasureHunt::OnClickGnarletSelect(int id) {
 }
 
 void UITreasureHunt::OnClickGnarletReselect(int id) {
-    const LocalDB& tables = Memory::Instance().localDB;
+    const LocalDB& tables = Tables();
     const auto& ticket = tables.TicketItem.TreasureHunt;
     std::vector<ConfirmUseItemData> prices;
     if (ticket.itemID != 0 && MainSystem::GetItemHaveCount(ticket.itemID) > 0)
         prices.push_back({Text(649), RewardItemType::InventoryItem, ticket.itemID, ticket.useCount});
-    const std::string stars = tables.SettingLoad(Format("treasure_try_again_cost_grade{0}", {Walker(id)["grade"]}));
+    const std::string stars = Setting(Format("treasure_try_again_cost_grade{0}", {Walker(id)["grade"]}));
     prices.push_back({Text(650), RewardItemType::Currency, Number(CurrnecyType::Star), QorExtensions::ToInt(stars)});
     UIControl::ConfirmItem(Text(440), std::move(prices),
                            Bound(this, [this, id](bool confirmed, ConfirmList, const ConfirmUseItemData& price) {
@@ -195,8 +193,7 @@ void UITreasureHunt::OnClickGnarletReselect(int id) {
 
 void UITreasureHunt::ConfirmSelectUseStar(int id, const ConfirmUseItemData& price) {
     const bool isTicket = price.itemType == RewardItemType::InventoryItem;
-    if (isTicket && MainSystem::GetItemHaveCount(price.itemID) < price.itemCount)
-        return UIControl::MessageBox(SoundIndex::Alert, Text(374), Text(3));
+    if (isTicket && MainSystem::GetItemHaveCount(price.itemID) < price.itemCount) return Say(374);
     if (!isTicket && MainSystem::GetCurrency(price.itemID) < price.itemCount)
         return UIControl::ConfirmToGoShop(Text(30 + price.itemID), Text(3), price.itemID);
     StartHunt(id, price);

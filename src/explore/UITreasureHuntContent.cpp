@@ -2,8 +2,8 @@
 
 #include "core/Above.h"
 #include "core/Memory.h"
+#include "core/SoundSystem.h"
 #include "explore/UIVezezuMap.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UITreasureHuntContent> kind("UITreasureHuntContent");

@@ -1,6 +1,7 @@
 #include "explore/UIVezezuDetail.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -50,7 +51,7 @@ void UIVezezuDetail::Fill(UIVezezuDetailSlot& slot, const DataRow& row) {
 }
 
 void UIVezezuDetail::ShowStory(const DataRows& area, const DataRow& chosen) {
-    const StoryData& stories = Memory::Instance().localDB.StoryData;
+    const StoryData& stories = Tables().StoryData;
     story.clear();
     int done = 0;
     for (const DataRow& part : stories.GetStoryGroup(stories.GetStoryData(chosen["id"])["group"])) {
@@ -109,5 +110,5 @@ void UIVezezuDetail::OnCompleteStartVezezu() {
     UIBasePanel::Close();
     MainScene::ShowMainMenu("vezezu");
     UIControl::CloseLoading();
-    UIControl::MessageBox(SoundIndex::Success, Text(235), Text(3));
+    Say(235, SoundIndex::Success);
 }

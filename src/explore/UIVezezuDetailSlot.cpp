@@ -5,9 +5,9 @@
 #include "core/GameSystem.h"
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UITimeShow.h"
 

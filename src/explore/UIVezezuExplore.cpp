@@ -2,13 +2,17 @@
 
 #include <cmath>
 
+#include "assets/GnarVoiceAssetManager.h"
+#include "assets/ResAssetManager.h"
 #include "core/Above.h"
 #include "core/CollectionReward.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/LocalSaveDataSystem.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"
 #include "explore/UIWobrinVezezu.h"
@@ -20,9 +24,6 @@
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"
 #include "rewards/StarRatingSystem.h"
-#include "startup/GnarVoiceAssetManager.h"
-#include "startup/ResAssetManager.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 #include "ui/VezezuTickets.h"
@@ -32,9 +33,7 @@ static const Fills opener(UIControl::Open_VezezuExplore, [] { UIBaseScene::Creat
 
 namespace {
 
-std::string Setting(const char* name) { return Memory::Instance().localDB.SettingLoad(name); }
 Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
-void Touch() { SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch); }
 
 std::string NameOf(const DataRow& creature) {
     return Format("{0} {1}", {creature["character_title"], creature["character_name"]});
@@ -43,7 +42,7 @@ std::string NameOf(const DataRow& creature) {
 // Each half hour that is left has its price, a begun one too.
 int PriceToFinish(int secondsLeft) {
     constexpr int step = 30 * 60;
-    return (secondsLeft + step - 1) / step * QorExtensions::ToInt(Setting("vezezu_complete_price"));
+    return (secondsLeft + step - 1) / step * SettingInt("vezezu_complete_price");
 }
 
 // The creature's small voice goes where the sounds are played from.
@@ -75,13 +74,13 @@ void UIVezezuExplore::Created() {
         characterList[i]->Init(static_cast<int>(i), [this](int number) { OnClickCharacter(number); });
     showMapButton->OnClick([this] { OnClickShowMap(); });
     completeExploreButton->OnClick([this] {
-        Touch();
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         OnClickExploreComplete(0);
     });
     immediateCompleteExploreButton->OnClick([this] { OnClickExploreImmediateComplete(); });
     cancelExploreButton->OnClick([this] { OnClickCancelExplore(); });
     reduceByItemButton->OnClick([this] {
-        Touch();
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         VezezuTickets::Use(Bound(this, &UIVezezuExplore::ShowReduceTimeEffect));
     });
     friendRequestButton->OnClick([this] { OnClickRequestFriend(); });
@@ -95,7 +94,7 @@ void UIVezezuExplore::Show() {
     const GetRunningExploreResult_v2& trip = Trip().ExploreState();
     UIControl::ShowLoading();
     SoundSystem::Instance().SetVolume(memory.MainBGM_Chanel, SoundSystem::silent, 0);
-    vezezuDB = memory.localDB.VezezuData.VezezuListWithID[std::to_string(trip.explore_id)];
+    vezezuDB = Tables().VezezuData.VezezuListWithID[std::to_string(trip.explore_id)];
     vezezuGnarletList = VezezuParty::Of(trip, vezezuDB);
     ClearFocus();
     FriendInfo->SetActive(false);
@@ -114,7 +113,7 @@ void UIVezezuExplore::ShowTitle() {
     const bool isAvata = QorExtensions::ToGnartype(vezezuDB["go_gnar_type"]) == GnarType::Avata;
     const std::string walker = isAvata ? MainSystem::UnEscapeURL(memory.UserData.nickname)
                                        : NameOf(vezezuGnarletList[0].user_gnar_data.gnarData);
-    const DataRow area = memory.localDB.VezezuData.VezezuMapData[vezezuDB["area_id"]];
+    const DataRow area = Tables().VezezuData.VezezuMapData[vezezuDB["area_id"]];
     Main_Label_TitleText->SetText(vezezuDB["name"]);
     Main_Label_RewardText->SetText(Format(Text(266), {walker, area["area_name"]}));
 }
@@ -207,7 +206,7 @@ void UIVezezuExplore::OnClickExploreComplete(int stars) {
 }
 
 void UIVezezuExplore::OnClickExploreImmediateComplete() {
-    Touch();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     const int price = PriceToFinish(Trip().GetLeftTotalExploreTime());
     if (Trip().GetLeftTotalExploreTime() <= 0) return;
     UIControl::ConfirmCurrency(Text(241), Text(3), CurrnecyType::Star, price,
@@ -246,7 +245,7 @@ void UIVezezuExplore::ShowFinds() {
 }
 
 void UIVezezuExplore::OnClickCancelExplore() {
-    Touch();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     const GetRunningExploreResult_v2& trip = Trip().ExploreState();
     const std::string rate = Setting("vezezu_return_rate");
     const float share = static_cast<float>(QorExtensions::ToInt(rate)) * 0.01f;
@@ -267,7 +266,7 @@ void UIVezezuExplore::CancelExplore(int coins, int stars) {
                                             UIControl::CloseLoading();
                                             MainScene::ShowUserInfo();
                                             BackToMap();
-                                            UIControl::MessageBox(SoundIndex::Success, Text(240), Text(3));
+                                            Say(240, SoundIndex::Success);
                                         }));
 }
 
@@ -277,7 +276,7 @@ void UIVezezuExplore::BackToMap() {
 }
 
 void UIVezezuExplore::OnClickShowMap() {
-    Touch();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     BackToMap();
     UIVezezuExploreWidget& widget = *PublicControl::menu_Top->GardenVezezuTime;
     widget.SetEnable(true);
@@ -287,7 +286,7 @@ void UIVezezuExplore::OnClickShowMap() {
 // --- One of the party
 
 void UIVezezuExplore::OnClickCharacter(int number) {
-    Touch();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     selected = static_cast<size_t>(number);
     const auto& member = vezezuGnarletList[selected];
     const DataRow creature = member.user_gnar_data.gnarData;
@@ -314,7 +313,7 @@ void UIVezezuExplore::ShowRequest(const VezezuParty::VezezuGnarlet& member) {
 }
 
 void UIVezezuExplore::OnClickRequestFriend() {
-    Touch();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::ShowLoading();
     ServerBridges::friend_.RequestFriend(vezezuGnarletList[selected].user_key, [] { UIControl::CloseLoading(); });
 }

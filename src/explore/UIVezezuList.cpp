@@ -6,6 +6,7 @@
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
 #include "core/SaveKeyName.h"
+#include "core/Tables.h"
 #include "explore/UISearchVezezu.h"
 #include "explore/UIVezezuSlot.h"
 #include "explore/VezezuArea.h"
@@ -25,9 +26,7 @@ constexpr const char* withoutDone = SaveKeyName::VEZEZU_LIST_OPTION_ONLY_NOT_COM
 constexpr const char* withoutLocked = SaveKeyName::VEZEZU_LIST_OPTION_ONLY_NOT_LOCKED;
 
 const EquipBadgeSkill& Badges() { return *GameSystem::Instance().badgeSkill; }
-std::string AreaName(const std::string& areaID) {
-    return Memory::Instance().localDB.VezezuData.VezezuMapData[areaID]["area_name"];
-}
+std::string AreaName(const std::string& areaID) { return Tables().VezezuData.VezezuMapData[areaID]["area_name"]; }
 
 } // namespace
 
@@ -62,7 +61,7 @@ void UIVezezuList::ShowPass() {
     theVIPIcon->GetNode().SetActive(pass.discount > 0);
     if (pass.discount == 0) return;
     theVIPIcon->UpdateVIPIcon(pass.id);
-    const std::string words = Memory::Instance().localDB.SettingLoad("vip_vezezu_price_dc_string");
+    const std::string words = Setting("vip_vezezu_price_dc_string");
     theVIPIcon->UpdateVIPText(QorExtensions::ToReplaceNewline(Format(words, {pass.discount})));
 }
 
@@ -83,8 +82,7 @@ void UIVezezuList::SetVezezuSlots() {
     if (!notCompleteButton->Value()) add(area.done);
 
     theSearch->SetLastSearch();
-    Label_AreaCount->SetText(Format(Memory::Instance().localDB.TextLoad(countText),
-                                    {int(open), int(resultVezezuList.size()), int(area.done.size())}));
+    Label_AreaCount->SetText(Format(Text(countText), {int(open), int(resultVezezuList.size()), int(area.done.size())}));
     emptyText->SetActive(resultVezezuList.empty());
     const bool cheaper = Badges().IsVezezuPriceSkill(), faster = Badges().IsVezezuTimeReduceType();
     auto detail = [this](const DataRow& row) {

@@ -1,12 +1,12 @@
 #include "explore/UIVezezuMap.h"
 
 #include "core/Memory.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "explore/UISearchVezezu.h"
 #include "explore/UIVezezuMapAreaSlot.h"
 #include "explore/UIVezezuMapAvata.h"
 #include "explore/VezezuArea.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIVezezuMap> kind("UIVezezuMap");
@@ -22,7 +22,7 @@ constexpr float mapScale = 2;   // the table's places are for a map half as larg
 
 bool HasTreasureHunt() {
     const Memory& memory = Memory::Instance();
-    return memory.localDB.SettingLoad("treasure_system_open") != "0" && !memory.ReviewMode;
+    return Setting("treasure_system_open") != "0" && !memory.ReviewMode;
 }
 
 int Found(const DataRows& explorations) {
@@ -64,10 +64,10 @@ void UIVezezuMap::SetTreasureHuntNewLabel() {
 void UIVezezuMap::ShowMap() {
     const Memory& memory = Memory::Instance();
     theSearch->SetLastSearch();
-    const DataRows& areas = memory.localDB.VezezuData.VezezuMapList;
+    const DataRows& areas = Tables().VezezuData.VezezuMapList;
     for (size_t i = 0; i < areaSlots.size(); ++i)
         areaSlots[i]->GetNode().SetActive(i < areas.size() && ShowArea(*areaSlots[i], areas[i]));
-    if (memory.ResetTreasureGnarlet && HasTreasureHunt()) UIControl::Notify(memory.localDB.TextLoad(newWalkers));
+    if (memory.ResetTreasureGnarlet && HasTreasureHunt()) UIControl::Notify(Text(newWalkers));
 }
 
 bool UIVezezuMap::ShowArea(UIVezezuMapAreaSlot& slot, const DataRow& area) {

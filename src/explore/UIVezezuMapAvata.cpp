@@ -3,9 +3,9 @@
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
+#include "core/SoundSystem.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 

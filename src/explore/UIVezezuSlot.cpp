@@ -1,6 +1,6 @@
 #include "explore/UIVezezuSlot.h"
 
-#include "ui/SoundSystem.h"
+#include "core/SoundSystem.h"
 
 static const Kind<UIVezezuSlot> kind("UIVezezuSlot");
 

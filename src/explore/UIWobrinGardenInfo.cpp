@@ -7,6 +7,7 @@
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "explore/UIWobrinGardenSkin.h"
 #include "garden/GardenSkinController.h"
 #include "net/AdServerBridge.h"
@@ -16,7 +17,7 @@
 static const Kind<UIWobrinGardenInfo> kind("UIWobrinGardenInfo");
 static const Opens<UIWobrinGardenInfo> opener(UIControl::Open_WobrinGardenInfo);
 
-static std::string Table(const char* name) { return Memory::Instance().localDB.GetVidReelDB(name); }
+static std::string Table(const char* name) { return Tables().GetVidReelDB(name); }
 
 void UIWobrinGardenInfo::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

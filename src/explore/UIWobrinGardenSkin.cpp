@@ -1,8 +1,10 @@
 #include "explore/UIWobrinGardenSkin.h"
 
 #include "core/ConditionCheckSystem.h"
+#include "core/Dialogs.h"
 #include "core/PublicControl.h"
 #include "core/PublicManager.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "explore/UIWobrinGardenInfo.h"
 #include "explore/UIWobrinGardenSkinSlot.h"
@@ -11,7 +13,6 @@
 #include "garden/UIWobrinGarden.h"
 #include "ui/GardenSkinInfo.h"
 #include "ui/SkinShop.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIWobrinGardenSkin> kind("UIWobrinGardenSkin");
@@ -22,7 +23,7 @@ void UIWobrinGardenSkin::Fields(FieldList& f) {
 
 void UIWobrinGardenSkin::Show(UIWobrinGardenInfo& window) {
     theWobrinInfo = &window;
-    skins = Memory::Instance().localDB.SkinData.GetSkinList(SkinType::WobrinSkin);
+    skins = Tables().SkinData.GetSkinList(SkinType::WobrinSkin);
     GetNode().SetActive(!skins.empty());
     std::erase_if(skins, [](const DataRow& skin) { return !SkinShop::IsListed(skin); });
     ShowLock();
@@ -36,7 +37,7 @@ void UIWobrinGardenSkin::Show(UIWobrinGardenInfo& window) {
 
 void UIWobrinGardenSkin::ShowLock() {
     const ConditionCheckSystem& judge = ConditionCheckSystem::Instance();
-    const std::string key = Memory::Instance().localDB.SettingLoad("wobrin_skin_condition_key");
+    const std::string key = Setting("wobrin_skin_condition_key");
     lockPanel->SetActive(!judge.CheckConditionsWithDB(key));
     std::string words;
     for (const std::string& line : judge.StringConditions(key)) words += (words.empty() ? "" : "\n") + line;
@@ -78,7 +79,7 @@ void UIWobrinGardenSkin::Wear(const std::string& skinID, bool byNight) {
 }
 
 void UIWobrinGardenSkin::OnCompleteSetSkin() {
-    UIControl::MessageBox(SoundIndex::Success, Text(487), Text(3));
+    Say(487, SoundIndex::Success);
     theWobrinInfo->UpdateWobrinImage();
     PublicControl::m_SceneControl->gardenWobrin->ShowWobrin();
     Show(*theWobrinInfo);

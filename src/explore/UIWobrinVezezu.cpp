@@ -1,17 +1,18 @@
 #include "explore/UIWobrinVezezu.h"
 
 #include "core/AdsManager.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/PushNotificationManager.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"
 #include "garden/GardenSkinController.h"
 #include "net/AdServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIWobrinVezezu> kind("UIWobrinVezezu");
@@ -20,7 +21,7 @@ namespace {
 
 constexpr int tooLate = 30; // seconds: so near its end nothing is cut from an exploration
 
-std::string Table(const char* name) { return Memory::Instance().localDB.GetVidReelDB(name); }
+std::string Table(const char* name) { return Tables().GetVidReelDB(name); }
 Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
 
 bool MayCome() {
@@ -107,8 +108,7 @@ void UIWobrinVezezu::OnConfirmAdsShow(ConfirmList answer) {
     Pause(false);
     if (answer != ConfirmList::Result1) return;
     leaves = true;
-    if (Trip().GetLeftTotalExploreTime() <= tooLate)
-        return UIControl::MessageBox(SoundIndex::Alert, Text(arrivedAlready), Text(3));
+    if (Trip().GetLeftTotalExploreTime() <= tooLate) return Say(arrivedAlready);
     AdsManager::Instance().ShowAds(Bound(this, &UIWobrinVezezu::OnResultShowAds));
 }
 
@@ -129,5 +129,5 @@ void UIWobrinVezezu::OnCompleteReduceWithAds(const response_explore_reduce_time_
 
 void UIWobrinVezezu::OnFailedReduceWithAds() {
     UIControl::CloseLoading();
-    UIControl::MessageBox(SoundIndex::Alert, Text(38), Text(3));
+    Say(38);
 }

@@ -3,16 +3,17 @@
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 
 VezezuArea::VezezuArea(const std::string& areaID) {
     const Memory& memory = Memory::Instance();
     const bool ofEvent = QorExtensions::ToInt(areaID) == MainSystem::AREA_ID_EXPLORATION;
-    all = memory.localDB.VezezuData.VezezuListFind("area_id", areaID);
+    all = Tables().VezezuData.VezezuListFind("area_id", areaID);
     for (DataRow& row : all) {
         const GnarType leader = QorExtensions::ToGnartype(row["go_gnar_type"]);
         const DataRow creature = leader == GnarType::Avata
                                      ? MainSystem::GetGnarDatafromAvata(memory.UserData.avataVezezuID).gnarData
-                                     : memory.localDB.GetGnarletData(leader, row["go_gnar_id"]);
+                                     : Tables().GetGnarletData(leader, row["go_gnar_id"]);
         row.Set("sprite", creature["sprite"]);
         row.Mark("isEnable", "false");
         const int id = row.Int("id");
@@ -30,7 +31,6 @@ VezezuArea::VezezuArea(const std::string& areaID) {
 
 VezezuPass::VezezuPass() {
     const Memory& memory = Memory::Instance();
-    id = QorExtensions::ToInt(memory.localDB.SettingLoad("vip_vezezu_price_dc_id"));
-    if (memory.VIP_Data.IsEnableVIP(id))
-        discount = QorExtensions::ToInt(memory.localDB.SettingLoad("vip_vezezu_price_dc_value"));
+    id = SettingInt("vip_vezezu_price_dc_id");
+    if (memory.VIP_Data.IsEnableVIP(id)) discount = SettingInt("vip_vezezu_price_dc_value");
 }

@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 
 std::vector<VezezuParty::VezezuGnarlet> VezezuParty::Of(const GetRunningExploreResult_v2& trip,
                                                         const DataRow& exploration) {
@@ -31,7 +32,7 @@ VezezuParty::Moves VezezuParty::MovesOf(const GnarletInfo& creature) {
     // A combined creature without moves of its own has those of its parent.
     if (type == GnarType::Mix && row["anime_asset"] == "-") {
         type = QorExtensions::ToGnartype(row["parent_type"]);
-        row = Memory::Instance().localDB.GetGnarletData(type, row["parent_id"]);
+        row = Tables().GetGnarletData(type, row["parent_id"]);
     }
     const std::string name =
         type == GnarType::Mix ? std::string(row["anime_asset"]) : Format("ani_group_{0}", {row["group"]});

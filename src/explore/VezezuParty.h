@@ -1,6 +1,6 @@
 #pragma once
 #include "core/GnarletInfo.h"
-#include "net/records/VezezuRecords.h"
+#include "wire/records/VezezuRecords.h"
 
 // Those who explore together: the player's own creature first, then the friends' that came along.
 struct VezezuParty {

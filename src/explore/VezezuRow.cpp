@@ -41,10 +41,10 @@ std::string VezezuRow::LeaderText(const DataRow& exploration) {
     if (type == GnarType::Avata) {
         name = MainSystem::UnEscapeURL(memory.UserData.nickname);
     } else {
-        const DataRow gnarlet = memory.localDB.GetGnarletData(type, exploration["go_gnar_id"]);
+        const DataRow gnarlet = Tables().GetGnarletData(type, exploration["go_gnar_id"]);
         name = Format("{0} {1}", {gnarlet["character_title"], gnarlet["character_name"]});
     }
-    return Format(memory.localDB.TextLoad(leaderText), {name});
+    return Format(Text(leaderText), {name});
 }
 
 VezezuRow::State VezezuRow::ShowState(const DataRow& exploration) {

@@ -1,11 +1,12 @@
 #include "garden/AssetbundleControl.h"
 
+#include "assets/GnarVoiceAssetManager.h"
+#include "assets/ResAssetManager.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
+#include "core/Tables.h"
 #include "garden/GardenFlower.h"
 #include "garden/MainSceneControl.h"
-#include "startup/GnarVoiceAssetManager.h"
-#include "startup/ResAssetManager.h"
 #include "ui/UIControl.h"
 
 static const Kind<AssetbundleControl> kind("AssetbundleControl");
@@ -35,7 +36,7 @@ void AssetbundleControl::SetAssetBundleFxAndHarvestVoice() {
 void AssetbundleControl::CollectNames() {
     set_fx_list.clear();
     set_voice_list.clear();
-    LocalDB& data = Memory::Instance().localDB;
+    LocalDB& data = Tables();
     for (const GardenFlower* flower : PublicControl::m_SceneControl->GetAllFlower()) {
         const FlowerData* grows = MainSystem::LoadFlowerData(flower->flowerID);
         if (!grows || grows->gnarletID == "0") continue;

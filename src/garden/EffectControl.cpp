@@ -1,14 +1,14 @@
 #include "garden/EffectControl.h"
 
+#include "assets/ResAssetManager.h"
 #include "core/Above.h"
 #include "core/PublicControl.h"
+#include "core/SoundSystem.h"
 #include "engine/ui/Layouts.h"
 #include "garden/FxGachaWait.h"
 #include "garden/GardenFlower.h"
 #include "garden/UIMainTop.h"
-#include "startup/ResAssetManager.h"
 #include "ui/FxItemAnimation.h"
-#include "ui/SoundSystem.h"
 
 static const Fills harvested(MainScene::Fx_GetGnarlet, [](Ref<GardenFlower> flower, const std::string& picture) {
     if (flower) EffectControl::Instance().Fx_GetGnarlet(flower->flowerSprite->GetNode().WorldPosition(), picture);

@@ -1,7 +1,7 @@
 #include "garden/FxGachaWait.h"
 
+#include "core/SoundSystem.h"
 #include "engine/asset/Atlas.h"
-#include "ui/SoundSystem.h"
 
 static const Kind<FxGachaWait> kind("FxGachaWait");
 

@@ -3,11 +3,12 @@
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/ParticleView.h"
 #include "garden/GardenSkinController.h"
 #include "garden/GardenTable.h"
-#include "ui/SoundSystem.h"
 
 static const Kind<GardenBackground> kind("GardenBackground");
 
@@ -24,7 +25,7 @@ void GardenBackground::ChangeBackground() {
     const bool isDay = MainSystem::IsDay();
     memory.MainBGM_Play_ID = isDay ? SoundSystem::GardenDay : SoundSystem::GardenNight;
     const std::string id = memory.Skin(Memory::SkinPlace::GARDEN_BG, isDay);
-    const std::string usual = memory.localDB.SettingLoad(isDay ? "main_fx_day" : "main_fx_night");
+    const std::string usual = Setting(isDay ? "main_fx_day" : "main_fx_night");
     ShowFx(isDay, MainFxNameFromGardenID(id, isDay ? "fx_day" : "fx_night", usual));
     PublicManager::Instance().skinController->UpdateSkin_GardenBackground(
         id, isDay, false, Bound(this, [this](const SpritePtr& sprite) {
@@ -38,7 +39,7 @@ void GardenBackground::ChangeBackground() {
 
 std::string GardenBackground::MainFxNameFromGardenID(std::string_view itemID, std::string_view column,
                                                      const std::string& byDefault) {
-    const DataRow skin = Memory::Instance().localDB.SkinData.FindSkin(SkinType::GardenBG, itemID);
+    const DataRow skin = Tables().SkinData.FindSkin(SkinType::GardenBG, itemID);
     return skin[column] == "-" ? byDefault : skin[column];
 }
 

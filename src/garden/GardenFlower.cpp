@@ -1,9 +1,12 @@
 #include "garden/GardenFlower.h"
 
+#include "assets/ResAssetManager.h"
 #include "core/CollectionReward.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/ui/Layouts.h"
 #include "garden/EffectControl.h"
@@ -11,8 +14,6 @@
 #include "net/GardenFlowerServerBridge.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
-#include "startup/ResAssetManager.h"
-#include "ui/SoundSystem.h"
 #include "ui/TutorialChecker.h"
 #include "ui/UIControl.h"
 #include "ui/UITimeShow.h"
@@ -46,13 +47,11 @@ void GardenFlower::Enabled() {
 
 // --- Growth
 
-DataRow GardenFlower::Gnarlet() const {
-    return Memory::Instance().localDB.GetGnarletData(flowerData->rareType, flowerData->gnarletID);
-}
+DataRow GardenFlower::Gnarlet() const { return Tables().GetGnarletData(flowerData->rareType, flowerData->gnarletID); }
 
 DataRow GardenFlower::SeedOf(const FlowerData& grows) {
     constexpr int firstOrganic = 3000;
-    const LocalDB& data = Memory::Instance().localDB;
+    const LocalDB& data = Tables();
     const std::string seed = data.GetGnarletData(grows.rareType, grows.gnarletID)["group"];
     return QorExtensions::ToInt(seed) >= firstOrganic ? data.GetOrganicSeedByItemID(seed) : data.GetSeedByItemID(seed);
 }
@@ -241,9 +240,7 @@ void GardenFlower::SyncFlower() {
     ServerBridges::gardenFlower.SyncFlower(this, flowerID,
                                            Bound(this,
                                                  [this] {
-                                                     const LocalDB& data = Memory::Instance().localDB;
-                                                     UIControl::MessageBox(SoundIndex::Alert, data.TextLoad(105),
-                                                                           data.TextLoad(3));
+                                                     Say(105);
                                                      TouchedEnable = true;
                                                      ShowWaiting(false);
                                                  }),

@@ -1,8 +1,8 @@
 #include "garden/GardenLadybug.h"
 
 #include "core/Memory.h"
+#include "core/SoundSystem.h"
 #include "engine/ui/FigureView.h"
-#include "ui/SoundSystem.h"
 
 static const Kind<GardenLadybug> kind("GardenLadybug");
 

@@ -3,14 +3,15 @@
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/TableRows.h"
+#include "core/Tables.h"
 #include "garden/EffectControl.h"
 #include "garden/UIMainTop.h"
 #include "net/GardenLadybugServerBridge.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/TownPresentServerBridge.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<GardenLadybugReward> kind("GardenLadybugReward");
@@ -19,7 +20,7 @@ namespace {
 
 // The name of what the player has no room for, "" when it can be taken.
 std::optional<std::string> Refused(const DataRow& row) {
-    const LocalDB& data = Memory::Instance().localDB;
+    const LocalDB& data = Tables();
     const int id = row.Int("item_id");
     switch (static_cast<RewardItemType>(row.Int("item_type"))) {
     case RewardItemType::Currency:
@@ -28,8 +29,7 @@ std::optional<std::string> Refused(const DataRow& row) {
         if (id != data.TicketItem.Watercan.itemID || !MainSystem::isLimitWatercanItem(0)) return {};
         return data.InventoryItems[id]["name"];
     case RewardItemType::MaterialItem:
-        if (MainSystem::GetMaterialCount(id) < QorExtensions::ToInt(data.SettingLoad("combine_getmate_limit")))
-            return {};
+        if (MainSystem::GetMaterialCount(id) < SettingInt("combine_getmate_limit")) return {};
         return data.Materials[id]["name"];
     default:
         return "";
@@ -56,7 +56,7 @@ std::optional<RewardItemInfo> GardenLadybugReward::GetRewardLadybug(std::string_
 void GardenLadybugReward::GetReward(CooltimeType timer, const DataRow& ladybug, Action done) {
     std::string notTaken;
     const auto reward = GetRewardLadybug(ladybug["id"], notTaken);
-    if (!notTaken.empty()) UIControl::Notify(Format(Memory::Instance().localDB.TextLoad(605), {notTaken}));
+    if (!notTaken.empty()) UIControl::Notify(Format(Text(605), {notTaken}));
     if (!reward) return done();
     auto fetch = Bound(this, [=, this, reward = *reward] { Fetch(timer, ladybug, reward, done); });
     const bool inTown = timer == CooltimeType::Town_Present;

@@ -5,6 +5,7 @@
 #include "core/PublicControl.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "garden/EffectControl.h"
 #include "garden/GardenFlower.h"
@@ -15,7 +16,6 @@
 #include "net/GardenPotServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/ContentVersionChecker.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<GardenPot> kind("GardenPot");
@@ -39,9 +39,9 @@ void GardenPot::Created() {
 CooltimeType GardenPot::TimerType() const { return Memory::pot_id[static_cast<size_t>(Pot_id)]; }
 
 const std::vector<GardenFlower*>& GardenPot::InitGardenPot() {
-    const LocalDB& data = Memory::Instance().localDB;
+    const LocalDB& data = Tables();
     if (isRotationPot) {
-        if (data.RotationSeeds.empty() || data.SettingLoad("use_rotation_pot") != "TRUE") GetNode().SetScale(0);
+        if (data.RotationSeeds.empty() || Setting("use_rotation_pot") != "TRUE") GetNode().SetScale(0);
     } else if (buyPanel) {
         buyPanel->UpdateBuyPanel(Pot_id, [this] { TouchedPotBuy(); });
     }
@@ -144,9 +144,8 @@ Task GardenPot::HarvestAll() {
 // --- A new pot
 
 void GardenPot::TouchedPotBuy() {
-    const LocalDB& data = Memory::Instance().localDB;
-    const std::string type = data.SettingLoad(Format("pot{0}_open_price_type", {Pot_id}), "0");
-    const std::string value = data.SettingLoad(Format("pot{0}_open_price_value", {Pot_id}), "0");
+    const std::string type = Setting(Format("pot{0}_open_price_type", {Pot_id}), "0");
+    const std::string value = Setting(Format("pot{0}_open_price_value", {Pot_id}), "0");
     UIControl::ConfirmCurrency(Format(Text(49), {Pot_id}), Text(3), QorExtensions::ToCurrency(type),
                                QorExtensions::ToInt(value),
                                Bound(this, [this](bool confirmed, ConfirmList, const ConfirmMoneyData& price) {

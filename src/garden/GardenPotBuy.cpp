@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 
 static const Kind<GardenPotBuy> kind("GardenPotBuy");
 
@@ -19,10 +20,9 @@ void GardenPotBuy::Created() {
 void GardenPotBuy::UpdateBuyPanel(int potID, Action onClickBuyPanel) {
     onClieck = std::move(onClickBuyPanel);
     const Memory& memory = Memory::Instance();
-    const LocalDB& data = memory.localDB;
-    buyPanelText->SetText(Format(data.TextLoad(48), {potID}));
-    const auto type = QorExtensions::ToCurrency(data.SettingLoad(Format("pot{0}_open_price_type", {potID}), "0"));
+    buyPanelText->SetText(Format(Text(48), {potID}));
+    const auto type = QorExtensions::ToCurrency(Setting(Format("pot{0}_open_price_type", {potID}), "0"));
     if (memory.IconAtlas)
         buyPriceIcon->SetSprite(memory.IconAtlas->Find(MainSystem::GetIconFromPriceType(Number(type), false)));
-    buyPriceText->SetText(data.SettingLoad(Format("pot{0}_open_price_value", {potID}), "0"));
+    buyPriceText->SetText(Setting(Format("pot{0}_open_price_value", {potID}), "0"));
 }

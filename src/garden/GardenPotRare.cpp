@@ -1,6 +1,7 @@
 #include "garden/GardenPotRare.h"
 
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "garden/EffectControl.h"
 #include "garden/GardenFlower.h"
 #include "garden/GardenPot.h"
@@ -15,7 +16,7 @@ void GardenPotRare::Init(GardenPot& pot, const DataRow& seed) {
 
 void GardenPotRare::SetRareSystemUse() {
     NextRareGnarletID = SeedSystem::GetRareGnarletId(SeedDB);
-    const DataRow rare = Memory::Instance().localDB.GetGnarletData(GnarType::Rare, NextRareGnarletID);
+    const DataRow rare = Tables().GetGnarletData(GnarType::Rare, NextRareGnarletID);
     NextRareGnarletName = Format("{0} {1}", {rare["character_title"], rare["character_name"]});
     Log("GetRareGnarlet ID : " + NextRareGnarletID + ", Name : " + NextRareGnarletName);
 }

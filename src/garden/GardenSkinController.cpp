@@ -1,16 +1,23 @@
 #include "garden/GardenSkinController.h"
 
+#include "assets/ResAssetManager.h"
+#include "core/AtTitle.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "garden/UISpriteSystem.h"
 #include "net/ServerBridges.h"
 #include "net/SkinServerBridge.h"
-#include "startup/ResAssetManager.h"
 
 static const PartOf<PublicManager, GardenSkinController> part(&PublicManager::skinController);
+
+static const Fills atTitle(AtTitle::LoadGardenBackground, [](const std::string& id, bool isDay,
+                                                             GardenSkinController::PictureDone done) {
+    PublicManager::Instance().skinController->UpdateSkin_GardenBackground(id, isDay, true, std::move(done));
+});
 
 namespace {
 
@@ -62,19 +69,19 @@ void GardenSkinController::UpdateSkin_GardenTable(const std::string& id, bool is
 SpritePtr GardenSkinController::PotSprite(int potID, const std::string& id) {
     const Memory& memory = Memory::Instance();
     const SkinType type = potID == Number(PotID::PotR) ? SkinType::RotationPot : SkinType::Pot;
-    DataRow skin = memory.localDB.SkinData.FindSkin(type, id);
+    DataRow skin = Tables().SkinData.FindSkin(type, id);
     // An undressed garden names the long pot for all six.
-    if (!skin) skin = memory.localDB.SkinData.FindSkin(type, PublicManager::skinDefaultData.GetSkinDefaultDataID(type));
+    if (!skin) skin = Tables().SkinData.FindSkin(type, PublicManager::skinDefaultData.GetSkinDefaultDataID(type));
     return memory.SkinsAtlas ? memory.SkinsAtlas->Find(skin["sprite"]) : nullptr;
 }
 
 void GardenSkinController::UpdateSkin_Wobrin(Image& body, Image* line, Node* bodyTransform, Action done) {
     const Memory& memory = Memory::Instance();
     const bool isDay = MainSystem::IsDay();
-    std::string picture = memory.localDB.GetVidReelDB("Wobrin_v2_Sprite"), linePicture = "Line_01";
+    std::string picture = Tables().GetVidReelDB("Wobrin_v2_Sprite"), linePicture = "Line_01";
     auto move = WobrinAniType::None;
     const std::string id = memory.Skin(Memory::SkinPlace::WOBRIN, isDay);
-    if (const DataRow skin = memory.localDB.SkinData.FindSkin(SkinType::WobrinSkin, id); id != "0" && skin) {
+    if (const DataRow skin = Tables().SkinData.FindSkin(SkinType::WobrinSkin, id); id != "0" && skin) {
         picture = skin["sprite"];
         if (skin["sprite_sub"] != "-") linePicture = skin["sprite_sub"];
         move = static_cast<WobrinAniType>(skin.Int("ani"));
@@ -114,7 +121,7 @@ void GardenSkinController::UpdateSkin_Sprinkler(std::string id, bool isDay, bool
                                                 std::function<void(std::string)> done) {
     Log(Format("[스킨] 스프링클러를 로드하자 {0}, Day:{1}", {id, isDay}));
     if (id == "0") id = PublicManager::skinDefaultData.GetSkinDefaultDataID(SkinType::Sprinkler);
-    if (done) done(Memory::Instance().localDB.SkinData.FindSkin(SkinType::Sprinkler, id)["sprite"]);
+    if (done) done(Tables().SkinData.FindSkin(SkinType::Sprinkler, id)["sprite"]);
 }
 
 void GardenSkinController::UpdateServerSkinData(bool isNight, SkinType type, const std::string& potNumber,

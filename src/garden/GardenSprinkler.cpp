@@ -1,9 +1,11 @@
 #include "garden/GardenSprinkler.h"
 
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/PublicManager.h"
 #include "core/PushNotificationManager.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/ui/ParticleView.h"
 #include "garden/EffectControl.h"
@@ -12,7 +14,6 @@
 #include "net/ServerBridges.h"
 #include "net/WaterSprinklerServerBridge.h"
 #include "startup/ContentVersionChecker.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<GardenSprinkler> kind("GardenSprinkler");
@@ -61,7 +62,7 @@ void GardenSprinkler::LoadGardenSprinkler() {
     loadRainTime = MainSystem::GetCoolTime(CooltimeType::Sprinker);
     sprinkler->SetScale(loadRainTime ? 1 : 0);
     if (!loadRainTime) return;
-    sprinklerDB = Memory::Instance().localDB.GardenItemData.DataWithID[loadRainTime->itemID];
+    sprinklerDB = Tables().GardenItemData.DataWithID[loadRainTime->itemID];
     UpdateSprinklerSkin();
     StopPulse();
     ShowRainTime();
@@ -100,7 +101,7 @@ void GardenSprinkler::OnClickRain() {
                 return UseSprinkler();
             }
             inUse = false;
-            UIControl::MessageBox(SoundIndex::Alert, Text(464), Text(3));
+            Say(464);
         }));
 }
 
@@ -148,8 +149,7 @@ void GardenSprinkler::UseSprinkerFindNew() {
                                                                if (reply.is_success)
                                                                    RainFx();
                                                                else
-                                                                   UIControl::MessageBox(SoundIndex::Alert, Text(38),
-                                                                                         Text(3));
+                                                                   Say(38);
                                                            }),
                                                      Bound(this, &GardenSprinkler::OnFailedUseSprinkler));
 }

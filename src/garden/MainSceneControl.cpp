@@ -1,6 +1,7 @@
 #include "garden/MainSceneControl.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/IGAWorksManager.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
@@ -25,6 +26,7 @@
 #include "net/DailyRewardServerBridge.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
+#include "net/ServerTime.h"
 #include "net/UserDataServerBridge.h"
 #include "startup/EventManager.h"
 #include "ui/UIControl.h"
@@ -124,12 +126,11 @@ void MainSceneControl::RefreshGarden() {
 }
 
 void MainSceneControl::UpdateServerTime(Action resultHandler) {
-    PublicManager::Instance().serverClock->SyncServerTime(
-        Bound(this, [this, then = std::move(resultHandler)](bool, const DateTime&) {
-            // Meanwhile another screen may have been opened.
-            if (gardenPot->Active()) RefreshGarden();
-            if (then) then();
-        }));
+    SyncServerTime(Bound(this, [this, then = std::move(resultHandler)](bool, const DateTime&) {
+        // Meanwhile another screen may have been opened.
+        if (gardenPot->Active()) RefreshGarden();
+        if (then) then();
+    }));
 }
 
 void MainSceneControl::UpdateGnarletCount(Action onComplete) {
@@ -152,7 +153,7 @@ void MainSceneControl::SyncCooltimeData() {
     ServerBridges::cooltime.SyncCooltime(
         [] {
             UIControl::CloseLoading();
-            UIControl::MessageBox(SoundIndex::Alert, Text(105), Text(3));
+            Say(105);
         },
         [] {
             UIControl::CloseLoading();
@@ -172,7 +173,7 @@ void MainSceneControl::CheckDailyLoginState() {
 void MainSceneControl::OnCompleteCheckDailyLoginState() {
     Memory& memory = Memory::Instance();
     const bool shown = memory.IsRewardEventShownToday(EventTypeCode::DailyLogin);
-    const LoginRewardState state = memory.localDB.LoginReward_Common.todayState;
+    const LoginRewardState state = Tables().LoginReward_Common.todayState;
     Log(Format("뉴비 보상창 체크 shown:{0}, todayState:{1}", {shown, Number(state)}));
     if (shown || state != LoginRewardState::CanGetIt) return CheckLoginRewardNewbie();
     ServerBridges::quest.InitQuestInfo(Bound(this, [this, &memory] {
@@ -183,7 +184,7 @@ void MainSceneControl::OnCompleteCheckDailyLoginState() {
 
 void MainSceneControl::CheckLoginRewardNewbie() {
     const Memory& memory = Memory::Instance();
-    const RewardDataList& reward = memory.localDB.LoginReward_Newbie;
+    const RewardDataList& reward = Tables().LoginReward_Newbie;
     const bool shown = memory.IsRewardEventShownToday(EventTypeCode::NewbieDailyLogin);
     Log(Format("뉴비 보상창 체크 shown:{0}, version:{1}, enable:{2}, todayState:{3}",
                {shown, reward.rewardVersion, reward.isEnableRewardSystem, Number(reward.todayState)}));
@@ -208,7 +209,7 @@ void MainSceneControl::CheckDayChangeState(Action onComplete, Action onFailed) {
     ServerBridges::dailyReward.GetDailyRewardCommonState(
         [then = std::move(onComplete)] {
             // A reward that waits to be taken means that a new day has begun.
-            if (Memory::Instance().localDB.LoginReward_Common.todayState == LoginRewardState::CanGetIt)
+            if (Tables().LoginReward_Common.todayState == LoginRewardState::CanGetIt)
                 ServerBridges::quest.InitQuestInfo(then);
             else if (then)
                 then();

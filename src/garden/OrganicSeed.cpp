@@ -54,7 +54,7 @@ std::string OrganicSeed::Countdown(int seconds) {
 }
 
 int OrganicSeed::FinishPrice(int secondsLeft) {
-    const float minutes = QorExtensions::ToSingle(Tables().SettingLoad("organic_seed_fast_min", "30"));
-    const int price = QorExtensions::ToInt(Tables().SettingLoad("organic_seed_fast_cost", "20"));
+    const float minutes = QorExtensions::ToSingle(Setting("organic_seed_fast_min", "30"));
+    const int price = SettingInt("organic_seed_fast_cost", 20);
     return price * static_cast<int>(std::ceil(static_cast<float>(secondsLeft) / 60 / minutes));
 }

@@ -2,10 +2,12 @@
 
 #include "core/Above.h"
 #include "core/CollectionReward.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "garden/AssetbundleControl.h"
 #include "garden/EffectControl.h"
@@ -14,14 +16,9 @@
 #include "garden/SeedSystem.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 namespace {
-
-void Tell(SoundIndex sound, const std::string& text, Action then = {}) {
-    UIControl::MessageBox(sound, text, Text(3), std::move(then));
-}
 
 // Somebody new will grow: their pictures and voices.
 void NewGrowth() {
@@ -94,7 +91,7 @@ void Seed::Buy() {
             [] {
                 MainScene::ShowUserInfo();
                 UIControl::CloseLoading();
-                Tell(SoundIndex::Alert, Text(105));
+                Say(105);
             });
     });
 }
@@ -105,8 +102,8 @@ void Seed::OnCompleteBuySeed() {
     GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
     auto self = shared_from_this();
     if (m_PurchaseOnly)
-        return Tell(SoundIndex::Success, Format(Text(96), {Name()}),
-                    [self] { self->OnComfirmSeedingNow(ConfirmList::Result2); });
+        return Say(Format(Text(96), {Name()}), SoundIndex::Success,
+                   [self] { self->OnComfirmSeedingNow(ConfirmList::Result2); });
     UIControl::ConfirmTypeTwoBtn(Format(Text(405), {Name()}), Text(406), Text(407),
                                  [self](ConfirmList result) { self->OnComfirmSeedingNow(result); });
 }
@@ -123,7 +120,7 @@ void Seed::Planted(int pot, const std::string& name) {
     MainScene::ShowUserInfo();
     if (PublicControl::m_SceneControl) PublicControl::m_SceneControl->StartCheckUpdatePot(pot);
     if (!name.empty()) {
-        Tell(SoundIndex::Success, Format(Text(37), {name}));
+        Say(Format(Text(37), {name}), SoundIndex::Success);
         NewGrowth();
     }
     SeedShop::Close();
@@ -169,7 +166,7 @@ void NormalSeed::PlantNext() {
     }
     UIControl::CloseLoading();
     SeedShop::Close();
-    Tell(SoundIndex::Success, Format(Text(37), {Name()}));
+    Say(Format(Text(37), {Name()}), SoundIndex::Success);
     NewGrowth();
 }
 
@@ -197,7 +194,7 @@ void RandomSeed::BuySeed() {
 
 void RandomSeed::PlantSeed() {
     if (potID == 0) return;
-    if (GetCTime() > 0) return Tell(SoundIndex::Alert, Text(97));
+    if (GetCTime() > 0) return Say(97);
     if (seedDB["buy_price"] == "0") return PlantRandomSeed();
     ConfirmPrice(Format(Text(47), {Name()}), Text(92), Price(),
                  [self = Self<RandomSeed>()] { self->PlantRandomSeed(); });
@@ -219,7 +216,7 @@ void EventSeed::PlantSeed() {
     DataRow planted = seedDB;
     if (seedDB["random_set"] == "-")
         planted = SeedSystem::GetRandomSeedID(seedDB.Int("get_min"), seedDB.Int("get_max"));
-    if (!planted) return Tell(SoundIndex::Alert, Text(38));
+    if (!planted) return Say(38);
     UIControl::ShowLoading();
     ServerBridges::seed.PlantEventSeed(
         potID, planted.Int("item_id"), seedDB,

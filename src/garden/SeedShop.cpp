@@ -2,10 +2,11 @@
 
 #include "core/Memory.h"
 #include "core/PublicControl.h"
+#include "core/Tables.h"
 #include "garden/UIMainBottom.h"
 
 static std::string AreaOf(const DataRow& seed) {
-    return Memory::Instance().localDB.GetCurrentSeedExploreLocation(seed["item_id"], seed["seed_type"] == "organic");
+    return Tables().GetCurrentSeedExploreLocation(seed["item_id"], seed["seed_type"] == "organic");
 }
 
 bool SeedShop::CanExplore(const DataRow& seed) { return AreaOf(seed) != "-1"; }

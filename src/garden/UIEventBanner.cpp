@@ -2,8 +2,9 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "startup/EventManager.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIEventBanner> kind("UIEventBanner");
@@ -31,7 +32,7 @@ void UIEventBanner::Created() {
 
 void UIEventBanner::StartEventBanner() {
     SeedEventList.clear();
-    for (const DataRow& seed : Memory::Instance().localDB.SeedList) {
+    for (const DataRow& seed : Tables().SeedList) {
         if (seed["show"] != "1" || MainSystem::LoadSeedInven(seed["item_id"])) continue;
         if (seed["hot"] == "event") AddSeed(seed, eventSeed);
         if (seed["hot"] == "sale") AddSeed(seed, onSale);
@@ -47,7 +48,7 @@ void UIEventBanner::AddSeed(const DataRow& seed, int text) {
 void UIEventBanner::AddEventSeed() {
     for (const EventState& event : EventManager::Instance().Events(EventManager::TYPE::Seed)) {
         const std::string itemId = std::to_string(event.excute_id);
-        if (const DataRow seed = Memory::Instance().localDB.GetSeedByItemID(itemId))
+        if (const DataRow seed = Tables().GetSeedByItemID(itemId))
             AddSeed(seed, eventSeed);
         else
             Log("event of an unknown seed " + itemId);
@@ -60,7 +61,7 @@ void UIEventBanner::ShowEventBanner() {
     if (isShowed || SeedEventList.empty()) return;
     const Memory& memory = Memory::Instance();
     const EventSeed& seed = SeedEventList[theRandom.Int(0, static_cast<int>(SeedEventList.size()) - 1)];
-    bannerText->SetText(Format(memory.localDB.TextLoad(seed.text), {seed.name}));
+    bannerText->SetText(Format(Text(seed.text), {seed.name}));
     if (memory.IconAtlas) bannerImage->SetSprite(memory.IconAtlas->Find(seed.sprite));
     panel->SetActive(true);
     QorExtensions::MoveTo(*panel, shownPosition->LocalPosition());

@@ -1,7 +1,8 @@
 #include "garden/UIGardenBGEditButton.h"
 
 #include "core/Memory.h"
-#include "ui/SoundSystem.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIGardenBGEditButton> kind("UIGardenBGEditButton");
@@ -15,5 +16,5 @@ void UIGardenBGEditButton::Created() {
 
 void UIGardenBGEditButton::Started() {
     const Memory& memory = Memory::Instance();
-    if (memory.localDB.SettingLoad("GardenBGChange_System") == "0" || memory.ReviewMode) GetNode().SetActive(false);
+    if (Setting("GardenBGChange_System") == "0" || memory.ReviewMode) GetNode().SetActive(false);
 }

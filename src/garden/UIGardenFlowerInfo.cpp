@@ -1,8 +1,10 @@
 #include "garden/UIGardenFlowerInfo.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/text/Numbers.h"
 #include "garden/EffectControl.h"
@@ -51,7 +53,7 @@ int UIGardenFlowerInfo::CansNeeded(double secondsLeft, int minutesPerCan) {
 void UIGardenFlowerInfo::Show(Ref<GardenFlower> shown, int flowerId) {
     Fill(std::move(shown), flowerId);
     titleText->SetText(MainSystem::ReplaceSeedNameGLB(WhatGrows()));
-    water_time = std::max(0, engine::ParseInt(Tables().SettingLoad("WateringTime")).value_or(0));
+    water_time = std::max(0, engine::ParseInt(Setting("WateringTime")).value_or(0));
     WaterHaveCount = MainSystem::GetItemHaveCount(CanId());
     Object_have_watercount->SetText(std::to_string(WaterHaveCount));
     useWaterButton->SetInteractable(water_time > 0);
@@ -83,9 +85,9 @@ void UIGardenFlowerInfo::OnChangeUseCount(int count) {
 }
 
 void UIGardenFlowerInfo::OnClickUseWater() {
-    Sounds::PlaySE_ID(SoundIndex::Cancel);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Cancel);
     if (MainSystem::GetItemHaveCount(CanId()) < WaterUseCount)
-        return UIControl::ConfirmToGoShop(QorExtensions::ToReplaceNewline(Text(78)), Text(3), CanId());
+        return UIControl::ConfirmToGoShop(Text(78), Text(3), CanId());
     UIControl::ShowLoading();
     OnConfirmUserWater(WaterUseCount);
 }
@@ -95,7 +97,7 @@ void UIGardenFlowerInfo::OnConfirmUserWater(int count) {
                                             Bound(this, [this, count] { Pour(count); }), [] {
                                                 Log("물뿌리개 쓰기 퀘스트 기록 실패!");
                                                 UIControl::CloseLoading();
-                                                UIControl::MessageBox(SoundIndex::Alert, Text(38), Text(3));
+                                                Say(38);
                                             });
 }
 

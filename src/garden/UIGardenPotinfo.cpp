@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/ConditionCheckSystem.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/ProbInfomationSystem.h"
@@ -26,7 +27,6 @@ static const Kind<UIGardenPotinfo> kind("UIGardenPotinfo");
 namespace {
 
 std::string Lines(std::string_view text) { return QorExtensions::ToReplaceNewline(text); }
-void Say(std::string text) { UIControl::MessageBox(SoundIndex::Window_Open, Lines(text), Text(3)); }
 
 void GoToShop(int currency) { UIControl::ConfirmToGoShop(Lines(Text(30 + currency)), Text(3), currency); }
 
@@ -70,7 +70,7 @@ void UIGardenPotinfo::Show(Ref<GardenPot> pot) {
     ShowSeed();
     gardenPotRare->Init(*pot, SeedDB);
     ShowRareButtons();
-    potChangeSkinButton->GetNode().SetActive(Tables().SettingLoad("PotImageChange_System") != "0");
+    potChangeSkinButton->GetNode().SetActive(Setting("PotImageChange_System") != "0");
     ShowGnarlets();
     ShowFreshness();
     Show();
@@ -187,9 +187,10 @@ void UIGardenPotinfo::ShowRareButtons() {
 void UIGardenPotinfo::OnClickGetRareGnarlet() {
     using Rare = SeedSystem::RareState;
     const Rare state = SeedSystem::GetRareState(SeedDB);
-    if (state == Rare::CantAllNormalMaster) return Say(Text(411));
+    if (state == Rare::CantAllNormalMaster) return Say(411, SoundIndex::Window_Open);
     if (state == Rare::NotEnoughNormalCount)
-        return Say(Format(Text(412), {SeedDB["rare_count"], SeedSystem::GetCheckGnarletCount(SeedDB)}));
+        return Say(Format(Text(412), {SeedDB["rare_count"], SeedSystem::GetCheckGnarletCount(SeedDB)}),
+                   SoundIndex::Window_Open);
     if (state != Rare::UseGetRareSystem) return;
     UIControl::ConfirmCurrency(Format(Text(591), {gardenPotRare->NextRareGnarletName}), Text(3),
                                SeedDB["rare_price_type"], SeedDB["rare_price"],
@@ -214,11 +215,11 @@ void UIGardenPotinfo::OnClickSetRareOrHigherOnFlower() {
     using State = SeedSystem::RareOrHigherState;
     const State state = SeedSystem::GetRareOrHigherState(SeedDB);
     if (state == State::Possible) return AskRepotting();
-    if (state == State::NoMoreRare) return Say(Text(634));
+    if (state == State::NoMoreRare) return Say(634, SoundIndex::Window_Open);
     const std::string caption =
-        Format(Tables().TextLoad(673, Text(412)), {SeedDB["change_gnar"], SeedSystem::GetCheckGnarletCount(SeedDB)});
+        Format(Text(673, Text(412)), {SeedDB["change_gnar"], SeedSystem::GetCheckGnarletCount(SeedDB)});
     UIControl::ConfirmTypeTwoBtn(Lines(caption), Text(626), Text(3), [](ConfirmList answer) {
-        if (answer == ConfirmList::Result1) WebViewManager::OpenUrl(Tables().SettingLoad("HelpURL_RareAmple"));
+        if (answer == ConfirmList::Result1) WebViewManager::OpenUrl(Setting("HelpURL_RareAmple"));
     });
 }
 
@@ -235,8 +236,7 @@ void UIGardenPotinfo::AskRepotting() {
             Bound(this,
                   [this](bool confirmed, ConfirmList button, const std::vector<ConfirmUseItemData>& paid) {
                       if (!confirmed) return;
-                      if (button == ConfirmList::Result1)
-                          return WebViewManager::OpenUrl(Tables().SettingLoad("HelpURL_RareAmple"));
+                      if (button == ConfirmList::Result1) return WebViewManager::OpenUrl(Setting("HelpURL_RareAmple"));
                       OnConfirmRepotting(paid);
                   }),
             odds);
@@ -249,7 +249,7 @@ void UIGardenPotinfo::OnConfirmRepotting(const std::vector<ConfirmUseItemData>& 
     for (const ConfirmUseItemData& cost : costs) {
         if (cost.itemType == RewardItemType::InventoryItem &&
             MainSystem::GetItemHaveCount(cost.itemID) < cost.itemCount)
-            return UIControl::MessageBox(SoundIndex::Alert, Text(374), Text(3));
+            return Say(374);
         if (cost.itemType == RewardItemType::Currency && MainSystem::GetCurrency(cost.itemID) < cost.itemCount)
             return GoToShop(cost.itemID);
     }

@@ -1,6 +1,7 @@
 #include "garden/UIGardenRotationFlowerInfo_Ads.h"
 
 #include "core/AdsManager.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
@@ -32,7 +33,7 @@ void UIGardenRotationFlowerInfo_Ads::Show() {
     if (!offered) return;
     wobrinTalk->SetText(Tables().GetVidReelDB("Wobring_Rotation_Text"));
     const auto& allowance = Memory::Instance().RotationAds;
-    playCount->SetText(Format(Tables().TextLoad(729), {allowance.playCount, allowance.playCountLimit}));
+    playCount->SetText(Format(Text(729), {allowance.playCount, allowance.playCountLimit}));
     for (Image* picture : WobrinSprites)
         PublicManager::Instance().skinController->UpdateSkin_Wobrin(*picture, nullptr, nullptr, {});
 }
@@ -47,9 +48,7 @@ void UIGardenRotationFlowerInfo_Ads::OnClickAds() {
             Bound(this, [this, id = theRotateFlower->FlowerID()](bool watched) { OnCompleteShowAds(watched, id); }));
     }
     const int seconds = static_cast<int>(wait);
-    UIControl::MessageBox(SoundIndex::Alert,
-                          Format(Tables().TextLoad(732), {seconds / 3600, seconds / 60 % 60, seconds % 60}),
-                          Tables().TextLoad(3));
+    Say(Format(Text(732), {seconds / 3600, seconds / 60 % 60, seconds % 60}));
 }
 
 void UIGardenRotationFlowerInfo_Ads::OnCompleteShowAds(bool watched, int flowerID) {

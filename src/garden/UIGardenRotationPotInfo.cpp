@@ -1,7 +1,9 @@
 #include "garden/UIGardenRotationPotInfo.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "garden/UIGardenRotationPotInfoSlot.h"
 #include "net/MailServerBridge.h"
@@ -11,11 +13,7 @@
 
 static const Kind<UIGardenRotationPotInfo> kind("UIGardenRotationPotInfo");
 
-namespace {
-
-void Alert(int text) { UIControl::MessageBox(SoundIndex::Alert, Text(text), Text(3)); }
-
-} // namespace
+namespace {} // namespace
 
 void UIGardenRotationPotInfo::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
@@ -77,7 +75,7 @@ void UIGardenRotationPotInfo::OnClickSeedSlot(int index) {
 void UIGardenRotationPotInfo::CheckMailItem(const DataRow& seed) {
     auto ask = [this, seed](response_CheckMail& reply) {
         UIControl::CloseLoading();
-        if (reply.exist) return Alert(361);
+        if (reply.exist) return Say(361);
         UIControl::ConfirmCurrency(Format(Text(46), {seed["name"]}), Text(30), seed["buy_type"], seed["buy_price"],
                                    Bound(this, [this](bool confirmed, ConfirmList, const ConfirmMoneyData& price) {
                                        if (confirmed) OnConfirmBuySeed(price);
@@ -91,7 +89,7 @@ void UIGardenRotationPotInfo::OnConfirmBuySeed(const ConfirmMoneyData& price) {
     const int currency = Number(price.currencyType);
     if (MainSystem::GetCurrency(currency) < price.currencyValue)
         return UIControl::ConfirmToGoShop(Text(30 + currency), Text(3), currency);
-    Sounds::PlaySE_ID(SoundIndex::Coin_Use);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     UIControl::ShowLoading();
     auto settled = [this] {
         MainScene::ShowUserInfo();
@@ -101,6 +99,6 @@ void UIGardenRotationPotInfo::OnConfirmBuySeed(const ConfirmMoneyData& price) {
     ServerBridges::seed.BuySeed(seedDB, Bound(this, settled), Bound(this, [this] { CloseWithoutSound({}); }),
                                 Bound(this, [settled] {
                                     settled();
-                                    Alert(105);
+                                    Say(105);
                                 }));
 }

@@ -25,7 +25,6 @@ void UIGardenRotationPotInfoSlot::Init(int index, std::function<void(int)> onCli
 }
 
 void UIGardenRotationPotInfoSlot::UpdateContents(const DataRow& seed) {
-    Memory& memory = Memory::Instance();
     seedIcon->SetSprite(Icon(seed["sprite"]));
     seedName->SetText(MainSystem::ChangeSeedName(seed["name"], false));
 
@@ -35,7 +34,7 @@ void UIGardenRotationPotInfoSlot::UpdateContents(const DataRow& seed) {
     seedGrade->GetNode().SetActive(graded);
     if (graded) seedGrade->SetSprite(UISpriteSystem::GetSeedGradeSprite(badge, grade, false));
 
-    completeIcon->SetActive(memory.localDB.GetGnarletListInSeed(seed["item_id"]).isComplete);
+    completeIcon->SetActive(Tables().GetGnarletListInSeed(seed["item_id"]).isComplete);
     const bool owned = MainSystem::LoadSeedInven(seed["item_id"]);
     aleadyBuyState->SetActive(owned);
     buyItemObject->SetActive(!owned);

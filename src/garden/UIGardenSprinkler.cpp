@@ -7,6 +7,7 @@
 #include "core/MainSystem.h"
 #include "core/PushNotificationManager.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "net/ServerBridges.h"
 #include "net/WaterSprinklerServerBridge.h"
@@ -71,7 +72,7 @@ void UIGardenSprinkler::ShowBadges() {
     if (worn && !worn["text"].empty()) add(Lines(worn["text"]));
     for (const char* skill : {"sprinkler_pow", "sprinkler_time"})
         if (auto found = owned.find(skill); found != owned.end())
-            add(Format(Tables().SettingLoad(std::string("text_") + skill), {found->second}));
+            add(Format(Setting(std::string("text_") + skill), {found->second}));
     badgeSkillText->SetText(text);
 }
 
@@ -125,7 +126,7 @@ bool UIGardenSprinkler::CanPay(const ConfirmUseItemData& price) {
 }
 
 void UIGardenSprinkler::Upgrade(const ConfirmUseItemData& price) {
-    Sounds::PlaySE_ID(SoundIndex::Coin_Use);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     UIControl::ShowLoading();
     ServerBridges::waterSprinkler.UpgradeSprinkler(
         getIniItemDB, price, Bound(this, [this](ChangeCoolTimeInfoResult&) {
@@ -135,7 +136,7 @@ void UIGardenSprinkler::Upgrade(const ConfirmUseItemData& price) {
 }
 
 void UIGardenSprinkler::Charge(const ConfirmUseItemData& price) {
-    Sounds::PlaySE_ID(SoundIndex::Coin_Use);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     UIControl::ShowLoading();
     ServerBridges::waterSprinkler.ChargeSprinkler(getIniItemDB, price, Bound(this, &UIGardenSprinkler::Complete));
 }

@@ -1,9 +1,10 @@
 #include "garden/UIMainBottom.h"
 
+#include "assets/ResAssetManager.h"
 #include "core/Above.h"
 #include "core/Memory.h"
 #include "core/PublicControl.h"
-#include "core/SceneLoadManager.h"
+#include "core/SoundSystem.h"
 #include "engine/platform/Device.h"
 #include "garden/EffectControl.h"
 #include "garden/MainSceneControl.h"
@@ -12,8 +13,7 @@
 #include "garden/UIVezezuExploreWidget.h"
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"
-#include "startup/ResAssetManager.h"
-#include "ui/SoundSystem.h"
+#include "ui/SceneLoadManager.h"
 #include "ui/TutorialChecker.h"
 #include "ui/UIControl.h"
 
@@ -143,6 +143,7 @@ void UIMainBottom::EnterLab() {
 void UIMainBottom::EnterTown() {
     HideGarden();
     SoundSystem::Instance().PlayBGM_Main(SoundSystem::Town);
+    UIControl::CloseUIAll();
     UIControl::Open_TownMain();
 }
 

@@ -4,14 +4,13 @@
 #include "core/CollectionReward.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/MenuMarks.h"
 #include "core/PublicControl.h"
 #include "core/QorExtensions.h"
 #include "core/QuestSystem.h"
 #include "core/ServerClock.h"
+#include "core/SoundSystem.h"
 #include "net/QuestServerBridge.h"
 #include "startup/NoticeLoader.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIMainSub> kind("UIMainSub");

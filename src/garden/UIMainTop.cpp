@@ -2,15 +2,15 @@
 
 #include "core/Above.h"
 #include "core/MainSystem.h"
-#include "core/MenuMarks.h"
 #include "core/PublicControl.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "garden/UIEventBanner.h"
 #include "garden/UIMainSub.h"
 #include "garden/UIVezezuExploreWidget.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/AtlasImageAnimator.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIMainTop> kind("UIMainTop");
@@ -144,12 +144,12 @@ void UIMainTop::ShowUserInfoBadgeItem() {
     const Memory& memory = Memory::Instance();
     const std::string& badge = memory.UserData.Equipped(UserData::EquipSlotType::MainBadge);
     const bool worn = badge != "0";
-    badgeImage->Play(worn ? std::string(memory.localDB.EquipData.WithItemID[badge]["clip_name"]) : "0_add_button");
+    badgeImage->Play(worn ? std::string(Tables().EquipData.WithItemID[badge]["clip_name"]) : "0_add_button");
     badgeImage->GetNode().SetLocalPosition({badgeIconPos.x, worn ? badgeHeight : noBadgeHeight});
 }
 
 void UIMainTop::OnClickEquipBadge() {
-    if (isOpenEquipPanel || Memory::Instance().localDB.SettingLoad("social_item_system_android", "-") != "1") return;
+    if (isOpenEquipPanel || Setting("social_item_system_android") != "1") return;
     isOpenEquipPanel = true;
     UIControl::ShowLoading();
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);

@@ -5,8 +5,9 @@
 #include "core/Memory.h"
 #include "core/SaveKeyName.h"
 #include "core/SearchSystem.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "garden/UIShopNormalSeedDetail.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIToggleButtonGroup.h"
 
@@ -49,8 +50,7 @@ void UISearchSeed::ClearSearch() {
 
 void UISearchSeed::OnClickSearch() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    const LocalDB& tables = Memory::Instance().localDB;
-    UIControl::InputWin(tables.TextLoad(1051), tables.TextLoad(1052), "", tables.TextLoad(127),
+    UIControl::InputWin(Text(1051), Text(1052), "", Text(127),
                         Bound(this, [this](bool confirmed, const std::string& word) {
                             GameSystem::Instance().search->SearchSeeds(confirmed, word, category, OnChangeSearchEvent);
                         }));

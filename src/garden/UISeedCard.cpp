@@ -15,7 +15,6 @@ void UISeedCard::Fields(FieldList& f) {
 }
 
 void UISeedCard::Show(const DataRow& seed) {
-    Memory& memory = Memory::Instance();
     icon->SetSprite(Icon(seed["sprite"]));
     ShowSeedBadge(*grade, seed, true);
     nameLabel->SetText(MainSystem::ReplaceSeedNameGLB(seed["name"]));
@@ -29,7 +28,7 @@ void UISeedCard::Show(const DataRow& seed) {
     complete->SetActive(false);
     if (isDrawn) return;
     const GnarletList& friends =
-        isOrganic ? memory.localDB.GetGnarletListInOrganicSeed(item) : memory.localDB.GetGnarletListInSeed(item);
+        isOrganic ? Tables().GetGnarletListInOrganicSeed(item) : Tables().GetGnarletListInSeed(item);
     gnarlets->Show(friends, isOrganic);
     complete->SetActive(friends.isComplete);
 }

@@ -2,12 +2,13 @@
 
 #include "core/Above.h"
 #include "core/MainSystem.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "engine/ui/Layouts.h"
 #include "garden/SeedShop.h"
 #include "garden/UIRelateSeedSlot.h"
 #include "garden/UISeedCard.h"
 #include "garden/UISeedHeart.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UISeedDetail> kind("UISeedDetail");
@@ -19,7 +20,7 @@ bool IsOrganic(const DataRow& seed) { return seed["seed_type"] == "organic"; }
 // Of either table; an empty row for an id in neither.
 DataRow FindSeed(const std::string& itemID) {
     if (itemID == "0") return {};
-    const LocalDB& tables = Memory::Instance().localDB;
+    const LocalDB& tables = Tables();
     const DataRow seed = tables.GetSeedByItemID(itemID);
     return seed ? seed : tables.GetOrganicSeedByItemID(itemID);
 }

@@ -3,12 +3,12 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/SeedHeart.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/text/Numbers.h"
 #include "garden/EffectControl.h"
 #include "net/SeedHeartServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UISeedHeart> kind("UISeedHeart");
@@ -22,9 +22,9 @@ void UISeedHeart::Created() {
 }
 
 void UISeedHeart::Show(const DataRow& seed) {
-    const LocalDB& tables = Memory::Instance().localDB;
+    const LocalDB& tables = Tables();
     seedItemID = seed.Int("item_id");
-    maxHeartPoint = engine::ParseInt(tables.SettingLoad("seed_heart_max", "5")).value_or(5);
+    maxHeartPoint = engine::ParseInt(Setting("seed_heart_max", "5")).value_or(5);
     prevHeartPoint = Hearts().GetSeedPointMine(seedItemID);
     SetMyHeartPoint(prevHeartPoint);
     SetHeart(Hearts().GetSeedPointTotal(seedItemID));
@@ -54,7 +54,7 @@ void UISeedHeart::OnClickSetHeart() {
         EffectControl::Instance().Fx_PointNumber(Format("+{0}", {myHeartPoint}), heart);
         return;
     }
-    const std::string question = Memory::Instance().localDB.TextLoad(655), yes = Memory::Instance().localDB.TextLoad(3);
+    const std::string question = Text(655), yes = Text(3);
     UIControl::Confirm(question, yes, Bound(this, [this](bool confirmed) {
                            if (!confirmed) return;
                            EffectControl::Instance().Fx_PointNumber(Format("-{0}", {maxHeartPoint}),

@@ -3,10 +3,10 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/SearchSystem.h"
+#include "core/SoundSystem.h"
 #include "garden/UISearchSeed.h"
 #include "garden/UIShopNormalSeedDetail.h"
 #include "garden/UIShopNormalSeedSlot.h"
-#include "ui/SoundSystem.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIThumbPageSlider.h"
 

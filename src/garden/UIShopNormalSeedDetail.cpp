@@ -1,8 +1,10 @@
 #include "garden/UIShopNormalSeedDetail.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "garden/SeedShop.h"
 #include "garden/UISeedCard.h"
@@ -10,15 +12,12 @@
 #include "garden/UIShopNormalSeedSlot.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIProbInfoButton.h"
 
 static const Kind<UIShopNormalSeedDetail> kindOfPane("UIShopNormalSeedDetail");
 
 namespace {
-
-void Touch() { SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch); }
 
 SeedPot PotState(int pot, const std::string& itemID) {
     const auto timer = MainSystem::GetCoolTime(Memory::pot_id[static_cast<size_t>(pot)]);
@@ -42,12 +41,12 @@ void UIShopNormalSeedDetail::Created() {
     plantButton->OnClick([this] { OnClickAction(); });
     plantAllButton->OnClick([this] { CurrentSeed->PlantSeedAll(); });
     detailButton->OnClick([this] {
-        Touch();
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         ApplySeedheartPoint(); // the window shows it too
         UIControl::Open_SeedDetail(CurrentSeedDB["item_id"]);
     });
     exploreButton->OnClick([this] {
-        Touch();
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         SeedShop::Explore(CurrentSeedDB);
     });
 }
@@ -134,7 +133,7 @@ void UIShopNormalSeedDetail::UpdateCooltimeDescript(double secondsLeft) {
 void UIShopNormalSeedDetail::OnClickAction() {
     if (action == SeedAction::PlantSide)
         return std::static_pointer_cast<SideSeed>(CurrentSeed)->OpenSideSeedPotSelect();
-    Touch();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (action == SeedAction::Buy) return OnClickBuySeed();
     CurrentSeed->PlantSeed();
 }
@@ -144,7 +143,7 @@ void UIShopNormalSeedDetail::OnClickBuySeed() {
     UIControl::ShowLoading();
     ServerBridges::mail.CheckMailItem(CurrentSeedDB["item_id"], [seed = CurrentSeed](const response_CheckMail& reply) {
         UIControl::CloseLoading();
-        if (reply.exist) return UIControl::MessageBox(SoundIndex::Alert, Text(361), Text(3));
+        if (reply.exist) return Say(361);
         seed->BuySeed();
     });
 }

@@ -48,7 +48,7 @@ void UIShopNormalSeedSlot::Show(const DataRow& seed, bool growsHere, bool isSele
     const bool drawn = item == "0"; // it becomes another one when it is planted
     const auto& growingSeeds = memory.seedIdListInPot;
     const bool isEvent = ServerEvents::GetEventKey_Seed(seed.Int("item_id")) != 0;
-    complete->SetActive(!drawn && memory.localDB.GetGnarletListInSeed(item).isComplete);
+    complete->SetActive(!drawn && Tables().GetGnarletListInSeed(item).isComplete);
     growing->SetActive(growsHere);
     inPot->SetActive(!drawn && !growsHere && std::ranges::find(growingSeeds, item) != growingSeeds.end());
     MainSystem::SaleIcon(*sale, isEvent ? "event" : std::string_view(seed["hot"]));

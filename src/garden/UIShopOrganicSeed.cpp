@@ -1,9 +1,10 @@
 #include "garden/UIShopOrganicSeed.h"
 
 #include "core/Memory.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "garden/UIShopOrganicSeedDetail.h"
 #include "garden/UIShopOrganicSeedSlot.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIThumbPageSlider.h"
 
 static const Kind<UIShopOrganicSeed> kind("UIShopOrganicSeed");
@@ -12,7 +13,7 @@ namespace {
 
 constexpr int seedNumInPage = 3;
 
-const DataRows& Seeds() { return Memory::Instance().localDB.OrganicSeedList; }
+const DataRows& Seeds() { return Tables().OrganicSeedList; }
 
 } // namespace
 
@@ -41,7 +42,7 @@ void UIShopOrganicSeed::Show(int pot, const std::string& selectIndex, bool onlyP
 void UIShopOrganicSeed::Close() { GetNode().SetActive(false); }
 
 void UIShopOrganicSeed::ShowDetail() {
-    detail->Show(potID, Memory::Instance().localDB.GetOrganicSeedByID(nowDetailOpenSeedIndex), purchaseOnly);
+    detail->Show(potID, Tables().GetOrganicSeedByID(nowDetailOpenSeedIndex), purchaseOnly);
 }
 
 void UIShopOrganicSeed::OnClickSeedItem(const std::string& seedIndex) {

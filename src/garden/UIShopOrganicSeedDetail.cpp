@@ -3,9 +3,11 @@
 #include "core/Above.h"
 #include "core/CollectionReward.h"
 #include "core/ConditionCheckSystem.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "garden/Seed.h"
 #include "garden/SeedBadge.h"
@@ -13,7 +15,6 @@
 #include "garden/SeedSystem.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIconBarCountCheck.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
@@ -23,9 +24,6 @@ static const Kind<UIShopOrganicSeedDetail> kind("UIShopOrganicSeedDetail");
 using Stage = OrganicSeed::Stage;
 
 namespace {
-
-void Touch() { SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch); }
-void Tell(SoundIndex sound, int textId) { UIControl::MessageBox(sound, Text(textId), Text(3)); }
 
 ConfirmMoneyData WakingPrice(const DataRow& seed) {
     return {static_cast<CurrnecyType>(seed.Int("unlock_price_type")), seed.Int("unlock_price")};
@@ -39,7 +37,7 @@ void Refused(OrganicResult result) {
     if (currency)
         UIControl::ConfirmToGoShop(Text(30 + currency), Text(3), currency);
     else
-        Tell(SoundIndex::Alert, 38);
+        Say(38);
 }
 
 } // namespace
@@ -57,11 +55,11 @@ void UIShopOrganicSeedDetail::Created() {
     gnarletGrid->Init(0, [this](ScrollGrid&, int index, int, int) { return OnGetGnarlet(index); });
     stepButton->OnClick([this] { OnClickStep(); });
     detailButton->OnClick([this] {
-        Touch();
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         UIControl::Open_SeedDetail(CurrentSeedDB["item_id"]);
     });
     exploreButton->OnClick([this] {
-        Touch();
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         SeedShop::Explore(CurrentSeedDB);
     });
 }
@@ -80,7 +78,7 @@ void UIShopOrganicSeedDetail::UpdateContents() {
     nameLabel->SetText(MainSystem::ReplaceSeedNameGLB(seed["name"]));
     descript->SetText(QorExtensions::ToReplaceNewline(QorExtensions::ToSeedTitle(seed["discript_1"])));
 
-    gnarlets = Memory::Instance().localDB.GetGnarletListInOrganicSeed(seed["item_id"]);
+    gnarlets = Tables().GetGnarletListInOrganicSeed(seed["item_id"]);
     const int friends = static_cast<int>(gnarlets.gnarList.size());
     gnarletCount->SetText(Format("{0} / {1}", {gnarlets.collectedCount, friends}));
     gnarletGrid->SetCount(friends, false);
@@ -97,7 +95,7 @@ Node* UIShopOrganicSeedDetail::OnGetCondition(int index) {
     auto& slot = conditionGrid->NewCell<UIGnarletIconBarCountCheck>();
     slot.Init([this](int i) { OnClick_ConditionGnarIcon(i); }, index, true);
     slot.SetData(asked.id, type);
-    slot.SetIcon(WebResourceType::GnarletIcon, Memory::Instance().localDB.GetGnarletData(type, asked.id)["sprite"]);
+    slot.SetIcon(WebResourceType::GnarletIcon, Tables().GetGnarletData(type, asked.id)["sprite"]);
     const int have = OrganicSeed::Have(asked);
     slot.SetChecker(have >= asked.count);
     slot.UpdateBarFraction(have, asked.count);
@@ -108,7 +106,7 @@ void UIShopOrganicSeedDetail::OnClick_ConditionGnarIcon(int index) {
     const auto& asked = OrganicSeed::Conditions(CurrentSeedDB)[static_cast<size_t>(index)];
     const GnarType type = static_cast<GnarType>(asked.type);
     if (OrganicSeed::Have(asked) >= asked.count) return UIControl::Open_GnarletDetail(type, asked.id);
-    UIControl::Open_Info(InfoType::Gnarlet, Memory::Instance().localDB.GetGnarletData(type, asked.id), "", true);
+    UIControl::Open_Info(InfoType::Gnarlet, Tables().GetGnarletData(type, asked.id), "", true);
 }
 
 Node* UIShopOrganicSeedDetail::OnGetGnarlet(int index) {
@@ -129,9 +127,9 @@ void UIShopOrganicSeedDetail::OnClick_CrewGnarIcon(int index) {
     const GnarletInfo& gnarlet = gnarlets.gnarList[static_cast<size_t>(index)];
     if (MainSystem::GetGnarCount(gnarlet.gnarType, gnarlet.gnarID) > 0)
         return UIControl::Open_GnarletDetail(gnarlet.gnarType, gnarlet.gnarID);
-    if (gnarlet.gnarType == GnarType::Normal) return Tell(SoundIndex::Window_Open, 1523);
+    if (gnarlet.gnarType == GnarType::Normal) return Say(1523, SoundIndex::Window_Open);
     if (!MainSystem::CheckGnarletRareCondition(gnarlet.gnarType, gnarlet.gnarData))
-        return Tell(SoundIndex::Window_Open, 1524);
+        return Say(1524, SoundIndex::Window_Open);
     UIControl::Open_Conditionlist(Text(1525), gnarlet.gnarData["check_condition"]);
 }
 
@@ -166,15 +164,15 @@ void UIShopOrganicSeedDetail::Update() {
 }
 
 void UIShopOrganicSeedDetail::OnClickUnlockSeedStart() {
-    Touch();
-    if (OrganicSeed::IsAnyWaking()) return Tell(SoundIndex::Alert, 9017);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    if (OrganicSeed::IsAnyWaking()) return Say(9017);
     const ConfirmMoneyData price = WakingPrice(CurrentSeedDB);
     Seed::ConfirmPrice(Format(Text(9016), {Name()}), Text(30), price,
                        Bound(this, [this, price] { Regist(OrganicSeedState::UnlockStart, price); }));
 }
 
 void UIShopOrganicSeedDetail::OnClickUnlockSeedNow() {
-    Touch();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     Seed::ConfirmPrice(Format(Text(9019), {Name()}), Text(30), {CurrnecyType::Star, GetCompleteNowPrice()},
                        Bound(this, [this] {
                            // It may have fallen since the player was asked.
@@ -183,7 +181,7 @@ void UIShopOrganicSeedDetail::OnClickUnlockSeedNow() {
 }
 
 void UIShopOrganicSeedDetail::OnClickStep() {
-    Touch();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (stage == Stage::Awake) return OnClickPlantSeed();
     Regist(OrganicSeedState::UnlockComplete, {CurrnecyType::Coin, 0});
 }
@@ -206,8 +204,7 @@ void UIShopOrganicSeedDetail::Regist(OrganicSeedState state, const ConfirmMoneyD
 void UIShopOrganicSeedDetail::OnClickPlantSeed() {
     const std::string item = CurrentSeedDB["item_id"];
     const auto growing = SeedSystem::GetGrowing(item, potID);
-    if (growing != SeedSystem::Growing::Nowhere)
-        return Tell(SoundIndex::Alert, growing == SeedSystem::Growing::Here ? 9020 : 9012);
+    if (growing != SeedSystem::Growing::Nowhere) return Say(growing == SeedSystem::Growing::Here ? 9020 : 9012);
     UIControl::ShowLoading();
     ServerBridges::seed.PlantOrganicSeed(
         potID, item,

@@ -46,7 +46,7 @@ void UIShopOrganicSeedSlot::UpdateSlot() {
     gauge->GetNode().SetActive(stage == Stage::Awake);
     complete->SetActive(false);
     if (stage != Stage::Awake) return;
-    const GnarletList& friends = Memory::Instance().localDB.GetGnarletListInOrganicSeed(seedData["item_id"]);
+    const GnarletList& friends = Tables().GetGnarletListInOrganicSeed(seedData["item_id"]);
     SetRateInfo(friends.collectedCount, static_cast<int>(friends.gnarList.size()));
     complete->SetActive(friends.isComplete);
 }

@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "garden/SeedShop.h"
 #include "garden/UIShopNormalSeed.h"
 #include "garden/UIShopOrganicSeed.h"
@@ -62,8 +63,7 @@ void UIShopSeed::UpdateContents(const std::string& index, bool isOrganic, bool u
 
 void UIShopSeed::UpdateState() {
     GameAssets::CheckContentVersion(true);
-    if (Memory::Instance().localDB.SettingLoad_BoolType("seed_heart_use"))
-        ServerBridges::seedHeart.GetSeedHeartList({}, false);
+    if (Tables().SettingLoad_BoolType("seed_heart_use")) ServerBridges::seedHeart.GetSeedHeartList({}, false);
     Memory::Instance().SetSeedIdListInPot();
 }
 

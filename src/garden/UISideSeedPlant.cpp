@@ -1,9 +1,11 @@
 #include "garden/UISideSeedPlant.h"
 
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "garden/SeedSystem.h"
 #include "garden/UIPotPreviewSelect.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIPeek.h"
 
@@ -54,9 +56,7 @@ void UISideSeedPlant::OnClickConfirm1() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     const auto growing = SeedSystem::GetGrowing(CurrentSeedDB["item_id"], potID);
     if (growing == SeedSystem::Growing::Nowhere) return CloseWithoutSound(Answer(ConfirmList::Result1, potID));
-    const LocalDB& texts = Memory::Instance().localDB;
-    UIControl::MessageBox(SoundIndex::Alert, texts.TextLoad(growing == SeedSystem::Growing::Here ? 837 : 838),
-                          texts.TextLoad(3));
+    Say(growing == SeedSystem::Growing::Here ? 837 : 838);
 }
 
 Action UISideSeedPlant::Answer(ConfirmList choice, int pot) {

@@ -2,12 +2,12 @@
 
 #include "core/Above.h"
 #include "core/GameSystem.h"
-#include "core/GlobalConsts.h"
+#include "core/SoundSystem.h"
 #include "core/Vezezu.h"
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"
-#include "ui/SoundSystem.h"
 #include "ui/VezezuTickets.h"
+#include "wire/GlobalConsts.h"
 
 static const Kind<UIVezezuExploreWidget> kind("UIVezezuExploreWidget");
 

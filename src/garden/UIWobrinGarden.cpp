@@ -3,8 +3,9 @@
 #include "core/Memory.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "garden/GardenSkinController.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIWobrinGarden> kind("UIWobrinGarden");
@@ -21,7 +22,7 @@ void UIWobrinGarden::Created() {
 
 void UIWobrinGarden::ShowWobrin() {
     wobrin->SetActive(true);
-    if (Memory::Instance().localDB.GetVidReelDB("Wobrin_v2_Use_android") == "0") return;
+    if (Tables().GetVidReelDB("Wobrin_v2_Use_android") == "0") return;
     PublicManager::Instance().skinController->UpdateSkin_Wobrin(*wobrinSprite, lineImage, wobrinBodyTR, [this] {
         ComeDown();
         isShow = true;

@@ -1,12 +1,13 @@
 #include "net/AccountServerBridge.h"
 
 #include "core/AccountManager.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/SimpleAES.h"
-#include "net/Pages.h"
+#include "core/Tables.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
+#include "wire/Pages.h"
 
 namespace {
 
@@ -32,12 +33,6 @@ std::string Hashed(const std::string& secret) { return scr_PasswordEnc::GetEncPa
 std::string Value(const AccountServerBridge::BenderData& data, const std::string& key) {
     auto found = data.find(key);
     return found == data.end() ? "" : found->second;
-}
-
-void Box(int text, SoundIndex sound = SoundIndex::Alert, std::string_view byDefault = "") {
-    const LocalDB& texts = State().localDB;
-    UIControl::MessageBox(sound, QorExtensions::ToReplaceNewline(texts.TextLoad(text, byDefault)), texts.TextLoad(3),
-                          Action(), AlertType::Default, "");
 }
 
 template <class... Args>
@@ -95,10 +90,10 @@ void AccountServerBridge::CreateAccount(AccountType type, BenderData benderData,
                 KeepIdentity(reply.uuid, reply.key, reply.service_serial);
                 return Answer(callback);
             }
-            UIControl::CloseLoading();
+            Dialogs::CloseLoading();
             State().UserData.userID.clear();
             Answer(onFailed);
-            Box(reply.result == ErrorNumber::Duplicated_Nick_Name    ? 173
+            Say(reply.result == ErrorNumber::Duplicated_Nick_Name    ? 173
                 : reply.result == ErrorNumber::NotExistAccountFromID ? 210
                                                                      : 211);
         });
@@ -118,15 +113,14 @@ void AccountServerBridge::LoginWithBender(BenderData benderData, AccountType typ
 
 void AccountServerBridge::OnCompleteLoginWithBender(const AccountLoginResult& reply, AccountType type,
                                                     const Action& callback, const Action& onFailed) {
-    UIControl::CloseLoading();
+    Dialogs::CloseLoading();
     Log(Format("login: {0}", {reply.result}));
     if (reply.result != ErrorNumber::Success) {
         State().UserData.userID.clear();
         if (type == AccountType::QORVANE)
-            Box(reply.result == ErrorNumber::NotExistAccountFromID ? 24 : 25);
+            Say(reply.result == ErrorNumber::NotExistAccountFromID ? 24 : 25);
         else
-            Box(8008, SoundIndex::Alert,
-                "서버에 해당 어카운트 정보가 존재하지 않습니다./n/n로그인하신 어카운트를 확인 후 재시도 해주세요.");
+            Say(8008, SoundIndex::Alert);
         return Answer(onFailed);
     }
     State().UserData.accountType = type;
@@ -143,9 +137,9 @@ void AccountServerBridge::LoginWithLoginkey(const std::string& loginKey, Action 
         Pages::ajax_LoginWithTemporaryKey, std::move(form),
         [callback, onFailed](response_LoginWithTemporaryKey& reply) {
             if (reply.ReasonsForError != ErrorNumber::Success) {
-                UIControl::CloseLoading();
+                Dialogs::CloseLoading();
                 Answer(onFailed);
-                return Box(3030);
+                return Say(3030);
             }
             KeepIdentity(reply.uuid, reply.key, reply.service_key);
             Answer(callback);
@@ -177,8 +171,8 @@ void AccountServerBridge::GetAccountInfo(Action callback, Action onFailed) {
                 State().UserData.accountType = static_cast<AccountType>(reply.accountType);
                 return Answer(callback);
             }
-            UIControl::CloseLoading();
-            Box(23);
+            Dialogs::CloseLoading();
+            Say(23);
             Answer(onFailed);
         });
 }
@@ -215,10 +209,10 @@ void AccountServerBridge::RegistAccountWithBender(BenderData benderData, Account
     Requester().RequestNoneData(Pages::ajax_RegistAccount, std::move(form),
                                 [id, type, callback](int result, const std::string&) {
                                     if (result != ErrorNumber::Success) {
-                                        UIControl::CloseLoading();
-                                        return Box(result == ErrorNumber::NotExistAccountFromID ? 210 : 211);
+                                        Dialogs::CloseLoading();
+                                        return Say(result == ErrorNumber::NotExistAccountFromID ? 210 : 211);
                                     }
-                                    Box(217, SoundIndex::Success);
+                                    Say(217, SoundIndex::Success);
                                     if (type != AccountType::GOOGLE_PLAY) State().UserData.userID = id;
                                     State().UserData.accountType = type;
                                     Answer(callback);
@@ -229,7 +223,7 @@ void AccountServerBridge::UnregistAccount(Action callback) {
     Requester().RequestForStructured<response_ReleaseAccountSync>(
         Pages::ajax_ReleaseAccountSync, Form::OfPlayer(), [this, callback](response_ReleaseAccountSync& reply) {
             if (reply.ReasonsForError != ErrorNumber::Success) return Fail_Connect(reply.ReasonsForError, "error");
-            Box(3025, SoundIndex::Success);
+            Say(3025, SoundIndex::Success);
             State().UserData.userID.clear();
             State().UserData.accountType = AccountType::GUEST;
             Answer(callback);
@@ -248,7 +242,7 @@ void AccountServerBridge::DeleteAccount(Action callback) {
 
 void AccountServerBridge::GenerateLoginKey(Action callback, Action onFailed) {
     Form form = Form::OfPlayer();
-    form("days_to_expire", State().localDB.SettingLoad("loginkey_expireday"));
+    form("days_to_expire", Setting("loginkey_expireday"));
     Requester().RequestForStructured<response_GetTemporaryLoginKey>(
         Pages::ajax_GetTemporaryLoginKey, std::move(form),
         [this, callback, onFailed](response_GetTemporaryLoginKey& reply) {

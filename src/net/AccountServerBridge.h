@@ -2,7 +2,7 @@
 #include <map>
 
 #include "net/ServerBridge.h"
-#include "net/records/AccountRecords.h"
+#include "wire/records/AccountRecords.h"
 
 // Accounts: making one, signing in, linking it to an account elsewhere, the key that moves it to another device, and
 // its end. What the server confirms becomes the identity in Memory and on the device.

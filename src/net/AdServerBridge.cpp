@@ -4,14 +4,15 @@
 #include "core/AdsManager.h"
 #include "core/AnalyticsKeys.h"
 #include "core/AtTitle.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "engine/text/Utf.h"
-#include "net/Pages.h"
 #include "net/ServerBridges.h"
-#include "net/records/CooltimeRecords.h"
-#include "ui/UIControl.h"
+#include "wire/Pages.h"
+#include "wire/records/CooltimeRecords.h"
 
 static AdServerBridge bridge;
 AdServerBridge& ServerBridges::ads = bridge;
@@ -19,7 +20,7 @@ static const Fills atTitle(AtTitle::GetAdsState, [](Action done, Action failed) 
 
 namespace {
 
-std::string Table(const char* row) { return Memory::Instance().localDB.GetVidReelDB(row); }
+std::string Table(const char* row) { return Tables().GetVidReelDB(row); }
 // Test builds need not wait as long.
 std::string Wait(const char* row, const char* inTests) {
     return Memory::Instance().GameMode == GameMode::R ? Table(row) : inTests;
@@ -34,9 +35,7 @@ void KeepCounts(const Reply& reply) {
     memory.Ads_CoolTime = DateTime::Now().AddSeconds(reply.cooldownExpireLeftTime);
 }
 
-void Show(int currency, int count) {
-    UIControl::Open_NewFindReward(RewardItemType::Currency, std::to_string(currency), count, false);
-}
+void Show(int currency, int count) { MainScene::ShowReward(RewardItemType::Currency, currency, count); }
 
 void Track(int currency, int count) {
     TapjoyManager& statistics = TapjoyManager::Instance();
@@ -151,7 +150,7 @@ void AdServerBridge::ReduceVezezuWithAd(std::function<void(response_explore_redu
 
 void AdServerBridge::ChangeFlowerWithAds(int flowerID, Action onComplete, Action onFailed) {
     const NextHarvestGnarletInfo next = MainSystem::GetNextGnarletDataWithRotationSeed();
-    const int least = QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad("garden_flower_growtime_min"));
+    const int least = SettingInt("garden_flower_growtime_min");
     const int most = next.gnarDB.Int("time") * 60;
     Form form = Form::OfPlayer();
     form("pod_id", flowerID)("next_rare", next.rareType)("gnarlet_id", next.gnarDB["id"])("rare", next.rareType);
@@ -162,7 +161,7 @@ void AdServerBridge::ChangeFlowerWithAds(int flowerID, Action onComplete, Action
             Log(Format("flower {0}: error {1}, creature {2} of kind {3} in {4}s, change {5}",
                        {reply.pod_id, reply.ReasonsForError, reply.next_gnar_id, reply.next_rare,
                         reply.next_endTime_scalar, reply.ads_count}));
-            UIControl::CloseLoading();
+            Dialogs::CloseLoading();
             if (reply.ReasonsForError) return Refuse(0, onFailed);
             MainSystem::UpdateFlowerTime(reply.pod_id, reply.next_endTime_scalar, std::to_string(reply.next_gnar_id),
                                          QorExtensions::ToGnartype(reply.next_rare),

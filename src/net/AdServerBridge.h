@@ -1,6 +1,6 @@
 #pragma once
 #include "net/ServerBridge.h"
-#include "net/records/RewardRecords.h"
+#include "wire/records/RewardRecords.h"
 
 // What a watched video brings: presents of the mascot, a shorter exploration, another flower in the rotation pot. Call
 // it when the video has ended. But for the flower, the loading cover and words after a refusal are the caller's.

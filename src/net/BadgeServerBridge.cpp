@@ -1,10 +1,10 @@
 #include "net/BadgeServerBridge.h"
 
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
-#include "net/Pages.h"
 #include "net/ServerBridges.h"
-#include "net/records/ItemRecords.h"
-#include "ui/UIControl.h"
+#include "wire/Pages.h"
+#include "wire/records/ItemRecords.h"
 
 static BadgeServerBridge bridge;
 BadgeServerBridge& ServerBridges::badge = bridge;
@@ -32,7 +32,7 @@ void BadgeServerBridge::ChangeBadgeItem(const std::string& badgeID, const std::s
     Requester().RequestForStructured<ChangeBadgeResponse>(
         Pages::ajax_ChangeBadge, std::move(form), [=, this](ChangeBadgeResponse& reply) {
             if (reply.result) {
-                UIControl::CloseLoading();
+                Dialogs::CloseLoading();
                 return Refuse(reply.result, onFailed, "result error");
             }
             const int slot = CrossSlot(Number(reply.badgeSlotNumber));

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/ServerBridge.h"
-#include "net/records/BadgeRecords.h"
+#include "wire/records/BadgeRecords.h"
 
 // Badges and emoticons: which the player has, and which he wears.
 class BadgeServerBridge : public ServerBridge {

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/CollectionRecords.h"
 #include "net/ServerBridge.h"
-#include "net/records/RewardRecords.h"
+#include "wire/records/RewardRecords.h"
 
 // Rewards for completed sets of the collection.
 class CollectionRewardServerBridge : public ServerBridge {

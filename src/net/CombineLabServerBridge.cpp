@@ -2,9 +2,10 @@
 
 #include "core/AnalyticsKeys.h"
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "core/TapjoyManager.h"
-#include "net/Pages.h"
 #include "net/ServerBridges.h"
+#include "wire/Pages.h"
 
 namespace {
 
@@ -69,10 +70,9 @@ void CombineLabServerBridge::CombineGnarlet(const DataRow& recipe,
 }
 
 void CombineLabServerBridge::SetCombineCooltime(std::function<void(AddNewCoolTimeResult&)> callback) {
-    const LocalDB& data = Memory::Instance().localDB;
     Form form = Form::OfPlayer();
     form("id", Number(CooltimeType::GachaMachine_Free))("item_id", 0);
-    AddLabPrice(form, data.SettingLoad("combine_open_price_type"), data.SettingLoad("combine_open_price_value"));
+    AddLabPrice(form, Setting("combine_open_price_type"), Setting("combine_open_price_value"));
     form("endtime", 0);
     Requester().RequestForStructured<AddNewCoolTimeResult>(
         Pages::ajax_AddNewCoolTime, std::move(form), [callback](AddNewCoolTimeResult& reply) {

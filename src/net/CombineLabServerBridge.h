@@ -1,7 +1,7 @@
 #pragma once
 #include "core/DataRow.h"
 #include "net/ServerBridge.h"
-#include "net/records/CooltimeRecords.h"
+#include "wire/records/CooltimeRecords.h"
 
 // The combine lab: mixed creatures from materials.
 class CombineLabServerBridge : public ServerBridge {

@@ -1,7 +1,7 @@
 #include "net/CooltimeRewardServerBridge.h"
 
 #include "core/MainSystem.h"
-#include "net/Pages.h"
+#include "wire/Pages.h"
 
 namespace {
 

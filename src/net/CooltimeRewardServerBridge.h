@@ -1,7 +1,7 @@
 #pragma once
 #include "core/RewardItemInfo.h"
 #include "net/ServerBridge.h"
-#include "net/records/CooltimeRecords.h"
+#include "wire/records/CooltimeRecords.h"
 
 // Rewards that creatures of the garden and the town bring every so often: coins and stars, items, materials. Each
 // starts its timer anew. The reward is drawn before the server is asked; what it confirms is applied here, then one of

@@ -1,10 +1,10 @@
 #include "net/CooltimeServerBridge.h"
 
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
-#include "net/Pages.h"
 #include "net/ServerBridges.h"
-#include "net/records/CooltimeRecords.h"
-#include "ui/UIControl.h"
+#include "wire/Pages.h"
+#include "wire/records/CooltimeRecords.h"
 
 static CooltimeServerBridge bridge;
 CooltimeServerBridge& ServerBridges::cooltime = bridge;
@@ -41,7 +41,7 @@ void CooltimeServerBridge::SetCoolTime(CooltimeType type, Action callback, Actio
             if (reply.is_success)
                 MainSystem::SaveCoolTimeFromServer(reply.id, reply.endtime, reply.endtime, reply.item_id);
             else
-                UIControl::CloseLoading();
+                Dialogs::CloseLoading();
             if (const Action& answer = reply.is_success ? callback : onFailed) answer();
         });
 }

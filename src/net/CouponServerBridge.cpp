@@ -2,8 +2,8 @@
 
 #include "core/Memory.h"
 #include "engine/text/Utf.h"
-#include "net/Pages.h"
 #include "net/ServerBridges.h"
+#include "wire/Pages.h"
 
 static CouponServerBridge bridge;
 CouponServerBridge& ServerBridges::coupon = bridge;

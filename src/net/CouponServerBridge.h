@@ -1,6 +1,6 @@
 #pragma once
 #include "net/ServerBridge.h"
-#include "net/records/ProfileRecords.h"
+#include "wire/records/ProfileRecords.h"
 
 // Coupon codes.
 class CouponServerBridge : public ServerBridge {

@@ -2,13 +2,14 @@
 
 #include "core/Above.h"
 #include "core/AtTitle.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
-#include "net/Pages.h"
+#include "core/Tables.h"
 #include "net/ServerBridges.h"
-#include "net/records/SocialRecords.h"
-#include "ui/UIControl.h"
+#include "wire/Pages.h"
+#include "wire/records/SocialRecords.h"
 
 static DailyRewardServerBridge bridge;
 DailyRewardServerBridge& ServerBridges::dailyReward = bridge;
@@ -27,7 +28,7 @@ struct DailyRewardServerBridge::Calendar {
     const char* mailTitle;
     int mailText;
 
-    RewardDataList& View() const { return Memory::Instance().localDB.*view; }
+    RewardDataList& View() const { return Tables().*view; }
     // In days; newcomers choose among several presents on some.
     int Length() const {
         const RewardDataList& list = View();
@@ -59,10 +60,6 @@ void Answer(const Action& callback) {
     if (callback) callback();
 }
 
-void Tell(SoundIndex sound, const std::string& text, Action then = {}) {
-    UIControl::MessageBox(sound, text, Memory::Instance().localDB.TextLoad(3), std::move(then), AlertType::Default, "");
-}
-
 Form PlayerFirst() {
     Form form;
     form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
@@ -73,7 +70,7 @@ Form PlayerFirst() {
 
 void DailyRewardServerBridge::Fail_Connect(int result, const std::string& message) {
     Log(Format("{0} / {1}", {result, message}));
-    UIControl::CloseLoading();
+    Dialogs::CloseLoading();
 }
 
 Action DailyRewardServerBridge::UntilReload(Action callback) const {
@@ -88,13 +85,13 @@ void DailyRewardServerBridge::GetDailyRewardCommonList(Action callback, Action o
     Requester().RequestForStructured<LoginRewardInfoList>(
         Pages::ajax_GetLoginRewardInfoList, PlayerFirst(),
         [callback = UntilReload(std::move(callback)), onFailed](const LoginRewardInfoList& reply) {
-            RewardDataList& common = Memory::Instance().localDB.LoginReward_Common;
+            RewardDataList& common = Tables().LoginReward_Common;
             if (reply.result) {
                 common.isEnableRewardSystem = false;
                 return Answer(onFailed);
             }
             common.rewardList.clear();
-            const std::string dayText = Memory::Instance().localDB.TextLoad(9787, "{0} Day");
+            const std::string dayText = Text(9787, "{0} Day");
             for (const auto& day : reply.loginRewardList) {
                 DataRow row = DataRow::New();
                 row.Set("text_day", Format(dayText, {day.loginDay}));
@@ -113,7 +110,7 @@ void DailyRewardServerBridge::GetDailyRewardCommonState(Action callback, Action 
         Pages::ajax_GetLoginRewardState, PlayerFirst(),
         [callback = UntilReload(std::move(callback)), onFailed](const Replies::LoginRewardState& reply) {
             if (reply.result) return Answer(onFailed);
-            RewardDataList& common = Memory::Instance().localDB.LoginReward_Common;
+            RewardDataList& common = Tables().LoginReward_Common;
             const bool now = reply.leftNextLoginRewardSecond < 1;
             common.isLoop = true;
             // After the last day the next is the first again, yet today all are taken.
@@ -134,7 +131,7 @@ void DailyRewardServerBridge::ReceiveDailyRewardCommon(int nowDay, const std::st
         Pages::ajax_AcquireLoginReward, std::move(form),
         [=, this, asked = reloads](const LoginRewardAcquireResponse& reply) {
             if (reply.result) return Answer(onFailed);
-            RewardDataList& common = Memory::Instance().localDB.LoginReward_Common;
+            RewardDataList& common = Tables().LoginReward_Common;
             common.lastReceiveDay = reply.rewardLoginDay;
             common.receiveDatetime = ServerClock::Now().DayCode();
             Set(common, AlreadyReceived);
@@ -204,7 +201,7 @@ void DailyRewardServerBridge::Receive(const Calendar& calendar, int nowDay, std:
     Form form = Form::OfPlayer();
     form("reward_item_type", std::move(type))("reward_item_id", std::move(id))("reward_item_count", std::move(count));
     form("mail_title", Format(calendar.mailTitle, {nowDay}));
-    form("mail_message", Format(Memory::Instance().localDB.TextLoad(calendar.mailText), {nowDay}));
+    form("mail_message", Format(Text(calendar.mailText), {nowDay}));
     Requester().RequestForStructured<Receipt>(
         calendar.receivePage, std::move(form),
         [&calendar, callback = UntilReload(std::move(callback)), onFailed](const Receipt& reply) {
@@ -213,7 +210,7 @@ void DailyRewardServerBridge::Receive(const Calendar& calendar, int nowDay, std:
             list.lastReceiveDay = reply.day;
             list.receiveDatetime = reply.receive_date.DayCode();
             Set(list, AlreadyReceived);
-            Tell(SoundIndex::Success, Memory::Instance().localDB.TextLoad(4000), [] { MainScene::CheckMailCount(); });
+            Say(4000, SoundIndex::Success, [] { MainScene::CheckMailCount(); });
             MainScene::ShowUserInfo();
             callback();
         });
@@ -234,7 +231,7 @@ void DailyRewardServerBridge::ReceiveDailyRewardNewbie(int nowDay, RewardItemTyp
 }
 
 void DailyRewardServerBridge::CheckReloadRewardState(Action onComplete, Action onFailed) {
-    if (Memory::Instance().localDB.LoginReward_Common.nextTime > DateTime::Now().Date()) return Answer(onFailed);
+    if (Tables().LoginReward_Common.nextTime > DateTime::Now().Date()) return Answer(onFailed);
     ++reloads;
     Action last = [this, onComplete] { GetDailyRewardNewbieState(onComplete, onComplete); };
     Action second = [this, last] { GetDailyRewardEventState(last, last); };
@@ -245,7 +242,7 @@ void DailyRewardServerBridge::CheckReloadRewardState(Action onComplete, Action o
 
 void DailyRewardServerBridge::GetDailyRewardVIPState(int vipID, const RewardItemInfo& item1,
                                                      const RewardItemInfo& item2, Action callback, Action onFailed) {
-    UIControl::ShowLoading();
+    Dialogs::ShowLoading();
     Form form = Form::OfPlayer();
     form("subscription_type", vipID);
     auto add = [&form](const std::string& number, const RewardItemInfo& item) {
@@ -255,16 +252,16 @@ void DailyRewardServerBridge::GetDailyRewardVIPState(int vipID, const RewardItem
     };
     add("1", item1);
     add("2", item2);
-    const std::string title = Memory::Instance().localDB.VipLocalData[vipID]["Title"];
+    const std::string title = Tables().VipLocalData[vipID]["Title"];
     Requester().RequestForStructured<response_request_daily_reward_for_vip>(
         Pages::ajax_RequestDailyRewardForVIP, std::move(form), [=](const response_request_daily_reward_for_vip& reply) {
-            UIControl::CloseLoading();
+            Dialogs::CloseLoading();
             Memory& memory = Memory::Instance();
             if (reply.error) {
                 const int text = reply.error == ErrorNumber::RECEIVED_REWARD_ALREADY ? 1116
                                  : reply.error == ErrorNumber::NOT_A_SUBSCRIBER      ? 1115
                                                                                      : 38;
-                Tell(SoundIndex::Alert, Format(memory.localDB.TextLoad(text), {title}));
+                Say(Format(Text(text), {title}));
                 return Answer(onFailed);
             }
             memory.VIP_Data.UpdateRewardReceiveTime(reply.subscription_type, reply.reward_last_update);
@@ -272,7 +269,7 @@ void DailyRewardServerBridge::GetDailyRewardVIPState(int vipID, const RewardItem
                                          reply.reward_count_1);
             MainSystem::UpdateRewardItem(static_cast<RewardItemType>(reply.reward_type_2), reply.reward_id_2,
                                          reply.reward_count_2);
-            Tell(SoundIndex::Success, memory.localDB.TextLoad(696));
+            Say(696, SoundIndex::Success);
             Answer(callback);
         });
 }

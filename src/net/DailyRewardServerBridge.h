@@ -2,7 +2,7 @@
 #include "core/RewardDataList.h"
 #include "core/RewardItemInfo.h"
 #include "net/ServerBridge.h"
-#include "net/records/RewardRecords.h"
+#include "wire/records/RewardRecords.h"
 
 // Presents for coming back: the common calendar, which never ends, those of an event and of newcomers, whose presents
 // come by mail, and the two of each day for holders of a pass. The calendars are LocalDB's LoginReward_ views. But for

@@ -1,8 +1,8 @@
 #include "net/FriendInviteServerBridge.h"
 
-#include "core/GlobalConsts.h"
-#include "net/Pages.h"
 #include "net/ServerBridges.h"
+#include "wire/GlobalConsts.h"
+#include "wire/Pages.h"
 
 static FriendInviteServerBridge bridge;
 FriendInviteServerBridge& ServerBridges::friendInvite = bridge;

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/ServerBridge.h"
-#include "net/records/FriendRecords.h"
-#include "net/records/SocialRecords.h"
+#include "wire/records/FriendRecords.h"
+#include "wire/records/SocialRecords.h"
 
 // Invitations: the player's code, and whose code he came with. Callers show the loading cover; refusals close it and
 // tell the player.

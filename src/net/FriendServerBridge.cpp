@@ -1,12 +1,13 @@
 #include "net/FriendServerBridge.h"
 
 #include "core/Above.h"
-#include "core/GlobalConsts.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "engine/text/Numbers.h"
-#include "net/Pages.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
+#include "wire/GlobalConsts.h"
+#include "wire/Pages.h"
 
 static FriendServerBridge bridge;
 FriendServerBridge& ServerBridges::friend_ = bridge;
@@ -26,14 +27,9 @@ Form KeyFirst(const char* word) {
 }
 
 Form WithCan(Form form) {
-    const int can = Memory::Instance().localDB.TicketItem.Watercan.itemID;
+    const int can = Tables().TicketItem.Watercan.itemID;
     form("item_table_key", MainSystem::GetItemKey(can))("item_id", can);
     return form;
-}
-
-void Tell(SoundIndex sound, int text) {
-    const LocalDB& texts = Memory::Instance().localDB;
-    UIControl::MessageBox(sound, texts.TextLoad(text), texts.TextLoad(3), Action(), AlertType::Default, "");
 }
 
 } // namespace
@@ -63,7 +59,7 @@ void FriendServerBridge::GetUserPropertiesOnFriendEdit(const std::string& commen
 void FriendServerBridge::ChangeNickName(const std::string& newNickName,
                                         std::function<void(ChangeNickResult&)> callback) {
     Form form = Form::OfPlayer();
-    form("use_star", Memory::Instance().localDB.SettingLoad("friend_nick_change_price"));
+    form("use_star", Setting("friend_nick_change_price"));
     form("nick", MainSystem::EscapeURL(newNickName));
     Requester().RequestForStructured<ChangeNickResult>(Pages::ajax_ChangeNick, std::move(form), std::move(callback));
 }
@@ -109,10 +105,10 @@ void FriendServerBridge::RequestFriend(const std::string& friendUUID, Action cal
     form("uuid_receiver", friendUUID);
     Requester().RequestForm(Pages::ajax_RequestFriend, std::move(form), [callback](const engine::XmlDocument& reply) {
         const std::string code = engine::FindElement(*reply, "error").attribute("code").as_string();
-        if (code == "0") Tell(SoundIndex::Success, 131);
-        if (code == "1") Tell(SoundIndex::Alert, 132);
-        if (code == "2") Tell(SoundIndex::Alert, 159);
-        if (code == "3") Tell(SoundIndex::Alert, 160);
+        if (code == "0") Say(131, SoundIndex::Success);
+        if (code == "1") Say(132);
+        if (code == "2") Say(159);
+        if (code == "3") Say(160);
         if (callback) callback();
     });
 }
@@ -170,12 +166,12 @@ void FriendServerBridge::RemoveFriend(const std::string& deleteFriendUUID,
                 TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
                 TakePrice(reply.use_coin, reply.use_star);
                 MainScene::ShowUserInfo();
-                UIControl::CloseLoading();
-                Tell(SoundIndex::Alert, 125);
+                Dialogs::CloseLoading();
+                Say(125);
             } else if (reply.error >= ErrorNumber::NOT_ENOUGH_COIN &&
                        reply.error <= ErrorNumber::NOT_ENOUGH_INVEN_ITEM) {
-                UIControl::CloseLoading();
-                Tell(SoundIndex::Alert, 374);
+                Dialogs::CloseLoading();
+                Say(374);
             } else {
                 ShowFailure();
             }

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/ServerBridge.h"
-#include "net/records/FriendRecords.h"
+#include "wire/records/FriendRecords.h"
 
 // Friends, their presents, and what they see of the player. Others are named by keys from the lists, which the caller
 // hands back as they came. Callers show the loading cover and close it in their callbacks. Lists come as documents.

@@ -4,8 +4,9 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
-#include "net/Pages.h"
+#include "core/Tables.h"
 #include "net/ServerBridges.h"
+#include "wire/Pages.h"
 
 static GachaMachineServerBridge bridge;
 GachaMachineServerBridge& ServerBridges::gachaMachine = bridge;
@@ -14,7 +15,7 @@ namespace {
 
 // Seconds until the next free draw.
 int FreeDrawWait() {
-    const int minutes = QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad("combine_gacha_cooltime"));
+    const int minutes = SettingInt("combine_gacha_cooltime");
     return GameSystem::Instance().badgeSkill->GetMaterialGachaTime(minutes);
 }
 

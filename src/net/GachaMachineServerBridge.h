@@ -2,8 +2,8 @@
 #include "core/ConfirmData.h"
 #include "core/RewardItemInfo.h"
 #include "net/ServerBridge.h"
-#include "net/records/CooltimeRecords.h"
-#include "net/records/InventoryRecords.h"
+#include "wire/records/CooltimeRecords.h"
+#include "wire/records/InventoryRecords.h"
 
 // The gacha machines. The prize is drawn before the server is asked; what it confirms the caller puts into the
 // inventory himself, and he closes the loading cover. A refusal closes it and tells the player, but for free draws:

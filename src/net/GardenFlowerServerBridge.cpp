@@ -2,15 +2,17 @@
 
 #include "core/Above.h"
 #include "core/AnalyticsKeys.h"
+#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "engine/base/Dispatcher.h"
-#include "net/Pages.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
+#include "wire/Pages.h"
 
 namespace {
 
@@ -35,9 +37,9 @@ void RestartFlower(const Reply& reply, int nextId) {
 // Shown when the harvest of a whole pot has been seen to its end, if the garden is still there.
 void FoundNew(const HarvestResult_v2& reply, Ref<GardenFlower> flower, NewGnarletType what) {
     constexpr float harvestTime = 2;
-    const UIControl::NewFind find{QorExtensions::ToGnartype(reply.harvest_rare), reply.harvest_id, what};
-    engine::theDispatcher.EnqueueAfter(harvestTime, [=] {
-        if (flower) UIControl::NewFindStack.push_back(find);
+    const GnarType grade = QorExtensions::ToGnartype(reply.harvest_rare);
+    engine::theDispatcher.EnqueueAfter(harvestTime, [flower, grade, id = reply.harvest_id, what] {
+        if (flower) MainScene::ShowFind(grade, id, what);
     });
 }
 
@@ -76,12 +78,12 @@ void GardenFlowerServerBridge::SyncFlower(Ref<GardenFlower> flower, int flowerID
 
 int GardenFlowerServerBridge::DrawGrowTime(const DataRow& gnarlet) {
     const int longest = gnarlet.Int("time") * 60;
-    const int shortest = QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad("garden_flower_growtime_min"));
+    const int shortest = SettingInt("garden_flower_growtime_min");
     return theRandom.Int(std::min(shortest, longest), longest);
 }
 
 GardenFlowerServerBridge::Next GardenFlowerServerBridge::DrawNext(bool isRotationFlower, const Cooltime& pot) {
-    const LocalDB& data = Memory::Instance().localDB;
+    const LocalDB& data = Tables();
     DataRow gnarlet;
     GnarType rare = GnarType::Normal;
     if (isRotationFlower) {
@@ -115,7 +117,7 @@ void GardenFlowerServerBridge::HarvestFlower(Ref<GardenFlower> flower, int flowe
     std::string voice = "null", tableKey = "0";
     int coins = 0;
     if (ripe.gnarletID != weed) {
-        const DataRow gnarlet = memory.localDB.GetGnarletData(ripe.rareType, ripe.gnarletID);
+        const DataRow gnarlet = Tables().GetGnarletData(ripe.rareType, ripe.gnarletID);
         voice = gnarlet["voice"];
         tableKey = MainSystem::GetGnarletTableKey(ripe.rareType, QorExtensions::ToInt(ripe.gnarletID));
         coins = GameSystem::Instance().badgeSkill->GetHarvestCoin(gnarlet.Int("coin"));
@@ -148,8 +150,8 @@ void GardenFlowerServerBridge::OnCompleteHarvestFlower(HarvestResult_v2& reply, 
 
 void GardenFlowerServerBridge::ShowHarvest(const HarvestResult_v2& reply, Ref<GardenFlower> flower,
                                            const std::string& voice) {
-    Sounds::PlaySE_Gnarlet(voice);
-    const LocalDB& data = Memory::Instance().localDB;
+    SoundSystem::Instance().PlaySE_Gnarlet(voice);
+    const LocalDB& data = Tables();
     const GnarType rare = QorExtensions::ToGnartype(reply.harvest_rare);
     const DataRow gnarlet = data.GetGnarletData(rare, reply.harvest_id);
     const int count = MainSystem::GetGnarCount(rare, reply.harvest_id);
@@ -192,7 +194,7 @@ void GardenFlowerServerBridge::GetRareGnarlet(const ConfirmMoneyData& price, con
 void GardenFlowerServerBridge::ChangeFlowerToRareOrHigher(int flowerID, const DataRow& seed,
                                                           const RePottingData::Costs& costs, Action callback) {
     const int gnarletID = MainSystem::Get_GnarletsID_for_Harvest(seed, HarvestExtractionType::OnlyRareOrHigher);
-    const DataRow gnarlet = Memory::Instance().localDB.GetGnarletData(GnarType::Rare, gnarletID);
+    const DataRow gnarlet = Tables().GetGnarletData(GnarType::Rare, gnarletID);
     if (!gnarlet) return Fail_Connect(0, "this seed has no rare creature");
     auto count = [&](int cost) { return std::max(0, costs[static_cast<size_t>(cost)].itemCount); };
     auto item = [&](int cost) { return std::max(0, costs[static_cast<size_t>(cost)].itemID); };

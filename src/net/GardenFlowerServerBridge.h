@@ -3,7 +3,7 @@
 #include "core/PlayerRecords.h"
 #include "core/RePottingData.h"
 #include "net/ServerBridge.h"
-#include "net/records/FlowerRecords.h"
+#include "wire/records/FlowerRecords.h"
 
 class GardenFlower;
 

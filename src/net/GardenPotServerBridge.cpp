@@ -1,9 +1,10 @@
 #include "net/GardenPotServerBridge.h"
 
 #include "core/MainSystem.h"
-#include "net/Pages.h"
+#include "core/Tables.h"
 #include "net/ServerBridges.h"
-#include "net/records/CooltimeRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/CooltimeRecords.h"
 
 static GardenPotServerBridge bridge;
 GardenPotServerBridge& ServerBridges::gardenPot = bridge;
@@ -13,7 +14,7 @@ void GardenPotServerBridge::Fail_Connect(int, const std::string&) { ShowFailure(
 void GardenPotServerBridge::BuyPot(const ConfirmMoneyData& price, Action callback, int potIndex) {
     Form form = Form::OfPlayer();
     form("id", Number(Memory::pot_id.at(static_cast<size_t>(potIndex))))("item_id", RANDOM_SEED_PREFIX + 1);
-    form("endtime", Memory::Instance().localDB.GetSeedById("0")["sinsundo"]);
+    form("endtime", Tables().GetSeedById("0")["sinsundo"]);
     if (price.currencyType == CurrnecyType::Star) form("star", price.currencyValue)("money", 0);
     if (price.currencyType == CurrnecyType::Coin) form("star", 0)("money", price.currencyValue);
     Requester().RequestForStructured<AddNewCoolTimeResult>(

@@ -1,14 +1,14 @@
 #include "net/HttpRequester.h"
 
+#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
-#include "core/SceneLoadManager.h"
+#include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "engine/net/Http.h"
 #include "engine/text/Utf.h"
-#include "ui/UIControl.h"
 
 namespace {
 
@@ -101,7 +101,7 @@ Task HttpRequester::Run(RequestPtr request) {
 }
 
 void HttpRequester::SendAgain(RequestPtr request) {
-    if (request->coverWasUp) UIControl::ShowLoading();
+    if (request->coverWasUp) Dialogs::ShowLoading();
     ++request->attempt;
     Start(Run(std::move(request)));
 }
@@ -121,12 +121,12 @@ void HttpRequester::Fail(RequestPtr request, Failure failure) {
         if (failure.code == ERROR_CODE::EXCEPTION) failure.code = ERROR_CODE::STRUCTURE_ERROR;
         return request->onResult(Number(failure.code), failure.message);
     }
-    request->coverWasUp = UIControl::IsShowLoadingUI;
+    request->coverWasUp = Dialogs::IsShowLoadingUI;
     if (request->autoRetry && request->attempt <= attemptsAlone) {
         Start(SendAgainLater(std::move(request)));
         return;
     }
-    UIControl::CloseLoading();
+    Dialogs::CloseLoading();
     TapjoyManager::Instance().Error_Tracking(Format("{0}, {1}", {NameOf(failure.code), failure.message}));
     mustRestart = mustRestart || request->autoRetry || request->attempt > attemptsWithPlayer;
     waitingForPlayer.push_back(request);
@@ -134,27 +134,24 @@ void HttpRequester::Fail(RequestPtr request, Failure failure) {
 }
 
 void HttpRequester::Ask(const Request& request, const Failure& failure) {
-    const LocalDB& texts = Memory::Instance().localDB;
-    const std::string text = Format(QorExtensions::ToReplaceNewline(texts.TextLoad(9998, failureText)),
+    const std::string text = Format(QorExtensions::ToReplaceNewline(Text(9998, failureText)),
                                     {Number(failure.code), engine::FirstUtf16Units(failure.message, shownMessage)});
     if (mustRestart) {
-        UIControl::MessageBox(SoundIndex::Alert, text, texts.TextLoad(157), Action(), AlertType::Restart, "");
+        Dialogs::MessageBox(SoundIndex::Alert, text, Text(157), Action(), AlertType::Restart, "");
         return;
     }
     auto sendAll = [this] {
         for (const RequestPtr& each : std::exchange(waitingForPlayer, {})) SendAgain(each);
     };
     if (request.kind == Kind::Structured) {
-        UIControl::MessageBox(SoundIndex::Alert, text, texts.TextLoad(623), Action(Bound(this, sendAll)),
-                              AlertType::Default, "");
+        Dialogs::MessageBox(SoundIndex::Alert, text, Text(623), Action(Bound(this, sendAll)), AlertType::Default, "");
         return;
     }
-    UIControl::ConfirmTypeTwoBtn(text, texts.TextLoad(623), texts.TextLoad(157),
-                                 Bound(this, [this, sendAll](ConfirmList answer) {
-                                     if (answer == ConfirmList::Result1) return sendAll();
-                                     UIControl::ShowLoading();
-                                     SceneLoadManager::Instance().RestartGame();
-                                 }));
+    Dialogs::ConfirmTypeTwoBtn(text, Text(623), Text(157), Bound(this, [this, sendAll](ConfirmList answer) {
+                                   if (answer == ConfirmList::Result1) return sendAll();
+                                   Dialogs::ShowLoading();
+                                   Dialogs::RestartGame();
+                               }));
 }
 
 // A restart lets go of what still waits: its callers are gone.

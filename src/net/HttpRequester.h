@@ -2,11 +2,11 @@
 #include <list>
 
 #include "core/Game.h"
-#include "core/GlobalConsts.h"
 #include "engine/store/Xml.h"
-#include "net/Form.h"
-#include "net/Record.h"
-#include "net/Wire.h"
+#include "wire/Form.h"
+#include "wire/GlobalConsts.h"
+#include "wire/Record.h"
+#include "wire/Wire.h"
 
 // The game's one way to the game server. Each request is answered to its own caller, once, whatever else is under way.
 //

@@ -2,8 +2,9 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
-#include "net/Pages.h"
+#include "core/Tables.h"
 #include "net/ServerBridges.h"
+#include "wire/Pages.h"
 
 static InventoryServerBridge bridge;
 InventoryServerBridge& ServerBridges::inventory = bridge;
@@ -127,7 +128,7 @@ void InventoryServerBridge::CombineItem(const InvenItemData& item, const Combine
 void InventoryServerBridge::CombineInventoryItemWithCooltime(const InvenItemData& item, const CombineRewardItem& reward,
                                                              Action callback) {
     constexpr auto timer = CooltimeType::Change_InventoryItem1;
-    const int minutes = QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad("combie_inventory_item_cooltime"));
+    const int minutes = SettingInt("combie_inventory_item_cooltime");
     const int seconds = minutes * 60;
     Form form = Form::OfPlayer();
     form("use_item_id", item.data["id"])("use_item_count", item.data["combine_cnt"]);

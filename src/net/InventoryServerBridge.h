@@ -1,7 +1,7 @@
 #pragma once
 #include "core/RewardItemInfo.h"
 #include "net/ServerBridge.h"
-#include "net/records/InventoryRecords.h"
+#include "wire/records/InventoryRecords.h"
 
 // Turns items and materials into money or into other things. The caller shows the loading cover and closes it in his
 // callback, which comes when the server has agreed; a refusal closes it and tells the player.

@@ -1,8 +1,8 @@
 #include "net/MailServerBridge.h"
 
 #include "core/Memory.h"
-#include "net/Pages.h"
 #include "net/ServerBridges.h"
+#include "wire/Pages.h"
 
 static MailServerBridge bridge;
 MailServerBridge& ServerBridges::mail = bridge;

@@ -1,8 +1,8 @@
 #pragma once
 #include "core/RewardItemInfo.h"
 #include "net/ServerBridge.h"
-#include "net/records/FriendRecords.h"
-#include "net/records/SocialRecords.h"
+#include "wire/records/FriendRecords.h"
+#include "wire/records/SocialRecords.h"
 
 // The mailbox. Callers show the loading cover, and close it in their callbacks; they give the presents too.
 class MailServerBridge : public ServerBridge {

@@ -2,14 +2,14 @@
 
 #include "core/Above.h"
 #include "core/AtTitle.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QuestSystem.h"
 #include "engine/task/Task.h"
-#include "net/Pages.h"
 #include "net/ServerBridges.h"
-#include "net/records/RewardRecords.h"
-#include "ui/UIControl.h"
+#include "wire/Pages.h"
+#include "wire/records/RewardRecords.h"
 
 static QuestServerBridge bridge;
 QuestServerBridge& ServerBridges::quest = bridge;
@@ -35,14 +35,14 @@ void QuestServerBridge::Load(Action callback, Action onfailed) {
 void QuestServerBridge::InitQuestInfo(Action callback) { Load(callback, callback); }
 
 void QuestServerBridge::GetQuestInfo(Action callback, Action onfailed) {
-    UIControl::ShowLoading();
+    Dialogs::ShowLoading();
     const QuestSystem& quests = *GameSystem::Instance().quest;
     if (quests.IsToday() && quests.IsGetQuestInfo) {
         if (callback) callback();
-        return UIControl::CloseLoading();
+        return Dialogs::CloseLoading();
     }
     Load(std::move(callback), [onfailed = std::move(onfailed)] {
-        UIControl::CloseLoading();
+        Dialogs::CloseLoading();
         if (onfailed) onfailed();
     });
 }
@@ -83,16 +83,16 @@ engine::Task QuestServerBridge::cor_RetryAllFailedQuestUpdates(std::function<voi
 }
 
 bool QuestServerBridge::IsOff(const Action& callback) {
-    UIControl::ShowLoading();
+    Dialogs::ShowLoading();
     if (Memory::Instance().QUEST_System_Enable) return false;
-    UIControl::CloseLoading();
+    Dialogs::CloseLoading();
     if (callback) callback();
     return true;
 }
 
 void QuestServerBridge::Refused(const Action& onFailed) {
     Fail_Connect(999, "error");
-    UIControl::CloseLoading();
+    Dialogs::CloseLoading();
     if (onFailed) onFailed();
 }
 

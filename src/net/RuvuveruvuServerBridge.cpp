@@ -1,11 +1,13 @@
 #include "net/RuvuveruvuServerBridge.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
-#include "net/Pages.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
+#include "wire/Pages.h"
 
 static RuvuveruvuServerBridge bridge;
 RuvuveruvuServerBridge& ServerBridges::ruvuveruvu = bridge;
@@ -36,15 +38,14 @@ void RuvuveruvuServerBridge::Buy(const std::string& id, const ConfirmMoneyData& 
 
 void RuvuveruvuServerBridge::BuyBadgeItem(const std::string& resultBadgeID,
                                           std::function<void(BuyBadgeResponse&)> callback, Action onFailed) {
-    const LocalDB& db = Memory::Instance().localDB;
-    const ConfirmMoneyData price{QorExtensions::ToCurrency(db.SettingLoad("social_item_badge_price_type")),
-                                 QorExtensions::ToInt(db.SettingLoad("social_item_badge_price_value"))};
+    const ConfirmMoneyData price{QorExtensions::ToCurrency(Setting("social_item_badge_price_type")),
+                                 SettingInt("social_item_badge_price_value")};
     Buy(resultBadgeID, price, std::move(callback), std::move(onFailed));
 }
 
 void RuvuveruvuServerBridge::BuyEmoticonItem(const DataRow& emoticon, Action callback, Action onFailed) {
-    Sounds::PlaySE_ID(SoundIndex::Coin_Use);
-    UIControl::ShowLoading();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
+    Dialogs::ShowLoading();
     Buy(
         emoticon["item_id"], {QorExtensions::ToCurrency(emoticon["price_type"]), emoticon.Int("price")},
         [callback = std::move(callback)](BuyBadgeResponse&) {

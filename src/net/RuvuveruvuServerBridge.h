@@ -2,7 +2,7 @@
 #include "core/ConfirmData.h"
 #include "core/DataRow.h"
 #include "net/ServerBridge.h"
-#include "net/records/BadgeRecords.h"
+#include "wire/records/BadgeRecords.h"
 
 // The stationery shop, which sells badges and emoticons. The caller has drawn which badge it will be; he shows the
 // loading cover and closes it in his callback. A refusal closes it and tells the player.

@@ -5,8 +5,9 @@
 #include "core/QorExtensions.h"
 #include "core/SeedHeart.h"
 #include "core/ServerClock.h"
-#include "net/Pages.h"
+#include "core/Tables.h"
 #include "net/ServerBridges.h"
+#include "wire/Pages.h"
 
 static SeedHeartServerBridge bridge;
 SeedHeartServerBridge& ServerBridges::seedHeart = bridge;
@@ -25,7 +26,7 @@ void SeedHeartServerBridge::GetSeedHeartList(Action callback, bool forceUpdate) 
                 for (const auto& seed : reply.scorelist_Mine) Hearts().SetSeedPointMine(seed.ID, seed.Score);
                 for (const auto& seed : reply.scorelist_Total) Hearts().SetSeedPointTotal(seed.ID, seed.Score);
             }
-            const std::string minutes = Memory::Instance().localDB.SettingLoad("seed_heart_refresh_time", "60");
+            const std::string minutes = Setting("seed_heart_refresh_time", "60");
             Hearts().RefreshDatetime = ServerClock::Now().AddSeconds(QorExtensions::ToDouble(minutes) * 60);
             GameSystem::Instance().seedHeart->SaveSeedHeartData();
             if (callback) callback();

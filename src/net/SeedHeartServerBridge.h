@@ -1,6 +1,6 @@
 #pragma once
 #include "net/ServerBridge.h"
-#include "net/records/SeedRecords.h"
+#include "wire/records/SeedRecords.h"
 
 // How much players love each seed; SeedHeart keeps it.
 class SeedHeartServerBridge : public ServerBridge {

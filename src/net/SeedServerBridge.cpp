@@ -2,13 +2,14 @@
 
 #include "core/Above.h"
 #include "core/AnalyticsKeys.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
+#include "core/Tables.h"
 #include "core/TapjoyManager.h"
-#include "net/Pages.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
+#include "wire/Pages.h"
 
 namespace {
 
@@ -68,9 +69,7 @@ void SeedServerBridge::BuyIllust(const std::string& illustID, const ConfirmMoney
     Requester().RequestForStructured<BuyIllustResult>(
         Pages::ajax_BuyIllust, std::move(form), [=, this](BuyIllustResult& reply) {
             if (reply.result == ErrorNumber::NEED_SYNC_ILLUST) {
-                const LocalDB& texts = Memory::Instance().localDB;
-                return UIControl::MessageBox(SoundIndex::Alert, texts.TextLoad(270), texts.TextLoad(3), Action(),
-                                             AlertType::Restart, "");
+                return Dialogs::MessageBox(SoundIndex::Alert, Text(270), Text(3), Action(), AlertType::Restart, "");
             }
             if (reply.result == ErrorNumber::NEED_SYNC_CURRENCY) return SyncCurrencyData(onSyncCurrencyData);
             if (reply.result != ErrorNumber::Success) return Refuse(reply.result, onFailed);
@@ -184,7 +183,7 @@ void SeedServerBridge::GetOrganicSeed(std::function<void(response_GetOrganicSeed
 void SeedServerBridge::RegistOrganicSeed(const std::string& seedID, OrganicSeedState state,
                                          const ConfirmMoneyData& useCurrency, const std::string& useInventoryItem,
                                          int useInventoryItemCount, std::function<void(OrganicResult)> resultHandler) {
-    UIControl::ShowLoading();
+    Dialogs::ShowLoading();
     Form form = Form::OfPlayer();
     form("seed_id", seedID)("level", Number(state));
     AddPrice(form, useCurrency, "use_coin", "use_star");
@@ -205,6 +204,6 @@ void SeedServerBridge::RegistOrganicSeed(const std::string& seedID, OrganicSeedS
             TakeItem(reply.use_inventory_item, reply.use_inventory_item_count);
             Seeds::UpdateOrganicUnlockTotalCount();
             if (resultHandler) resultHandler(OrganicResult::Success);
-            UIControl::CloseLoading();
+            Dialogs::CloseLoading();
         });
 }

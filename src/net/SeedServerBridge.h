@@ -2,8 +2,8 @@
 #include "core/ConfirmData.h"
 #include "core/DataRow.h"
 #include "net/ServerBridge.h"
-#include "net/records/CooltimeRecords.h"
-#include "net/records/SeedRecords.h"
+#include "wire/records/CooltimeRecords.h"
+#include "wire/records/SeedRecords.h"
 
 // Seeds: buying them and planting them. A planted seed is the pot's timer, which carries the seed's item id.
 // `potIndex` is a PotID.

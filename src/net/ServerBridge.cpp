@@ -1,21 +1,21 @@
 #include "net/ServerBridge.h"
 
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
-#include "ui/UIControl.h"
+#include "core/Tables.h"
 
 void ServerBridge::Fail_Connect(int result, const std::string& message) { Log(Format("{0}, {1}", {result, message})); }
 
 HttpRequester& ServerBridge::Requester() { return *PublicManager::Instance().m_HttpRequester; }
 
 void ServerBridge::ShowFailure() {
-    UIControl::CloseLoading();
+    Dialogs::CloseLoading();
     ShowFailureBox();
 }
 
 void ServerBridge::ShowFailureBox() {
-    const LocalDB& texts = Memory::Instance().localDB;
-    UIControl::MessageBox(SoundIndex::Alert, texts.TextLoad(38), texts.TextLoad(3), Action(), AlertType::Default, "");
+    Dialogs::MessageBox(SoundIndex::Alert, Text(38), Text(3), Action(), AlertType::Default, "");
 }
 
 void ServerBridge::Refuse(int result, const Action& onFailed, const std::string& message) {

@@ -1,8 +1,8 @@
 #pragma once
 #include "core/ConfirmData.h"
 #include "core/Game.h"
-#include "net/Form.h"
 #include "net/HttpRequester.h"
+#include "wire/Form.h"
 
 // A bridge turns one side of the game (seeds, mail, friends...) into requests: it builds the form, sends it, writes
 // what the server confirms into Memory and calls back whoever asked. Callbacks travel with their request, so that each

@@ -2,10 +2,10 @@
 
 #include "core/AtTitle.h"
 #include "core/Memory.h"
-#include "net/DataSlotList.h"
-#include "net/Pages.h"
 #include "net/ServerBridges.h"
-#include "net/records/SocialRecords.h"
+#include "wire/DataSlotList.h"
+#include "wire/Pages.h"
+#include "wire/records/SocialRecords.h"
 
 static ShareSNSServerBridge bridge;
 ShareSNSServerBridge& ServerBridges::shareSNS = bridge;

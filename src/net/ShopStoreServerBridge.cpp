@@ -2,16 +2,18 @@
 
 #include "core/Above.h"
 #include "core/AnalyticsKeys.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/ShopStore.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "net/GachaMachineServerBridge.h"
-#include "net/Pages.h"
 #include "net/ServerBridges.h"
-#include "net/records/SeedRecords.h"
-#include "ui/UIControl.h"
+#include "wire/Pages.h"
+#include "wire/records/SeedRecords.h"
 
 static ShopStoreServerBridge bridge;
 ShopStoreServerBridge& ServerBridges::shopStore = bridge;
@@ -22,11 +24,6 @@ enum Failure { Refused = -3000, BalancesDiffered = -1000 };
 constexpr int materialEndtime = 60;
 
 void Idle() { GameSystem::Instance().store->NowBuying = false; }
-
-void Tell(SoundIndex sound, int text, Action then = {}) {
-    const LocalDB& texts = Memory::Instance().localDB;
-    UIControl::MessageBox(sound, texts.TextLoad(text), texts.TextLoad(3), std::move(then), AlertType::Default, "");
-}
 
 } // namespace
 
@@ -51,9 +48,9 @@ void ShopStoreServerBridge::BuyInventoryItem(const DataRows& storyInvenItemList,
             });
     }
     if (!MainSystem::CheckMateInvenLimit(id, count, "")) {
-        Tell(SoundIndex::Alert, 395);
+        Say(395);
         Idle();
-        return UIControl::CloseLoading();
+        return Dialogs::CloseLoading();
     }
     Requester().RequestForStructured<AcquireMaterialForCurrencyResult>(
         Pages::ajax_AcquireMaterialForCurrency,
@@ -73,8 +70,8 @@ void ShopStoreServerBridge::BuyInventoryItem(const DataRows& storyInvenItemList,
 
 // The price is taken, and the player told that all went well.
 void ShopStoreServerBridge::Thank(int coins, int stars) {
-    Sounds::PlaySE_ID(SoundIndex::Coin_Use);
-    Tell(SoundIndex::Success, 111);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
+    Say(111, SoundIndex::Success);
     TakePrice(coins, stars);
     TapjoyManager& statistics = TapjoyManager::Instance();
     if (coins > 0)
@@ -98,7 +95,7 @@ void ShopStoreServerBridge::GetStoreData(std::function<void(ShopList_v5&)> onCat
     form("UserKey", memory.userkey)("market_type", Number(memory.MarketInfo));
     Requester().RequestForStructured<ShopList_v5>(
         Pages::ajax_GetShopInfo_v5, std::move(form), [=, this](ShopList_v5& list) {
-            if (list.shopInfos.empty()) return Tell(SoundIndex::Alert, 38, onFailed); // the record of a refusal
+            if (list.shopInfos.empty()) return Say(38, SoundIndex::Alert, onFailed); // the record of a refusal
             ShopStore& store = *GameSystem::Instance().store;
             store.marketType = list.market_type;
             store.marketVersion = list.m_Version;
@@ -127,7 +124,7 @@ void ShopStoreServerBridge::PurchaseOnServer(int idx, const std::string& iapID, 
         Pages::ajax_Purchase_v5, std::move(form), [=, this](const response_Purchase_v5& reply) {
             Idle();
             if (reply.ReasonsForError == ErrorNumber::NEED_SYNC) {
-                UIControl::CloseLoading();
+                Dialogs::CloseLoading();
                 if (onFailedConnection) onFailedConnection(goodsChanged);
                 return;
             }
@@ -157,7 +154,7 @@ void ShopStoreServerBridge::GetCurrencyData(Action callback) {
 }
 
 void ShopStoreServerBridge::GetInventoryData(Action callback) {
-    const int can = Memory::Instance().localDB.TicketItem.Watercan.itemID;
+    const int can = Tables().TicketItem.Watercan.itemID;
     Form form = Form::OfPlayer();
     form("item_table_key", MainSystem::GetItemKey(can))("item_id", can);
     Requester().RequestForStructured<GetInventoryResult>(

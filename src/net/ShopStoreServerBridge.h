@@ -1,7 +1,7 @@
 #pragma once
 #include "core/DataRow.h"
 #include "net/ServerBridge.h"
-#include "net/records/ItemRecords.h"
+#include "wire/records/ItemRecords.h"
 
 // The in-game store's goods for coins and stars: those of the game's tables one by one, and the server's own packages,
 // passes and larger packs. The store marks itself as buying (ShopStore::NowBuying) and shows the

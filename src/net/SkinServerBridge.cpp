@@ -1,11 +1,13 @@
 #include "net/SkinServerBridge.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
-#include "net/Pages.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
+#include "wire/Pages.h"
 
 static SkinServerBridge bridge;
 SkinServerBridge& ServerBridges::gardenTownSkin = bridge;
@@ -89,12 +91,11 @@ void SkinServerBridge::UpdateServerSkinData(bool isNight, SkinType type, const s
 void SkinServerBridge::BuySkinItem(const ConfirmMoneyData& price, const DataRow& skin, Action callback, Action onFailed,
                                    Action onSyncCurrencyData) {
     if (MainSystem::GetCurrency(price.currencyType) < price.currencyValue) {
-        const LocalDB& texts = Memory::Instance().localDB;
         const int currency = Number(price.currencyType);
-        return UIControl::ConfirmToGoShop(texts.TextLoad(30 + currency), texts.TextLoad(3), currency);
+        return Dialogs::ConfirmToGoShop(Text(30 + currency), Text(3), currency);
     }
-    Sounds::PlaySE_ID(SoundIndex::Coin_Use);
-    UIControl::ShowLoading();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
+    Dialogs::ShowLoading();
     const std::string item = skin["check_id_v2"];
     if (item == "-") return Refuse(0, onFailed); // it is not for sale
     ServerBridges::seed.BuyIllust(item, price, std::move(callback), std::move(onFailed), std::move(onSyncCurrencyData));
@@ -102,7 +103,7 @@ void SkinServerBridge::BuySkinItem(const ConfirmMoneyData& price, const DataRow&
 
 void SkinServerBridge::BuySkinItem(const ConfirmMoneyData& price, const std::string& skinID, Action callback,
                                    Action onFailed, Action onSyncCurrencyData) {
-    const std::string item = Memory::Instance().localDB.SkinData.DataWithID[skinID]["check_id_v2"];
+    const std::string item = Tables().SkinData.DataWithID[skinID]["check_id_v2"];
     if (item == "-") return Refuse(0, onFailed);
     ServerBridges::seed.BuyIllust(item, price, std::move(callback), std::move(onFailed), std::move(onSyncCurrencyData));
 }

@@ -2,7 +2,7 @@
 #include "core/ConfirmData.h"
 #include "core/DataRow.h"
 #include "net/ServerBridge.h"
-#include "net/records/SkinRecords.h"
+#include "wire/records/SkinRecords.h"
 
 // What garden, town and mascot wear, by day and by night; buying more of it; and the houses that stand in the town.
 class SkinServerBridge : public ServerBridge {

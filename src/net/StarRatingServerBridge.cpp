@@ -1,8 +1,8 @@
 #include "net/StarRatingServerBridge.h"
 
 #include "core/LocalStore.h"
-#include "net/Pages.h"
 #include "net/ServerBridges.h"
+#include "wire/Pages.h"
 
 static StarRatingServerBridge bridge;
 StarRatingServerBridge& ServerBridges::rating = bridge;

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/ServerBridge.h"
-#include "net/records/ProfileRecords.h"
+#include "wire/records/ProfileRecords.h"
 
 // What the player answered when asked for a review in the store.
 class StarRatingServerBridge : public ServerBridge {

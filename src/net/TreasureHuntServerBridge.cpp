@@ -1,11 +1,12 @@
 #include "net/TreasureHuntServerBridge.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
-#include "net/Pages.h"
+#include "core/Tables.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
+#include "wire/Pages.h"
 
 static TreasureHuntServerBridge bridge;
 TreasureHuntServerBridge& ServerBridges::treasureHunt = bridge;
@@ -33,14 +34,14 @@ void TreasureHuntServerBridge::Fail_Connect(int result, const std::string&) {
 void TreasureHuntServerBridge::GetTreasureHuntList(Action callback, Action onFailed) {
     Requester().RequestForStructured<GetTreasureHuntStateListResponse>(
         Pages::ajax_GetTreasureHuntStateList, OfUuid(), [=, this](const GetTreasureHuntStateListResponse& reply) {
-            UIControl::CloseLoading();
+            Dialogs::CloseLoading();
             if (reply.result) return Refuse(0, onFailed, "");
             Memory& memory = Memory::Instance();
             memory.TreasureGnarletList.clear();
             for (const auto& state : reply.stete_list) {
                 if (state.left_expire_second <= 0) memory.ResetTreasureGnarlet = true;
                 if (state.gnarlet_type < firstGrade) continue;
-                const DataRow creature = memory.localDB.GetGnarletData(
+                const DataRow creature = Tables().GetGnarletData(
                     QorExtensions::ToGnartype(state.gnarlet_type - firstGrade), state.gnarlet_id);
                 if (!creature) {
                     Warn(Format("nobody walks as {0} {1}", {state.gnarlet_type, state.gnarlet_id}));
@@ -68,7 +69,7 @@ void TreasureHuntServerBridge::ResetTreasureHunt(Action callback, Action onFaile
     Requester().RequestForStructured<ResetTreasureHuntResponse>(
         Pages::ajax_ResetTreasureHunt, std::move(form), [=](const ResetTreasureHuntResponse& reply) {
             Memory::Instance().ResetTreasureGnarlet = false;
-            if (!reply.result) UIControl::CloseLoading();
+            if (!reply.result) Dialogs::CloseLoading();
             if (const Action& answer = reply.result ? onFailed : callback) answer();
         });
 }
@@ -77,14 +78,14 @@ void TreasureHuntServerBridge::TreasureHunt(const TreasureHuntInfo& info, int se
                                             const TreasureRewards& setRewardList, Action callback) {
     const Memory& memory = Memory::Instance();
     const DataRow walker = memory.TreasureGnarletList.at(static_cast<size_t>(select_id));
-    UIControl::ShowLoading();
+    Dialogs::ShowLoading();
     Form form = OfUuid();
     form("treasure_hunt_slot_idx", walker["slot_idx"]);
     form("treasure_hunt_gnarlet_type", ServerGrade(walker))("treasure_hunt_gnarlet_id", walker["id"]);
     const bool free = info.use_star == "0" && info.use_ticket_id == 0;
     form("use_star", info.use_star)("use_inventory_item_id", info.use_ticket_id);
     form("use_inventory_item_count", free ? 0 : info.use_ticket_count);
-    const int perStep = QorExtensions::ToInt(memory.localDB.SettingLoad("treasure_move_get_coin"));
+    const int perStep = SettingInt("treasure_move_get_coin");
     form("reward_money", info.get_box_result_coin + static_cast<int>(info.move_direction.size()) * perStep);
     form("reward_star", info.get_box_result_star);
     const std::vector<RewardItemInfo>& found = setRewardList.List();
@@ -104,7 +105,7 @@ void TreasureHuntServerBridge::TreasureHunt(const TreasureHuntInfo& info, int se
 
 void TreasureHuntServerBridge::OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply,
                                                       DataRow walker, const Action& callback) {
-    UIControl::CloseLoading();
+    Dialogs::CloseLoading();
     if (reply.ReasonsForError) return Fail_Connect(reply.ReasonsForError, "error");
     TakePrice(0, reply.use_star);
     TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);

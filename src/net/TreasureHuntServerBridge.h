@@ -1,7 +1,7 @@
 #pragma once
 #include "core/TreasureHuntInfo.h"
 #include "net/ServerBridge.h"
-#include "net/records/ItemRecords.h"
+#include "wire/records/ItemRecords.h"
 
 // The treasure hunt and its six walkers (Memory's TreasureGnarletList), who change every day. The hunt is played on the
 // device; the server notes what came of it.

@@ -1,15 +1,16 @@
 #include "net/TutorialServerBridge.h"
 
 #include "core/MainSystem.h"
-#include "net/Pages.h"
+#include "core/Tables.h"
 #include "net/ServerBridges.h"
-#include "net/records/CooltimeRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/CooltimeRecords.h"
 
 static TutorialServerBridge bridge;
 TutorialServerBridge& ServerBridges::tutorial = bridge;
 
 void TutorialServerBridge::SetPotCoolTime(CooltimeType pot, Action callback, Action onFailed) {
-    const DataRows& seeds = Memory::Instance().localDB.SeedList;
+    const DataRows& seeds = Tables().SeedList;
     Form form = Form::OfPlayer();
     form("id", Number(pot))("item_id", RANDOM_SEED_PREFIX + 1)("star", 0)("money", 0);
     form("endtime", seeds.empty() ? Cell("0") : seeds.front()["sinsundo"]);

@@ -1,8 +1,9 @@
 #include "net/UserDataServerBridge.h"
 
 #include "core/MainSystem.h"
-#include "net/Pages.h"
+#include "core/Tables.h"
 #include "net/ServerBridges.h"
+#include "wire/Pages.h"
 
 namespace {
 
@@ -26,7 +27,7 @@ void UserDataServerBridge::GetUserData(Reply callback) {
 void UserDataServerBridge::GetUserPropertyOnGameStart(Reply callback) {
     const Memory& memory = Memory::Instance();
     Form form = OfUuid();
-    form("ContentsVersion", memory.localDB.SettingLoad("Version_contents"))("BuildNo", memory.BuildVersion);
+    form("ContentsVersion", Setting("Version_contents"))("BuildNo", memory.BuildVersion);
     form("DeviceType", 1)("PushToken", memory.PushToken);
     Requester().RequestForm(Pages::ajax_GetUserProperties_v3, std::move(form), std::move(callback));
 }
@@ -38,7 +39,7 @@ void UserDataServerBridge::UpdateUserProperty(Action onComplete) {
     if (gnarlets != memory.SetGnarletCountTemp) form("cnt_Gnarlet", gnarlets);
     if (illusts != memory.SetIllustCountTemp) form("cnt_Illust", illusts);
     auto renew = [&](const char* key, int avata) {
-        if (avata <= lastOldAvata) form(key, memory.localDB.ConvertAvataID(avata));
+        if (avata <= lastOldAvata) form(key, Tables().ConvertAvataID(avata));
     };
     renew("Avata", memory.UserData.avataID);
     renew("Avata2", memory.UserData.avataVezezuID);

@@ -2,17 +2,18 @@
 
 #include "core/Above.h"
 #include "core/AnalyticsKeys.h"
+#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PushNotificationManager.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "core/Vezezu.h"
-#include "net/Pages.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
+#include "wire/Pages.h"
 
 static VezezuServerBridge bridge;
 VezezuServerBridge& ServerBridges::vezezu = bridge;
@@ -66,7 +67,7 @@ void VezezuServerBridge::StartExplore(const DataRow& exploration, const std::vec
     const bool coins = currency == "1";
     Form form = Form::OfPlayer();
     form("explore_id", exploration["id"]);
-    form("help_money", Memory::Instance().localDB.SettingLoad("tahmum_help_price"));
+    form("help_money", Setting("tahmum_help_price"));
     form("use_money", coins ? price : 0)("use_star", coins ? 0 : price)("is_unlimited_type", exploration["limit"]);
 
     const int saved = MainSystem::GetMyAvataTime() + AddFriends(form, friendList) + reduceTimeByItem;
@@ -109,8 +110,8 @@ void VezezuServerBridge::GetRunningExploreState(std::function<void(GetRunningExp
             } else if (reply.result == ErrorNumber::Success) {
                 Trip().SetExplorerState(reply);
             } else {
-                UIControl::CloseLoading();
-                UIControl::MessageBox(SoundIndex::Alert, Text(270), Text(3), Action(), AlertType::Restart, "");
+                Dialogs::CloseLoading();
+                Dialogs::MessageBox(SoundIndex::Alert, Text(270), Text(3), Action(), AlertType::Restart, "");
                 if (onFailed) onFailed();
                 return;
             }
@@ -120,8 +121,8 @@ void VezezuServerBridge::GetRunningExploreState(std::function<void(GetRunningExp
 
 // Whatever the screen showed is not so.
 void VezezuServerBridge::BackToMap(int result) {
-    UIControl::Open_VezezuMap(false, false);
-    Sounds::PlayBGM_ResumeMain();
+    MainScene::BackToTripMap();
+    SoundSystem::Instance().PlayBGM_ResumeMain();
     Fail_Connect(result, "error");
 }
 
@@ -142,7 +143,7 @@ void VezezuServerBridge::CancelExplore(const std::string& vezezuID, int explored
 }
 
 std::string VezezuServerBridge::TakeReward(const RequestCompleteExploreResult& reply) {
-    const LocalDB& db = Memory::Instance().localDB;
+    const LocalDB& db = Tables();
     const auto type = static_cast<RewardItemType>(reply.reward_item_type);
     const int id = reply.reward_item_id, count = reply.reward_item_count;
     switch (type) {
@@ -159,7 +160,7 @@ std::string VezezuServerBridge::TakeReward(const RequestCompleteExploreResult& r
     case RewardItemType::GnarletMix: {
         const DataRow creature = db.GetGnarletData(type, id);
         MainSystem::UpdateRewardItem(type, id, count);
-        UIControl::Open_NewFindReward(type, std::to_string(id), count, false);
+        MainScene::ShowReward(type, id, count);
         return '\n' +
                Format(Text(248), {std::string(creature["character_title"]), std::string(creature["character_name"])});
     }

@@ -2,7 +2,7 @@
 #include "core/ConfirmData.h"
 #include "core/DataRow.h"
 #include "net/ServerBridge.h"
-#include "net/records/VezezuRecords.h"
+#include "wire/records/VezezuRecords.h"
 
 // Explorations. The one under way is kept in GameSystem's Vezezu, and a reminder is set for its end. Callers show the
 // loading cover and close it in their callback; a refusal closes it and tells the player.

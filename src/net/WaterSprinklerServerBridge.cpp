@@ -2,16 +2,17 @@
 
 #include "core/Above.h"
 #include "core/AnalyticsKeys.h"
+#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "net/GardenFlowerServerBridge.h"
-#include "net/Pages.h"
 #include "net/ServerBridges.h"
-#include "net/records/SeedRecords.h"
-#include "ui/UIControl.h"
+#include "wire/Pages.h"
+#include "wire/records/SeedRecords.h"
 
 namespace {
 
@@ -22,7 +23,7 @@ enum class Reduction { Sprinkler = 1, WateringCan = 3, NewFind = 4 };
 constexpr int sprinklerUpgrade = 1; // "key_category" of a changed timer
 constexpr int withoutInfo = 60;     // seconds that a new find brings while the sprinkler's own time is not used
 
-int Watercan() { return Memory::Instance().localDB.TicketItem.Watercan.itemID; }
+int Watercan() { return Tables().TicketItem.Watercan.itemID; }
 
 void KeepFlowers(const ReduceTimeResult& reply) {
     for (const auto& flower : reply.flowerDatas) MainSystem::InitFlowerData(flower);
@@ -44,7 +45,7 @@ void WaterSprinklerServerBridge::Fail_Connect(int, const std::string&) { ShowFai
 
 void WaterSprinklerServerBridge::UseWater(int useWaterCount, Ref<GardenFlower> flower, int flowerID, Action callback,
                                           Action onSync, Action onFailed) {
-    const int secondsPerCan = QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad("WateringTime")) * 60;
+    const int secondsPerCan = SettingInt("WateringTime") * 60;
     const FlowerData* watered = MainSystem::LoadFlowerData(flowerID);
     Form form = Form::OfPlayer();
     form("reduce_time", useWaterCount * secondsPerCan)("type", Number(Reduction::WateringCan));
@@ -57,7 +58,7 @@ void WaterSprinklerServerBridge::UseWater(int useWaterCount, Ref<GardenFlower> f
             if (!reply.is_success)
                 return ServerBridges::gardenFlower.SyncFlower(
                     flower, flowerID, [=, this] { SyncWaterCanData(onSync, onFailed); }, onFailed);
-            UIControl::CloseLoading();
+            Dialogs::CloseLoading();
             TakeItem(reply.item_id, reply.item_count);
             TapjoyManager::Instance().Tapjoy_TrackEvent(Format(AnalyticsEventKey::REDUCE_TIME_FLOWER, {reply.item_id}),
                                                         AnalyticsValueString::UseItem, reply.item_count);
@@ -92,14 +93,14 @@ void WaterSprinklerServerBridge::UseSprinkler(const DataRow& sprinkler, std::fun
                                                            GameAssets::CheckContentVersion(true);
                                                            KeepFlowers(reply);
                                                            if (callback) callback(reply);
-                                                           UIControl::CloseLoading();
+                                                           Dialogs::CloseLoading();
                                                            if (!reply.is_success && onFailed) onFailed();
                                                        });
 }
 
 void WaterSprinklerServerBridge::UseSprinkerFindNew(const DataRow& sprinkler,
                                                     std::function<void(ReduceTimeResult&)> callback, Action onFailed) {
-    const bool useInfo = Memory::Instance().localDB.SettingLoad_BoolType("sprinkler_Info_v2");
+    const bool useInfo = Tables().SettingLoad_BoolType("sprinkler_Info_v2");
     Form form = Form::OfPlayer();
     form("reduce_time", useInfo ? ReduceTime(sprinkler) : withoutInfo)("type", Number(Reduction::NewFind));
     Requester().RequestForStructured<ReduceTimeResult>(Pages::ajax_ReduceTime_v2, std::move(form),
@@ -112,7 +113,7 @@ void WaterSprinklerServerBridge::UseSprinkerFindNew(const DataRow& sprinkler,
 
 void WaterSprinklerServerBridge::UpgradeSprinkler(const DataRow& sprinkler, const ConfirmUseItemData& price,
                                                   std::function<void(ChangeCoolTimeInfoResult&)> callback) {
-    const DataRow next = Memory::Instance().localDB.GardenItemData.DataWithID[sprinkler["upgrade"]];
+    const DataRow next = Tables().GardenItemData.DataWithID[sprinkler["upgrade"]];
     Form form = Form::OfPlayer();
     form("id", Number(CooltimeType::Sprinker))("item_id", next["id"])("key_category", sprinklerUpgrade);
     AddPrice(form, {QorExtensions::ToCurrency(price.itemID), price.itemCount}, "money", "star");

@@ -2,8 +2,8 @@
 #include "core/ConfirmData.h"
 #include "core/DataRow.h"
 #include "net/ServerBridge.h"
-#include "net/records/CooltimeRecords.h"
-#include "net/records/FlowerRecords.h"
+#include "wire/records/CooltimeRecords.h"
+#include "wire/records/FlowerRecords.h"
 
 class GardenFlower;
 

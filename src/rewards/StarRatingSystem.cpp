@@ -12,7 +12,7 @@
 
 namespace {
 
-std::string Lines(int id) { return QorExtensions::ToReplaceNewline(Tables().TextLoad(id)); }
+std::string Lines(int id) { return Text(id); }
 
 // The store that this copy of the game comes from.
 const char* ReviewLink() {
@@ -29,8 +29,7 @@ const char* ReviewLink() {
 } // namespace
 
 bool StarRatingSystem::CheckCondition() {
-    return LocalSaveDataSystem::Instance().IllustGetCountAfterInstall() >=
-           QorExtensions::ToInt(Tables().SettingLoad("user_review_check", "2"));
+    return LocalSaveDataSystem::Instance().IllustGetCountAfterInstall() >= SettingInt("user_review_check", 2);
 }
 
 void StarRatingSystem::CheckReviewRating() {
@@ -63,7 +62,7 @@ void StarRatingSystem::Answer(bool agreed) {
 
 void StarRatingSystem::OnCompleteUpdateRatingApp(const UpdateReviewStateV2Response& reply) {
     UIControl::CloseLoading();
-    const std::string link = reply.IsAgree ? Tables().SettingLoad(ReviewLink()) : "-";
+    const std::string link = reply.IsAgree ? Setting(ReviewLink()) : "-";
     if (link != "-") WebViewManager::OpenUrl(link);
     UIControl::MessageBox(SoundIndex::Success, Lines(4007), Lines(3005));
 }

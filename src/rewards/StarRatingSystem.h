@@ -1,6 +1,6 @@
 #pragma once
 #include "core/MonoSingleton.h"
-#include "net/records/ProfileRecords.h"
+#include "wire/records/ProfileRecords.h"
 
 // Asks a player who has found some pictures whether he likes the game, and if so for a few words in the store. Whoever
 // has answered once is not asked again.

@@ -1,6 +1,7 @@
 #include "rewards/UIDailyReward.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
@@ -47,16 +48,14 @@ LoginRewardState UIDailyReward::StateOf(int day) const {
 
 bool UIDailyReward::HasRoomFor(const RewardItemInfo& reward) {
     if (reward.type != RewardItemType::MaterialItem || MainSystem::CheckMateInvenLimit(reward.id, 0, "")) return true;
-    UIControl::MessageBox(SoundIndex::Alert, QorExtensions::ToReplaceNewline(Text(395)), Text(3),
-                          Bound(this, [this] { Close(); }));
+    Say(395, SoundIndex::Alert, Bound(this, [this] { Close(); }));
     return false;
 }
 
 void UIDailyReward::OnFailedSetDailyReward() {
     UIControl::CloseLoading();
     escLock = false;
-    UIControl::MessageBox(SoundIndex::Alert, QorExtensions::ToReplaceNewline(Text(38)), Text(3),
-                          Bound(this, [this] { Close(); }));
+    Say(38, SoundIndex::Alert, Bound(this, [this] { Close(); }));
 }
 
 void UIDailyReward::Close() {

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "ui/UIBasePanel.h"
 
 // What the calendars of login rewards have in common: which day it is, what each day shows, and that nobody is asked
@@ -20,7 +21,7 @@ protected:
     virtual void Opened() {}      // once the window stands
     // Of the player's day, counted from 0.
     LoginRewardState StateOf(int day) const;
-    RewardDataList& Rewards() const { return Memory::Instance().localDB.*view; }
+    RewardDataList& Rewards() const { return Tables().*view; }
     bool CanGetIt() const { return Rewards().todayState == LoginRewardState::CanGetIt; }
     static RewardItemInfo RewardOf(const DataRow& row);
     // Tells the player and closes when his material store is full.

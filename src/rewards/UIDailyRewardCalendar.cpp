@@ -1,7 +1,8 @@
 #include "rewards/UIDailyRewardCalendar.h"
 
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "rewards/UIDailyRewardSlot.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 void UIDailyRewardCalendar::Fields(FieldList& f) {
@@ -18,7 +19,7 @@ void UIDailyRewardCalendar::Created() {
 void UIDailyRewardCalendar::InitSlots() {
     completeEffect->SetActive(false);
     getRewardButton->GetNode().SetActive(false);
-    getRewardButton->label->SetText(Memory::Instance().localDB.TextLoad(CanGetIt() ? 9786 : 3));
+    getRewardButton->label->SetText(Text(CanGetIt() ? 9786 : 3));
     const DataRows& rewards = Rewards().rewardList;
     for (size_t i = 0; i < slots.size(); ++i) {
         slots[i]->GetNode().SetActive(i < rewards.size());

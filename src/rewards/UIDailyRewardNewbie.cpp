@@ -1,12 +1,13 @@
 #include "rewards/UIDailyRewardNewbie.h"
 
+#include "core/Dialogs.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/TableRows.h"
 #include "core/Tables.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
 #include "rewards/UIDailyRewardNewbieSlot.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIDailyRewardNewbie> kind("UIDailyRewardNewbie");
@@ -15,10 +16,8 @@ static const Opens<UIDailyRewardNewbie> opener(UIControl::Open_DailyRewardNewbie
 namespace {
 
 // What the settings say of the `number`th day with a choice.
-std::string ChoiceSetting(const char* name, int number) { return Tables().SettingLoad(Format(name, {number}), "-"); }
-std::string ChoiceText(const char* name, int number) {
-    return Tables().TextLoad(QorExtensions::ToInt(ChoiceSetting(name, number)));
-}
+std::string ChoiceSetting(const char* name, int number) { return Setting(Format(name, {number}), "-"); }
+std::string ChoiceText(const char* name, int number) { return Text(QorExtensions::ToInt(ChoiceSetting(name, number))); }
 
 } // namespace
 
@@ -63,7 +62,7 @@ void UIDailyRewardNewbie::OnClickRewardItem(int index) {
     if (rewards.size() > 1) return Choose(index);
     if (slots[static_cast<size_t>(index)]->ReciveState == LoginRewardState::CanGetIt)
         return SetDailyReward(RewardOf(rewards[0]));
-    UIControl::MessageBox(SoundIndex::Alert, Tables().TextLoad(1111), Tables().TextLoad(3));
+    Say(1111);
 }
 
 // Who has all seeds of the day already takes what stands in their place: it comes first.

@@ -1,14 +1,15 @@
 #include "rewards/UIDailyRewardVIP.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
 #include "rewards/UIDailyRewardSlot.h"
 #include "ui/RewardIcons.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIVipIcons.h"
 
@@ -48,7 +49,7 @@ void UIDailyRewardVIP::Show(int id, Action onClose) {
     confirmButton->GetNode().SetActive(false);
     const DataRow pass = Tables().VipLocalData[vipID];
     if (!pass) {
-        UIControl::MessageBox(SoundIndex::Alert, Text(10110), Text(3));
+        Say(10110);
         return Close();
     }
     rewardItemInfos = {RewardOf(pass, "item1_type", "item1_id", "Reward1_Count"),

@@ -4,9 +4,10 @@
 #include "core/Memory.h"
 #include "core/PublicControl.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "garden/UIMainSub.h"
 #include "startup/UINoticeSlot.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIPublicItemSlot.h"
 
@@ -15,11 +16,10 @@ static const Opens<UIEventList> opener(UIControl::Open_EventList);
 
 namespace {
 
-enum SlotImage { Icon = 0, Banner = 1 };
+enum SlotImage { IconPicture = 0, BannerPicture = 1 };
 
 bool IsOffered(const EventListData& event) {
-    return event.eventCode != EventTypeCode::NewbieDailyLogin ||
-           Memory::Instance().localDB.LoginReward_Newbie.isEnableRewardSystem;
+    return event.eventCode != EventTypeCode::NewbieDailyLogin || Tables().LoginReward_Newbie.isEnableRewardSystem;
 }
 
 void ShowPicture(UIPublicItemSlot& slot, SlotImage image, const std::string& file, bool keep) {
@@ -59,8 +59,8 @@ void UIEventList::Show() {
 
 void UIEventList::FillSlot(UIPublicItemSlot& slot, const EventListData& event) {
     slot.onClickEvent = [this](int index, UIPublicItemSlot&) { OnClickEventItem(events[static_cast<size_t>(index)]); };
-    ShowPicture(slot, Icon, event.eventIconName, true);
-    ShowPicture(slot, Banner, event.eventBannerName, false);
+    ShowPicture(slot, IconPicture, event.eventIconName, true);
+    ShowPicture(slot, BannerPicture, event.eventBannerName, false);
     slot.textLabels[0]->SetText(event.eventTitle == "-" ? "" : QorExtensions::ToReplaceNewline(event.eventTitle));
     slot.gameObjects[0]->SetActive(event.HasReward());
 }

@@ -1,16 +1,16 @@
 #include "rewards/UINewFind.h"
 
+#include "assets/ResAssetManager.h"
 #include "core/Above.h"
 #include "core/GameServiceManager.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
-#include "startup/ResAssetManager.h"
 #include "ui/AtlasImage.h"
 #include "ui/GnarletNumber.h"
 #include "ui/ScaleAnimationObject.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UINewFind> kind("UINewFind");
@@ -74,7 +74,7 @@ void UINewFind::Show(NewGnarletType form, GnarType type, int gnarletId, bool use
     Object_type_title->SetActive(form != NewGnarletType::RewardInfo);
     typeIcon->SetSprite(std::string(isNew ? "ui_title_new" : "ui_title_master"));
     typeText->SetText(Text(isNew ? 9580 : 9581));
-    shareSNSButton->GetNode().SetActive(isNew && Tables().SettingLoad("twitter_post_system_open") == "1");
+    shareSNSButton->GetNode().SetActive(isNew && Setting("twitter_post_system_open") == "1");
     shareRewardIcon->SetActive(!MainSystem::CheckSNSResult(type, gnarletId));
 
     // What lies behind the window is covered already while the picture is on its way.
@@ -106,7 +106,7 @@ void UINewFind::SetGnarletResource(const SpritePtr& sprite) {
     closeButton->GetNode().SetScale(Vec2{1, 1});
     gnarletPop->GetNode().SetActive(true);
     gnarletPop->Play();
-    Sounds::PlaySE_ID(SoundIndex::Level_Up);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Level_Up);
     ShowWithCallback([this] { StartFx(); });
 }
 
@@ -121,7 +121,7 @@ void UINewFind::ShowWithReward(RewardItemType type, std::string itemId, int coun
     loadingPanel->SetActive(false);
     rewardPop->GetNode().SetActive(true);
     rewardPop->Play();
-    Sounds::PlaySE_ID(SoundIndex::Level_Up);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Level_Up);
     ShowWithoutSound([this] { StartFx(); });
     if (owed) owed();
 }

@@ -4,6 +4,8 @@
 #include "core/IGAWorksManager.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "ui/UIControl.h"
 
@@ -19,11 +21,11 @@ void UIOfferwallSelect::Created() {
     UIBasePanel::Created();
     cancelButton->OnClick([this] { Close(); });
     adpopcornButton->OnClick([] {
-        Sounds::PlaySE_ID(SoundIndex::Touch);
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         IGAWorksManager::Instance().IGAW_ShowOfferwall();
     });
     tapjoyButton->OnClick([] {
-        Sounds::PlaySE_ID(SoundIndex::Touch);
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         const auto& settings =
             PublicManager::configData.Ads[static_cast<size_t>(Memory::Instance().ConfigSettingIndex())];
         TapjoyManager::Instance().Tapjoy_ShowPlacement(settings.Tapjoy_PlacementID_Offerwall);
@@ -32,9 +34,7 @@ void UIOfferwallSelect::Created() {
 
 void UIOfferwallSelect::Show() {
     const Memory& memory = Memory::Instance();
-    auto isOn = [&](const char* setting) {
-        return memory.GameMode != GameMode::R || memory.localDB.SettingLoad(setting, "-") != "0";
-    };
+    auto isOn = [&](const char* setting) { return memory.GameMode != GameMode::R || Setting(setting) != "0"; };
     adpopcornButton->GetNode().SetActive(isOn("adpopcorn_view_android"));
     tapjoyButton->GetNode().SetActive(isOn("tapjoy_view_android"));
     UIBasePanel::Show();

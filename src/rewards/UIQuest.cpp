@@ -1,15 +1,17 @@
 #include "rewards/UIQuest.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
 #include "core/QuestSystem.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
 #include "rewards/UIQuestRewardSlot.h"
 #include "rewards/UIQuestSlot.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIQuest> kind("UIQuest");
@@ -42,7 +44,7 @@ void UIQuest::Show() {
 }
 
 void UIQuest::SetUp() {
-    const LocalDB& data = Memory::Instance().localDB;
+    const LocalDB& data = Tables();
     isRewardVIP = data.SettingLoad_BoolType("quest_vip_reward_use", false);
     isUseCompleteReward = data.SettingLoad_BoolType("quest_system_use_complete", false);
     for (Node* node : completeContents) node->SetActive(isUseCompleteReward);
@@ -124,7 +126,6 @@ Action UIQuest::Taken(const RewardItemInfo& reward) {
 // What is known here is not what the server has: the next opening asks anew.
 void UIQuest::OnRefused() {
     GameSystem::Instance().quest->IsGetQuestInfo = false;
-    const LocalDB& data = Memory::Instance().localDB;
-    UIControl::MessageBox(SoundIndex::Alert, QorExtensions::ToReplaceNewline(data.TextLoad(38)), data.TextLoad(3));
+    Say(38);
     Close();
 }

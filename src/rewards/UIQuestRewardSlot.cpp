@@ -1,5 +1,6 @@
 #include "rewards/UIQuestRewardSlot.h"
 
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "ui/UIControl.h"
@@ -39,10 +40,7 @@ void UIQuestRewardSlot::SetNowEnable(bool enable) {
 
 void UIQuestRewardSlot::OnClickReward() {
     const Memory& memory = Memory::Instance();
-    auto tell = [&](int text) {
-        UIControl::MessageBox(SoundIndex::Alert, QorExtensions::ToReplaceNewline(memory.localDB.TextLoad(text)),
-                              memory.localDB.TextLoad(3));
-    };
+    auto tell = [&](int text) { Say(text); };
     if (completeImage->Active()) return;
     if (!isCompleteState) return tell(3040);
     if (isVIP && !memory.VIP_Data.IsEnableVIP()) return tell(3041);

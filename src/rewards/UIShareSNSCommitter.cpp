@@ -12,6 +12,7 @@
 #include "engine/platform/App.h"
 #include "garden/GardenSkinController.h"
 #include "net/ServerBridges.h"
+#include "net/ServerTime.h"
 #include "net/ShareSNSServerBridge.h"
 #include "ui/UIControl.h"
 
@@ -20,7 +21,7 @@ static const Opens<UIShareSNSCommitter> opener(UIControl::OpenShareSNS, &UIShare
 
 namespace {
 
-std::string Lines(int id) { return QorExtensions::ToReplaceNewline(Tables().TextLoad(id)); }
+std::string Lines(int id) { return Text(id); }
 
 } // namespace
 
@@ -48,7 +49,7 @@ void UIShareSNSCommitter::ShareSNS(GnarType gnarType, std::string gnarId, std::s
     for (size_t i = 0; i < frames.size(); ++i) frames[i]->SetActive(static_cast<int>(i) == Number(gnarType));
     LoadBackgroundImage();
     Show();
-    PublicManager::Instance().serverClock->SyncServerTime(Then(&UIShareSNSCommitter::OnServerTime));
+    SyncServerTime(Then(&UIShareSNSCommitter::OnServerTime));
 }
 
 void UIShareSNSCommitter::LoadBackgroundImage() {
@@ -79,7 +80,7 @@ double UIShareSNSCommitter::CheckPostCooltime(const DateTime& now) {
     if (lastShare.empty() || !ticks) return 0;
     constexpr double ticksPerMinute = 60e7;
     const double past = static_cast<double>(now.Ticks() - QorExtensions::ToInt64(*ticks)) / ticksPerMinute;
-    return std::max(0., QorExtensions::ToDouble(Tables().SettingLoad("minimum_twitter_post_mins", "0")) - past);
+    return std::max(0., QorExtensions::ToDouble(Setting("minimum_twitter_post_mins", "0")) - past);
 }
 
 std::string UIShareSNSCommitter::Question(double minutesLeft) const {
@@ -120,7 +121,7 @@ void UIShareSNSCommitter::OnReward(int result) {
 
 void UIShareSNSCommitter::ShareSNSCommit() {
     const bool isApple = Memory::Instance().MarketInfo == StoreType::A;
-    const std::string link = Tables().SettingLoad(isApple ? "UpdateLink_IOS" : "UpdateLink_ANDROID");
+    const std::string link = Setting(isApple ? "UpdateLink_IOS" : "UpdateLink_ANDROID");
     PublicManager::Instance().m_ScreenShot->ShareScreenShot(std::move(takeScreenshot), Format(Lines(453), {link}),
                                                             Then(&UIShareSNSCommitter::ShowEndConfirm));
 }

@@ -2,11 +2,12 @@
 
 #include "core/Above.h"
 #include "core/CollectionReward.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/MyBadges.h"
 #include "core/QorExtensions.h"
 #include "core/Ruvuveruvu.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "garden/EffectControl.h"
@@ -24,8 +25,6 @@ static const Opens<UIShopRuvuveruvu> opener(UIControl::Open_ShopRuvuVerUvu);
 
 namespace {
 
-void Say(SoundIndex sound, std::string text) { UIControl::MessageBox(sound, std::move(text), Text(3)); }
-
 // Badges of events can't be drawn.
 bool IsOfEvent(const DataRow& badge) { return badge["random_prob"] == "-" || badge["random_prob"] == "0"; }
 
@@ -35,8 +34,8 @@ bool IsListed(const DataRow& item) {
 }
 
 ConfirmMoneyData DrawPrice() {
-    return {QorExtensions::ToCurrency(Tables().SettingLoad("social_item_badge_price_type")),
-            QorExtensions::ToInt(Tables().SettingLoad("social_item_badge_price_value"))};
+    return {QorExtensions::ToCurrency(Setting("social_item_badge_price_type")),
+            SettingInt("social_item_badge_price_value")};
 }
 
 // False, and a way to more of it, when the player has less.
@@ -51,7 +50,7 @@ bool CanPay(int currency, int price) {
 std::string Draw() {
     const std::string badge = GameSystem::Instance().ruvuveruvu->GetRandomBadgeID();
     if (badge == "0") return badge;
-    Sounds::PlaySE_ID(SoundIndex::Coin_Use);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     UIControl::ShowLoading();
     return badge;
 }
@@ -156,7 +155,7 @@ void UIShopRuvuveruvu::ShowBadgePrices() {
     const ConfirmMoneyData price = DrawPrice();
     badgePriceSlot->priceIcon->SetSprite(Icon(MainSystem::GetIconFromPriceType(Number(price.currencyType), false)));
     badgePriceSlot->priceValue->SetText(std::to_string(price.currencyValue));
-    lbl_BadgeSaleValue->SetActive(Tables().SettingLoad("social_item_badge_price_sale", "-") != "0");
+    lbl_BadgeSaleValue->SetActive(Setting("social_item_badge_price_sale") != "0");
 }
 
 void UIShopRuvuveruvu::ShowEmoticonList() {
@@ -171,15 +170,15 @@ void UIShopRuvuveruvu::ShowEmoticonList() {
 void UIShopRuvuveruvu::OnClickTicketItemInfo() {
     const auto& ticket = Tables().TicketItem.Badge;
     const DataRow item = Tables().InventoryItems[std::to_string(ticket.itemID)];
-    Say(SoundIndex::Window_Open, Format(Text(90), {item["name"], ticket.useCount}));
+    Say(Format(Text(90), {item["name"], ticket.useCount}), SoundIndex::Window_Open);
 }
 
 void UIShopRuvuveruvu::OnClickCountHelp() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     const int drawn = badges.have - badges.event;
     const std::string words = Format(Text(595), {badges.have, badges.event, drawn, badges.drawable - drawn});
-    const std::string odds = Tables().SettingLoad("probinfo_badge", "-");
-    if (odds == "-") return Say(SoundIndex::Window_Open, words);
+    const std::string odds = Setting("probinfo_badge");
+    if (odds == "-") return Say(words, SoundIndex::Window_Open);
     UIControl::ConfirmTypeTwoBtn(words, Text(706), Text(3), [odds](ConfirmList answer) {
         if (answer == ConfirmList::Result1) WebViewManager::OpenUrl(odds);
     });
@@ -213,7 +212,7 @@ void UIShopRuvuveruvu::DrawWithCurrency(const ConfirmUseItemData& price) {
 }
 
 void UIShopRuvuveruvu::DrawWithTicket(const ConfirmUseItemData& price) {
-    if (MainSystem::GetItemHaveCount(price.itemID) < price.itemCount) return Say(SoundIndex::Alert, Text(374));
+    if (MainSystem::GetItemHaveCount(price.itemID) < price.itemCount) return Say(374);
     const std::string badge = Draw();
     if (badge == "0") return;
     ServerBridges::ruvuveruvu.BuyBadgeItemWithInventoryItem(
@@ -241,7 +240,7 @@ void UIShopRuvuveruvu::ShowResult() {
     ResultWindow->SetActive(true);
     obj_Result_Item->Play(result.ResultClip);
     lbl_Result_text->SetText(result.ResultText);
-    Sounds::PlaySE_ID(SoundIndex::Level_Up);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Level_Up);
 }
 
 // --- An emoticon is bought
@@ -278,7 +277,7 @@ void UIShopRuvuveruvu::BuyEmoticon(const DataRow& emoticon) {
 void UIShopRuvuveruvu::ApplyBadgeItem(const std::string& itemID) { Wear(itemID, true); }
 
 void UIShopRuvuveruvu::ApplyEmoticonItem(const std::string& itemID, Vec2 place, bool isHaved) {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (isHaved && MainSystem::CheckEquipItemSetItemCount(itemID) == 0) return OnConfirmApplyEmoticon(itemID);
     std::function<void(std::string)> chosen;
     if (isHaved) chosen = Bound(this, &UIShopRuvuveruvu::OnConfirmApplyEmoticon);
@@ -289,14 +288,13 @@ void UIShopRuvuveruvu::OnConfirmApplyEmoticon(const std::string& itemID) { Wear(
 
 void UIShopRuvuveruvu::Wear(const std::string& itemID, bool isBadge) {
     using enum UserData::EquipSlotType;
-    if (Memory::Instance().UserData.Equipped(isBadge ? MainBadge : MainEmoticon) == itemID)
-        return Say(SoundIndex::Alert, Text(528));
+    if (Memory::Instance().UserData.Equipped(isBadge ? MainBadge : MainEmoticon) == itemID) return Say(528);
     ServerBridges::ruvuveruvu.ChangeBadgeEmoticonItem(
         itemID, isBadge ? "1" : "2",
         Bound(this,
               [this] {
                   ShowMyBadges();
-                  CloseWithCallback([] { Say(SoundIndex::Success, Text(531)); });
+                  CloseWithCallback([] { Say(531, SoundIndex::Success); });
               }),
         Failed());
 }

@@ -3,6 +3,7 @@
 #include "core/Above.h"
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "rewards/UIShopRuvuveruvu.h"
 #include "ui/AtlasImageAnimator.h"
 
@@ -16,7 +17,7 @@ void UIShopRuvuveruvuBadgeSlot::Fields(FieldList& f) {
 void UIShopRuvuveruvuBadgeSlot::Created() {
     badgeButton->OnClick([this] {
         newIcon->SetScale(0);
-        Sounds::PlaySE_ID(SoundIndex::Touch);
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         ruvuveruvu->ApplyBadgeItem(itemID);
     });
 }

@@ -2,6 +2,8 @@
 
 #include "core/Above.h"
 #include "core/Memory.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "rewards/UIShopRuvuveruvuEmoticonSetSlot.h"
 #include "ui/UIControl.h"
 
@@ -25,10 +27,10 @@ void UIShopRuvuveruvuEmoticonSet::Created() {
 
 void UIShopRuvuveruvuEmoticonSet::Show(const std::string& setID, Vec2 position, bool preview,
                                        std::function<void(std::string)> onSelect) {
-    const LocalDB& tables = Memory::Instance().localDB;
+    const LocalDB& tables = Tables();
     isPreview = preview;
     OnCompleteSelect = std::move(onSelect);
-    lbl_Subtitle->SetText(tables.TextLoad(preview ? 763 : 764, "Emoticons"));
+    lbl_Subtitle->SetText(Text(preview ? 763 : 764, "Emoticons"));
     PlaceAt(position);
     datas = tables.EquipData.Find("type", "2");
     std::erase_if(datas, [&](const DataRow& row) { return row["item_id"] != setID && row["set_id"] != setID; });
@@ -63,14 +65,14 @@ void UIShopRuvuveruvuEmoticonSet::UpdateList() {
 
 void UIShopRuvuveruvuEmoticonSet::Turn(int pages) {
     if (NowPage + pages < 1 || NowPage + pages > MaxPage) return;
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     NowPage += pages;
     UpdateList();
 }
 
 void UIShopRuvuveruvuEmoticonSet::OnClickSlot(const std::string& itemID) {
     if (isPreview) return;
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (auto select = std::exchange(OnCompleteSelect, {})) select(itemID);
     Close();
 }

@@ -1,13 +1,14 @@
 #include "rewards/UIShopStore.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
-#include "core/SceneLoadManager.h"
 #include "core/ShopStore.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "engine/ui/Layouts.h"
@@ -18,6 +19,7 @@
 #include "net/ShopStoreServerBridge.h"
 #include "rewards/UIShopStoreSlot.h"
 #include "ui/AtlasImage.h"
+#include "ui/SceneLoadManager.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIControl.h"
 
@@ -44,9 +46,6 @@ const Fills switches(UIControl::SwitchShopStore, [](StoreCategory category) {
 });
 
 ShopStore& Store() { return *GameSystem::Instance().store; }
-std::string Setting(const char* name, int id) {
-    return Memory::Instance().localDB.SettingLoad(Format(name, {id}), "-");
-}
 
 // What the server's goods of a tab hold.
 int ItemOf(StoreCategory category) {
@@ -70,7 +69,7 @@ void UIShopStore::Created() {
     UIBasePanel::Created();
     auto leads = [](Button* button, void (*to)()) {
         button->OnClick([to] {
-            Sounds::PlaySE_ID(SoundIndex::Touch);
+            SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
             to();
         });
     };
@@ -88,10 +87,10 @@ void UIShopStore::Created() {
 void UIShopStore::Show(StoreCategory category, Action onShown, Action onClosed) {
     const Memory& memory = Memory::Instance();
     auto itemIcon = [&](AtlasImage& image, std::string_view item) {
-        image.SetSprite(memory.IconAtlas, memory.localDB.InventoryItems[item]["icon"]);
+        image.SetSprite(memory.IconAtlas, Tables().InventoryItems[item]["icon"]);
     };
     icon_star->SetSprite(memory.IconAtlas, MainSystem::GetIconFromPriceType(Number(CurrnecyType::Star), false));
-    itemIcon(*icon_waterCan, std::to_string(memory.localDB.TicketItem.Watercan.itemID));
+    itemIcon(*icon_waterCan, std::to_string(Tables().TicketItem.Watercan.itemID));
     itemIcon(*icon_Ample, ampoule);
 
     firstStart = true;
@@ -190,8 +189,8 @@ void UIShopStore::UpdateCounts() {
     const Memory& memory = Memory::Instance();
     auto owned = [](int item) { return std::to_string(MainSystem::GetItemHaveCount(item)); };
     haveStarText->SetText(std::to_string(memory.UserData.userStar));
-    haveWaterCanText->SetText(owned(memory.localDB.TicketItem.Watercan.itemID));
-    haveAmpleText->SetText(owned(memory.localDB.InventoryItems[ampoule].Int("id")));
+    haveWaterCanText->SetText(owned(Tables().TicketItem.Watercan.itemID));
+    haveAmpleText->SetText(owned(Tables().InventoryItems[ampoule].Int("id")));
 }
 
 // --- Buying, whatever it is
@@ -223,7 +222,7 @@ void UIShopStore::SyncCurrency() {
         ServerBridges::shopStore.GetInventoryData(Bound(this, [this] {
             UpdateCounts();
             UIControl::CloseLoading();
-            UIControl::MessageBox(SoundIndex::Alert, Text(105), Text(3));
+            Say(105);
         }));
     }));
 }
@@ -239,8 +238,8 @@ void UIShopStore::OnClickStoreItem(int index, const StoreItem& row) {
 
 void UIShopStore::AskForPurchase(const StoreItem& row) {
     const std::function<void(bool)> answered = Bound(this, [this](bool yes) { yes ? Purchase() : EndPurchase(); });
-    const std::string words = QorExtensions::ToReplaceNewline(Setting("iap_item_text_{0}", row.id));
-    const std::string link = Setting("iap_link_name_{0}", row.id);
+    const std::string words = QorExtensions::ToReplaceNewline(Setting(Format("iap_item_text_{0}", {row.id})));
+    const std::string link = Setting(Format("iap_link_name_{0}", {row.id}));
     if (words == "-") {
         const std::string name = QorExtensions::ToReplaceNewline(row.description);
         return UIControl::Confirm(Format(Text(29), {name}), Text(30), answered);
@@ -248,7 +247,7 @@ void UIShopStore::AskForPurchase(const StoreItem& row) {
     if (link == "-") return UIControl::Confirm(words, Text(30), answered);
     UIControl::ConfirmTypeTwoBtn(words, link, Text(30), [id = row.id, answered](ConfirmList answer) {
         if (answer == ConfirmList::Result1)
-            WebViewManager::OpenUrl(Format(Setting("iap_link_url_{0}", id), {Memory::Instance().svkey}));
+            WebViewManager::OpenUrl(Format(Setting(Format("iap_link_url_{0}", {id})), {Memory::Instance().svkey}));
         answered(answer == ConfirmList::Result2);
     });
 }
@@ -278,7 +277,7 @@ void UIShopStore::OnPurchased() {
 }
 
 void UIShopStore::OnPurchaseRefused() {
-    UIControl::MessageBox(SoundIndex::Alert, Text(112), Text(3));
+    Say(112);
     SyncCurrency();
 }
 

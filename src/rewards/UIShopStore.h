@@ -1,8 +1,8 @@
 #pragma once
 #include "core/ConfirmData.h"
 #include "core/DataRow.h"
-#include "net/records/ItemRecords.h"
 #include "ui/UIBasePanel.h"
+#include "wire/records/ItemRecords.h"
 
 class AtlasImage;
 class UICategoryToggle;

@@ -1,10 +1,11 @@
 #include "rewards/UIShopStoreSlot.h"
 
+#include "assets/WebImageDownLoader.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
-#include "startup/WebImageDownLoader.h"
+#include "core/Tables.h"
 #include "ui/AtlasImage.h"
 
 static const Kind<UIShopStoreSlot> kind("UIShopStoreSlot");
@@ -81,7 +82,7 @@ void UIShopStoreSlot::ShowBanner() {
     const std::string banner = shopInfo.icon;
     if (auto known = memory.StorePackageBanners.find(banner); known != memory.StorePackageBanners.end())
         return ReloadBannerTexture(banner, known->second);
-    const std::string type = memory.localDB.SettingLoad("resource_type_store_banner", "png");
+    const std::string type = Setting("resource_type_store_banner", "png");
     PublicManager::Instance().m_WebImageLoader->Load(
         Format("{0}res/store/{1}.{2}", {memory.serverUrl_Resource, banner, type}),
         Bound(this, [this, banner](const SpritePtr& picture) { ReloadBannerTexture(banner, picture); }));
@@ -110,7 +111,7 @@ void UIShopStoreSlot::UpdateSubscribeText() {
         if (!runs) continue;
         constexpr double day = 86400;
         const double left = memory.VIP_Data.GetVIP(line.item_id)->expireDate.SecondsSince(ServerClock::Now()) / day;
-        subscribeBadgeTextDay->SetText(Format(memory.localDB.TextLoad(727, "{0}D"), {static_cast<int>(left)}));
+        subscribeBadgeTextDay->SetText(Format(Text(727, "{0}D"), {static_cast<int>(left)}));
         return;
     }
 }

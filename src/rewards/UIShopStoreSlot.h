@@ -1,7 +1,7 @@
 #pragma once
 #include "core/DataRow.h"
 #include "core/Game.h"
-#include "net/records/ItemRecords.h"
+#include "wire/records/ItemRecords.h"
 
 class AtlasImage;
 

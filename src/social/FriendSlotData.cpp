@@ -2,10 +2,11 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 
 namespace {
 
-std::string SocialItems() { return Memory::Instance().localDB.SettingLoad("social_item_system_android", "-"); }
+std::string SocialItems() { return Setting("social_item_system_android"); }
 
 std::string OrNone(std::string id) { return id.empty() ? "0" : id; }
 

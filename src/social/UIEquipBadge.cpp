@@ -1,13 +1,14 @@
 #include "social/UIEquipBadge.h"
 
+#include "assets/ResAssetManager.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "social/UIEquipBadgeSkillText.h"
 #include "social/UIEquipBadgeSlot.h"
 #include "social/Wardrobe.h"
-#include "startup/ResAssetManager.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIEquipBadge> kind("UIEquipBadge");
@@ -71,7 +72,7 @@ void UIEquipBadge::UpdateInfo() {
     equipSkillEffect.clear();
     for (UIEquipBadgeSlot* slot : equipSlots) {
         const std::string& id = memory.UserData.Equipped(slot->slotType);
-        const DataRow badge = id == "0" ? DataRow() : memory.localDB.EquipData.WithItemID[id];
+        const DataRow badge = id == "0" ? DataRow() : Tables().EquipData.WithItemID[id];
         slot->ShowBadge(badge);
         // The first is for show only.
         if (badge && slot != equipSlots.front())
@@ -82,8 +83,7 @@ void UIEquipBadge::UpdateInfo() {
 
 void UIEquipBadge::ShowSkillText() {
     for (const auto& [skill, value] : GameSystem::Instance().badgeSkill->GetPossessionSkillList())
-        equipSkillEffect.push_back(
-            {true, Format(Memory::Instance().localDB.SettingLoad("text_" + skill, "-"), {value})});
+        equipSkillEffect.push_back({true, Format(Setting("text_" + skill, "-"), {value})});
     emptyText->SetActive(equipSkillEffect.empty());
     mLoopGridView->SetCount(static_cast<int>(equipSkillEffect.size()));
     mLoopGridView->RefreshVisible();

@@ -1,6 +1,7 @@
 #include "social/UIEquipBadgeSelect.h"
 
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIEquipBadgeSelect> kind("UIEquipBadgeSelect");
@@ -15,7 +16,7 @@ void UIEquipBadgeSelect::Show(int categoryType, const std::string& tipString, st
     resultHandler = std::move(answer);
     lbl_InfoText->SetText(tipString);
     NowPage = 1;
-    DataRows badges = Memory::Instance().localDB.EquipData.Find("type", "1");
+    DataRows badges = Tables().EquipData.Find("type", "1");
     const std::string category = std::to_string(categoryType);
     std::erase_if(badges, [&](const DataRow& badge) {
         return !MainSystem::CheckEquipItemState(badge) || (categoryType != 0 && badge["type_number"] != category);

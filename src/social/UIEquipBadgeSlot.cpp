@@ -2,6 +2,8 @@
 
 #include "core/Above.h"
 #include "core/Memory.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "ui/AtlasImageAnimator.h"
 
 static const Kind<UIEquipBadgeSlot> kind("UIEquipBadgeSlot");
@@ -14,10 +16,10 @@ void UIEquipBadgeSlot::Fields(FieldList& f) {
 }
 
 void UIEquipBadgeSlot::Created() {
-    const std::string tip = Memory::Instance().localDB.TextLoad(categoryInfoTextId);
+    const std::string tip = Text(categoryInfoTextId);
     categoryText->SetText(tip);
     slotButton->OnClick([this, tip] {
-        Sounds::PlaySE_ID(SoundIndex::Touch);
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         if (onClick) onClick(slotType, tip);
     });
 }

@@ -1,6 +1,7 @@
 #include "social/UIEquipPicker.h"
 
 #include "core/Above.h"
+#include "core/SoundSystem.h"
 #include "social/UIEquipSelectSlot.h"
 #include "ui/UIControl.h"
 
@@ -15,7 +16,7 @@ void UIEquipPicker::Created() {
     UIBasePanel::Created();
     closeButton->OnClick([this] { Close(); });
     resetButton->OnClick([this] {
-        Sounds::PlaySE_ID(SoundIndex::Touch);
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         OnClickReset();
     });
     ruvuveruvuButton->OnClick([this] { OpenStationer(); });
@@ -23,7 +24,7 @@ void UIEquipPicker::Created() {
     nextPageButton->OnClick([this] { Turn(1); });
     for (UIEquipSelectSlot* slot : slots)
         slot->Init([this](const std::string& itemID) {
-            Sounds::PlaySE_ID(SoundIndex::Touch);
+            SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
             OnClickSlot(itemID);
         });
 }
@@ -51,7 +52,7 @@ void UIEquipPicker::UpdateList() {
 
 void UIEquipPicker::Turn(int pages) {
     if (NowPage + pages < 1 || NowPage + pages > MaxPage) return;
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     NowPage += pages;
     UpdateList();
 }

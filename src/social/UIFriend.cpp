@@ -1,8 +1,10 @@
 #include "social/UIFriend.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/store/Xml.h"
 #include "net/FriendServerBridge.h"
@@ -18,8 +20,6 @@ static const Opens<UIFriend> opener(UIControl::Open_Friend);
 namespace {
 
 Ref<UIFriend> theFriend;
-
-void Say(SoundIndex sound, const std::string& text) { UIControl::MessageBox(sound, text, Text(3)); }
 
 int Attribute(const engine::XmlDocument& reply, const char* element, const char* name) {
     return engine::FindElement(*reply, element).attribute(name).as_int();
@@ -59,18 +59,18 @@ void UIFriend::Created() {
         return &slot.GetNode();
     });
     findFriendButton->OnClick([] {
-        Sounds::PlaySE_ID(SoundIndex::Touch);
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         UIControl::Open_FriendFind();
     });
     requestFriendButton->OnClick([this] { OnClickRequestFriend(); });
     deleteFriendButton->OnClick([this] {
-        Sounds::PlaySE_ID(SoundIndex::Touch);
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         SetDeleteMode(!Mode_delete);
     });
     sendPresentAllButton->OnClick([this] { OnClickPresentSendAll(); });
     takePresentAllButton->OnClick([this] { OnClickPresentTakeAll(); });
     ruvuveruvuButton->OnClick([] {
-        Sounds::PlaySE_ID(SoundIndex::Touch);
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         UIControl::Open_ShopRuvuVerUvu(0);
     });
     ruvuveruvuButton->GetNode().SetActive(Wardrobe::IsStationerOpen());
@@ -127,7 +127,7 @@ void UIFriend::UpdateFriendSlot(pugi::xml_node reply) {
     presentsToTake.Set(count([](const FriendSlotData& each) { return each.isThereMyPresent; }));
     Object_Friend_Count->SetText(Format("{0} / {1}", {memory.friendcount, memory.friendMax}));
     Object_Water_Count->SetText(Format("{0} / {1}", {MainSystem::GetItemHaveCount(Tables().TicketItem.Watercan.itemID),
-                                                     Tables().SettingLoad("water_limit_from_friend", "-")}));
+                                                     Setting("water_limit_from_friend")}));
     UpdateMySlot();
     emptyText->SetActive(totalFriendList.empty());
     mLoopGridView->SetCount(static_cast<int>(totalFriendList.size()));
@@ -151,7 +151,7 @@ void UIFriend::TakeHelpCoins() {
         if (reply.result) return Log(Format("no coins for help: {0}", {reply.result}));
         MainSystem::ChangeCurrency(Number(CurrnecyType::Coin), reply.reward_money, true);
         MainScene::ShowUserInfo();
-        Say(SoundIndex::Success, Format(Text(238), {reply.recv_reward_count, reply.reward_money}));
+        Say(Format(Text(238), {reply.recv_reward_count, reply.reward_money}), SoundIndex::Success);
     });
 }
 
@@ -162,8 +162,8 @@ void UIFriend::SetDeleteMode(bool on) {
 }
 
 void UIFriend::OnClickRequestFriend() {
-    if (requests.count <= 0) return Say(SoundIndex::Alert, Text(133));
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    if (requests.count <= 0) return Say(133);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::Open_FriendRequest(Bound(this, [this](bool changed) {
         if (changed) ShowFriendList(false);
     }));
@@ -174,7 +174,7 @@ void UIFriend::OnClickRequestFriend() {
 void UIFriend::SendPresent(const std::string& friendKey) {
     UIControl::ShowLoading();
     ServerBridges::friend_.SendPresent(friendKey, Bound(this, [this] {
-                                           Say(SoundIndex::Success, Text(140));
+                                           Say(140, SoundIndex::Success);
                                            ShowFriendList(false);
                                        }));
 }
@@ -183,37 +183,37 @@ void UIFriend::TakePresent(const std::string& friendKey) {
     UIControl::ShowLoading();
     ServerBridges::friend_.TakePresent(friendKey, Bound(this, [this](const RecvPresentFromFriendResult& reply) {
                                            MainSystem::ChangeItemCount(reply.item_id, true, 1);
-                                           Say(SoundIndex::Success, Text(139));
+                                           Say(139, SoundIndex::Success);
                                            ShowFriendList(false);
                                        }));
 }
 
 void UIFriend::OnClickPresentSendAll() {
-    if (presentsToSend.count <= 0) return Say(SoundIndex::Alert, Text(141));
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    if (presentsToSend.count <= 0) return Say(141);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::ShowLoading();
     ServerBridges::friend_.SendPresentAll(Bound(this, [this](const engine::XmlDocument& reply) {
         const int sent = Attribute(reply, "totalsent", "count");
         if (sent <= 0) {
             UIControl::CloseLoading();
-            return Say(SoundIndex::Alert, Text(141));
+            return Say(141);
         }
-        Say(SoundIndex::Success, Format(Text(142), {sent}));
+        Say(Format(Text(142), {sent}), SoundIndex::Success);
         ShowFriendList(false);
     }));
 }
 
 void UIFriend::OnClickPresentTakeAll() {
-    if (presentsToTake.count <= 0) return Say(SoundIndex::Alert, Text(144));
-    if (MainSystem::isLimitWatercanItem(presentsToTake.count)) return Say(SoundIndex::Alert, Text(145));
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    if (presentsToTake.count <= 0) return Say(144);
+    if (MainSystem::isLimitWatercanItem(presentsToTake.count)) return Say(145);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::ShowLoading();
     ServerBridges::friend_.TakePresentAll(Bound(this, [this](const RecvPresentFromFriendAllResult& reply) {
         if (reply.item_count > 0) {
             MainSystem::ChangeItemCount(reply.item_id, true, reply.item_count);
-            Say(SoundIndex::Success, Format(Text(143), {reply.item_count}));
+            Say(Format(Text(143), {reply.item_count}), SoundIndex::Success);
         } else {
-            Say(SoundIndex::Alert, Text(144));
+            Say(144);
         }
         ShowFriendList(false);
     }));
@@ -231,7 +231,7 @@ void UIFriend::RemoveFriend(const std::string& friendKey) {
             if (outcome == TooEarly && Tables().SettingLoad_BoolType("remove_friend_use_item", false))
                 return OfferPaidRemoval(key);
             const bool stays = outcome == Failed || outcome == TooEarly;
-            Say(SoundIndex::Alert, Text(stays ? 124 : 125));
+            Say(stays ? 124 : 125);
             if (outcome != Failed) ShowFriendList(false);
         }));
 }
@@ -239,7 +239,7 @@ void UIFriend::RemoveFriend(const std::string& friendKey) {
 void UIFriend::OfferPaidRemoval(const std::string& friendKey) {
     std::vector<ConfirmUseItemData> costs;
     for (const char* setting : {"remove_friend_item_1", "remove_friend_item_2"}) {
-        const RewardItemInfo cost = QorExtensions::ToItemInfo(Tables().SettingLoad(setting, "type=0, id=0, count=0"));
+        const RewardItemInfo cost = QorExtensions::ToItemInfo(Setting(setting, "type=0, id=0, count=0"));
         if (cost.type != RewardItemType::None) costs.push_back({"", cost.type, cost.id, cost.count});
     }
     auto answer = [this, friendKey](bool confirmed, ConfirmList choice, const std::vector<ConfirmUseItemData>& paid) {

@@ -1,6 +1,8 @@
 #include "social/UIFriendChangeBadge.h"
 
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "social/Wardrobe.h"
 #include "ui/UIControl.h"
 
@@ -13,7 +15,7 @@ void UIFriendChangeBadge::Show() {
     const Memory& memory = Memory::Instance();
     ruvuveruvuButton->GetNode().SetActive(Wardrobe::IsStationerOpen());
     resetButton->GetNode().SetActive(memory.UserData.Equipped(slot) != "0");
-    DataRows badges = memory.localDB.EquipData.Find("type", "1");
+    DataRows badges = Tables().EquipData.Find("type", "1");
     std::erase_if(badges, [](const DataRow& badge) { return !MainSystem::CheckEquipItemState(badge); });
     SetList(std::move(badges));
     UIEquipPicker::Show();
@@ -21,8 +23,7 @@ void UIFriendChangeBadge::Show() {
 
 void UIFriendChangeBadge::OnClickSlot(const std::string& itemID) {
     const Memory& memory = Memory::Instance();
-    if (memory.UserData.Equipped(slot) == itemID)
-        return UIControl::MessageBox(SoundIndex::Alert, memory.localDB.TextLoad(528), memory.localDB.TextLoad(3));
+    if (memory.UserData.Equipped(slot) == itemID) return Say(528);
     SetBadgeItem(itemID);
 }
 

@@ -1,6 +1,8 @@
 #include "social/UIFriendChangeEmoticon.h"
 
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "social/Wardrobe.h"
 #include "ui/UIControl.h"
 
@@ -19,7 +21,7 @@ void UIFriendChangeEmoticon::Show() {
     const Memory& memory = Memory::Instance();
     ruvuveruvuButton->GetNode().SetActive(Wardrobe::IsStationerOpen());
     resetButton->GetNode().SetActive(memory.UserData.Equipped(slot) != "0");
-    DataRows emoticons = memory.localDB.EquipData.Find("type", "2");
+    DataRows emoticons = Tables().EquipData.Find("type", "2");
     std::erase_if(emoticons, [](const DataRow& emoticon) { return !IsListed(emoticon); });
     SetList(std::move(emoticons));
     UIEquipPicker::Show();
@@ -27,14 +29,12 @@ void UIFriendChangeEmoticon::Show() {
 
 void UIFriendChangeEmoticon::OnClickSlot(const std::string& itemID) {
     const Memory& memory = Memory::Instance();
-    const LocalDB& tables = memory.localDB;
+    const LocalDB& tables = Tables();
     const DataRow emoticon = tables.EquipData.WithItemID[itemID];
-    if (memory.UserData.Equipped(slot) == itemID)
-        return UIControl::MessageBox(SoundIndex::Alert, tables.TextLoad(528), tables.TextLoad(3));
+    if (memory.UserData.Equipped(slot) == itemID) return Say(528);
     if (MainSystem::CheckEquipItemState(emoticon)) return SetBadgeItem(itemID);
-    if (tables.SettingLoad("friend_ruvuveruvu_open_android", "-") != "1") return;
-    UIControl::Confirm(Format(tables.TextLoad(525), {emoticon["item_name"]}), tables.TextLoad(3),
-                       Bound(this, [this](bool confirmed) {
+    if (Setting("friend_ruvuveruvu_open_android") != "1") return;
+    UIControl::Confirm(Format(Text(525), {emoticon["item_name"]}), Text(3), Bound(this, [this](bool confirmed) {
                            if (confirmed) OpenStationer();
                        }));
 }

@@ -1,7 +1,9 @@
 #include "social/UIFriendFind.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/Memory.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/store/Xml.h"
 #include "engine/ui/TextInput.h"
@@ -14,8 +16,6 @@
 
 static const Kind<UIFriendFind> kind("UIFriendFind");
 static const Opens<UIFriendFind> opener(UIControl::Open_FriendFind);
-
-static void Alert(int text) { UIControl::MessageBox(SoundIndex::Alert, Text(text), Text(3)); }
 
 void UIFriendFind::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
@@ -49,8 +49,8 @@ void UIFriendFind::RefreshRecommendFriend() {
 }
 
 void UIFriendFind::OnClickFindWithNickName() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
-    if (nickNameInput->Text().empty()) return Alert(17);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    if (nickNameInput->Text().empty()) return Say(17);
     GetSearchFriendList(nickNameInput->Text(), 1);
 }
 
@@ -61,7 +61,7 @@ void UIFriendFind::GetSearchFriendList(const std::string& nickname, int page) {
         // The list before it stays, and so do its pages.
         if (total == 0) {
             UIControl::CloseLoading();
-            return Alert(130);
+            return Say(130);
         }
         inputnickname = nickname;
         ShowUsers(engine::FindElements(*reply, "recommandeduser"), total, false);

@@ -1,11 +1,12 @@
 #include "social/UIFriendIllust.h"
 
+#include "assets/WebImageDownLoader.h"
 #include "core/LocalStore.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
 #include "core/SaveKeyName.h"
-#include "startup/WebImageDownLoader.h"
+#include "core/Tables.h"
 
 static const Kind<UIFriendIllust> kind("UIFriendIllust");
 
@@ -17,9 +18,9 @@ struct Asset {
 
 Asset Find(const std::string& illustID) {
     constexpr int gardens = 1000;
-    const LocalDB& tables = Memory::Instance().localDB;
+    const LocalDB& tables = Tables();
     const int id = QorExtensions::ToInt(illustID);
-    if (id == 0 || id >= gardens) return {Format("illust_avata_{0}", {id}), tables.SettingLoad("illust_0_ver", "-")};
+    if (id == 0 || id >= gardens) return {Format("illust_avata_{0}", {id}), Setting("illust_0_ver")};
     const DataRow row = tables.GetIllustData(illustID);
     return {row["illust_avata"], row["ver"]};
 }

@@ -1,5 +1,6 @@
 #include "social/UIFriendInvite.h"
 
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
@@ -15,8 +16,6 @@
 
 static const Kind<UIFriendInvite> kind("UIFriendInvite");
 static const Opens<UIFriendInvite> opener(UIControl::Open_FriendInvite);
-
-static void Say(SoundIndex sound, int text) { UIControl::MessageBox(sound, Text(text), Text(3)); }
 
 void UIFriendInvite::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
@@ -52,7 +51,7 @@ void UIFriendInvite::GetRecommendRewardInfoList() {
 }
 
 void UIFriendInvite::ShowState() {
-    const LocalDB& tables = Memory::Instance().localDB;
+    const LocalDB& tables = Tables();
     const bool hasCode = !state.recommend_public_serial.empty();
     for (Button* button : {copyButton, twitterButton}) button->SetInteractable(hasCode);
     mySerialCode->SetText(state.recommend_public_serial);
@@ -61,7 +60,7 @@ void UIFriendInvite::ShowState() {
         Item[i]->GetNode().SetActive(there);
         if (there) Item[i]->Set(tables.InviteData[i], static_cast<int>(i) < state.recommended_count);
     }
-    const int needed = QorExtensions::ToInt(tables.SettingLoad("friend_invite_gnar_cnt"));
+    const int needed = SettingInt("friend_invite_gnar_cnt");
     snsPostCoverObject->SetActive(MainSystem::GetGnarletCollectedCount(true) < needed);
     inviteButton->GetNode().SetActive(!state.is_recommend_target);
     serialCodeInput->GetNode().SetActive(!state.is_recommend_target);
@@ -70,23 +69,22 @@ void UIFriendInvite::ShowState() {
 
 void UIFriendInvite::OnClickInvite() {
     const std::string code = engine::ToUpper(engine::Trim(serialCodeInput->Text()));
-    if (!code.empty() && code == state.recommend_public_serial) return Say(SoundIndex::Alert, 1016);
+    if (!code.empty() && code == state.recommend_public_serial) return Say(1016);
     UIControl::ShowLoading();
     ServerBridges::friendInvite.RegistRecommendTarget(code, [](const RecommendRegisterTargetResult& reply) {
         UIControl::CloseLoading();
-        if (reply.result == ErrorNumber::RECOMMAND_FAIELD_REGISTER_TARGET_NOT_EXISTS)
-            return Say(SoundIndex::Alert, 1018);
-        if (reply.result) return Say(SoundIndex::Alert, 1017);
-        Say(SoundIndex::Success, 1019);
+        if (reply.result == ErrorNumber::RECOMMAND_FAIELD_REGISTER_TARGET_NOT_EXISTS) return Say(1018);
+        if (reply.result) return Say(1017);
+        Say(1019, SoundIndex::Success);
     });
 }
 
 void UIFriendInvite::OnClickCopyClipboard() {
     engine::theClipboard.SetText(mySerialCode->Text());
-    Say(SoundIndex::Success, 1036);
+    Say(1036, SoundIndex::Success);
 }
 
 void UIFriendInvite::OnClickPostTwitter() {
-    const std::string link = Memory::Instance().localDB.SettingLoad("ShareImageURL_AOS", "-");
+    const std::string link = Setting("ShareImageURL_AOS");
     PublicManager::Instance().m_ScreenShot->ShareText(Format(Text(1028), {state.recommend_public_serial, link}));
 }

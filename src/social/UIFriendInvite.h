@@ -1,6 +1,6 @@
 #pragma once
-#include "net/records/FriendRecords.h"
 #include "ui/UIBasePanel.h"
+#include "wire/records/FriendRecords.h"
 
 class UIFriendInviteRewardSlot;
 

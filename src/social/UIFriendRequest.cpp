@@ -1,5 +1,6 @@
 #include "social/UIFriendRequest.h"
 
+#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
 #include "engine/store/Xml.h"
@@ -85,6 +86,5 @@ void UIFriendRequest::OnAccepted(std::string_view word) {
     const auto* outcome = std::ranges::find_if(outcomes, [&](const auto& each) { return each.word == word; });
     const bool known = outcome != std::end(outcomes);
     if (known && outcome->changed) isRefreshList = true;
-    UIControl::MessageBox(word == "SUCCESS" ? SoundIndex::Success : SoundIndex::Alert, Text(known ? outcome->text : 38),
-                          Text(3));
+    Say(known ? outcome->text : 38, word == "SUCCESS" ? SoundIndex::Success : SoundIndex::Alert);
 }

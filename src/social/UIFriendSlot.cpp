@@ -1,6 +1,7 @@
 #include "social/UIFriendSlot.h"
 
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "garden/UISpriteSystem.h"
 #include "social/UIFriendIllust.h"
 #include "ui/AtlasImageAnimator.h"
@@ -40,11 +41,11 @@ static void Play(AtlasImageAnimator& animator, const Cell& clip) {
 }
 
 void UIFriendSlot::ShowBadgeIcon(const std::string& badgeID) {
-    const DataRow badge = Memory::Instance().localDB.EquipData.WithItemID[badgeID];
+    const DataRow badge = Tables().EquipData.WithItemID[badgeID];
     Play(*user_badge, badge["clip_name"]);
     Play(*user_effect, badge["effect_clip"]);
 }
 
 void UIFriendSlot::ShowBadgeEmoticon(const std::string& emoticonID) {
-    Play(*user_emoticon, Memory::Instance().localDB.EquipData.WithItemID[emoticonID]["clip_name"]);
+    Play(*user_emoticon, Tables().EquipData.WithItemID[emoticonID]["clip_name"]);
 }

@@ -1,6 +1,7 @@
 #include "social/UIFriendSlotFind.h"
 
 #include "core/Above.h"
+#include "core/SoundSystem.h"
 
 static const Kind<UIFriendSlotFind> kind("UIFriendSlotFind");
 
@@ -11,7 +12,7 @@ void UIFriendSlotFind::Fields(FieldList& f) {
 
 void UIFriendSlotFind::Created() {
     addFriendButton->OnClick([this] {
-        Sounds::PlaySE_ID(SoundIndex::Touch);
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         if (onRequestFriend) onRequestFriend(friend_key);
     });
 }

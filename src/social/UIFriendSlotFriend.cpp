@@ -1,7 +1,9 @@
 #include "social/UIFriendSlotFriend.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "ui/UIControl.h"
 
@@ -45,18 +47,18 @@ void UIFriendSlotFriend::UpdateDeleteMode(bool on) {
 }
 
 void UIFriendSlotFriend::OnClickPresentSend() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     OnPresentSendEvent(friend_key);
 }
 
 void UIFriendSlotFriend::OnClickPresentTake() {
-    if (MainSystem::isLimitWatercanItem(1)) return UIControl::MessageBox(SoundIndex::Alert, Text(145), Text(3));
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    if (MainSystem::isLimitWatercanItem(1)) return Say(145);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     OnPresentTakeEvent(friend_key);
 }
 
 void UIFriendSlotFriend::OnClickDeleteFriend() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     // The row may show somebody else by the time of the answer.
     UIControl::Confirm(Text(292), Text(3), [remove = OnRemoveFriendEvent, key = friend_key](bool confirmed) {
         if (confirmed) remove(key);
@@ -70,6 +72,5 @@ void UIFriendSlotFriend::OnClickAvata() {
 void UIFriendSlotFriend::OnClickIllust() {
     constexpr int gardens = 1000; // pictures of gardens aren't in the book
     if (friend_illust >= gardens) return;
-    UIControl::Open_Info(InfoType::Illust, Memory::Instance().localDB.GetIllustData(std::to_string(friend_illust)), "",
-                         true);
+    UIControl::Open_Info(InfoType::Illust, Tables().GetIllustData(std::to_string(friend_illust)), "", true);
 }

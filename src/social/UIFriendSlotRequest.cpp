@@ -1,6 +1,7 @@
 #include "social/UIFriendSlotRequest.h"
 
 #include "core/Above.h"
+#include "core/SoundSystem.h"
 
 static const Kind<UIFriendSlotRequest> kind("UIFriendSlotRequest");
 
@@ -15,6 +16,6 @@ void UIFriendSlotRequest::Created() {
 }
 
 void UIFriendSlotRequest::Answer(bool accept) {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (onAnswer) onAnswer(friend_key, accept);
 }

@@ -2,6 +2,8 @@
 
 #include "core/Above.h"
 #include "core/Memory.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "ui/AtlasImageAnimator.h"
 
 static const Kind<UIFriendSlotUser> kind("UIFriendSlotUser");
@@ -12,7 +14,7 @@ void UIFriendSlotUser::Fields(FieldList& f) {
 }
 
 void UIFriendSlotUser::Created() {
-    isSocialItemSystemOpen = Memory::Instance().localDB.SettingLoad("social_item_system_android", "-") == "1";
+    isSocialItemSystemOpen = Setting("social_item_system_android") == "1";
     emoticonButton->SetInteractable(isSocialItemSystemOpen);
     badgeButton->SetInteractable(isSocialItemSystemOpen);
 }
@@ -21,7 +23,7 @@ void UIFriendSlotUser::Init(Action onClickEdit, Action onClickEmoticon, Action o
     for (const auto& [button, then] :
          {std::pair{editButton, onClickEdit}, {emoticonButton, onClickEmoticon}, {badgeButton, onClickBadge}})
         button->SetClick([then = then] {
-            Sounds::PlaySE_ID(SoundIndex::Touch);
+            SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
             then();
         });
 }

@@ -1,17 +1,19 @@
 #include "social/UIFriendUserEdit.h"
 
+#include "assets/ResAssetManager.h"
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/text/Utf.h"
 #include "engine/ui/TextInput.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "social/UIFriendIllust.h"
-#include "startup/ResAssetManager.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIFriendUserEdit> kind("UIFriendUserEdit");
@@ -19,17 +21,12 @@ static const Opens<UIFriendUserEdit> opener(UIControl::Open_FriendUserEdit);
 
 namespace {
 
-void Say(SoundIndex sound, int text) { UIControl::MessageBox(sound, Text(text), Text(3)); }
-
-ConfirmMoneyData NamePrice() {
-    return {CurrnecyType::Star,
-            QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad("friend_nick_change_price"))};
-}
+ConfirmMoneyData NamePrice() { return {CurrnecyType::Star, SettingInt("friend_nick_change_price")}; }
 
 // Tells the player what is wrong with it.
 bool IsFit(const std::string& words) {
-    if (words.empty()) return Say(SoundIndex::Alert, 17), false;
-    if (!MainSystem::IsApprovedWord(words)) return Say(SoundIndex::Alert, 1034), false;
+    if (words.empty()) return Say(17), false;
+    if (!MainSystem::IsApprovedWord(words)) return Say(1034), false;
     return true;
 }
 
@@ -110,7 +107,7 @@ void UIFriendUserEdit::SetUserInfo(const Profile& profile) {
         Save::SaveInt(SaveKeyName::SET_TITLE_ILLUST, Memory::Instance().UserData.illustID);
         UIControl::CloseLoading();
         InitInfo();
-        Say(SoundIndex::Success, 171);
+        Say(171, SoundIndex::Success);
     });
     ServerBridges::friend_.GetUserPropertiesOnFriendEdit(profile.comment, std::to_string(profile.avataID),
                                                          std::to_string(profile.avataVezezuID),
@@ -143,7 +140,7 @@ void UIFriendUserEdit::OnClickResetIllust() {
 }
 
 void UIFriendUserEdit::OnClickApplyComment() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     Profile profile = Stored();
     profile.comment = commentInput->Text();
     if (IsFit(profile.comment)) SetUserInfo(profile);
@@ -153,7 +150,7 @@ void UIFriendUserEdit::OnClickApplyComment() {
 
 void UIFriendUserEdit::OnClickChangeNickName() {
     constexpr int longest = 10;
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::InputWinWithCurrency(Text(166), Text(1020), Text(126), Text(167), NamePrice(),
                                     Bound(this,
                                           [this](bool confirmed, const std::string& value) {
@@ -174,13 +171,13 @@ void UIFriendUserEdit::OnConfirmChangeNickName(const std::string& value) {
 
 void UIFriendUserEdit::OnNickNameChanged(const ChangeNickResult& reply) {
     UIControl::CloseLoading();
-    if (reply.result == ErrorNumber::Duplicated_Nick_Name) return Say(SoundIndex::Alert, 173);
-    if (reply.result == ErrorNumber::SAME_NICK) return Say(SoundIndex::Alert, 172);
-    if (reply.result) return Say(SoundIndex::Alert, 38);
+    if (reply.result == ErrorNumber::Duplicated_Nick_Name) return Say(173);
+    if (reply.result == ErrorNumber::SAME_NICK) return Say(172);
+    if (reply.result) return Say(38);
     isChangeInfo = true;
     Memory::Instance().UserData.nickname = reply.nick;
     MainSystem::ChangeCurrency(Number(CurrnecyType::Star), reply.use_star, false);
     MainScene::ShowUserInfo();
     InitInfo();
-    Say(SoundIndex::Success, 171);
+    Say(171, SoundIndex::Success);
 }

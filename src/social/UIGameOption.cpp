@@ -1,11 +1,12 @@
 #include "social/UIGameOption.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/PushNotificationManager.h"
 #include "core/QorExtensions.h"
-#include "core/SceneLoadManager.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "engine/platform/Clipboard.h"
@@ -15,9 +16,10 @@
 #include "garden/GardenTable.h"
 #include "garden/MainSceneControl.h"
 #include "net/AccountServerBridge.h"
+#include "net/PushNotificationServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/ClientVersion.h"
-#include "ui/SoundSystem.h"
+#include "ui/SceneLoadManager.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIControl.h"
 #include "ui/UITimeSet.h"
@@ -29,8 +31,6 @@ static const Opens<UIGameOption> opener(UIControl::Open_MenuConfig);
 namespace {
 
 constexpr int mostHouseGroups = 4;
-
-std::string Setting(const char* name) { return Memory::Instance().localDB.SettingLoad(name, "-"); }
 
 void Keep(const char* key, float value) { MainSystem::Instance().SaveLocal_String(key, value); }
 
@@ -147,7 +147,7 @@ void UIGameOption::BindSwitches() {
     pushMaterialToggle->onValueChanged = [](bool on) { Push::SetPushSetting(PushType::GACHA, on); };
     // The server turns it round; where it refuses, the switch goes back to what holds.
     pushPresentToggle->onValueChanged = [this](bool) {
-        Push::Instance().SetPushState(Bound(
+        ServerBridges::pushNotification.SetPushState(Bound(
             this, [this] { pushPresentToggle->SetWithoutNotify(Memory::Instance().UserData.enablePresentPush); }));
     };
     tableFixToggle->onValueChanged = [](bool on) {
@@ -167,13 +167,13 @@ void UIGameOption::BindButtons() {
     closeButton->OnClick([this] { Close(); });
     auto does = [](Button* button, Action what) {
         button->OnClick([what = std::move(what)] {
-            Sounds::PlaySE_ID(SoundIndex::Touch);
+            SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
             what();
         });
     };
     does(copySerialKeyButton, [] {
         engine::theClipboard.SetText(Memory::Instance().svkey);
-        UIControl::MessageBox(SoundIndex::Success, Text(579), Text(3));
+        Say(579, SoundIndex::Success);
     });
     does(contactUsButton, [] { MainSystem::ContactUS(Setting("question_send_url"), false); });
     does(communityButton, [] { WebViewManager::OpenUrl(Setting("notice_site_url")); });
@@ -213,7 +213,7 @@ void UIGameOption::DeleteAccountConfirm1(bool confirmed) {
 
 void UIGameOption::DeleteAccountConfirm2(bool confirmed, const std::string& typed) {
     if (!confirmed) return;
-    if (typed != deleteKey) return UIControl::MessageBox(SoundIndex::Alert, Text(293), Text(3));
+    if (typed != deleteKey) return Say(293);
     UIControl::ShowLoading();
     ServerBridges::account.DeleteAccount([] { SceneLoadManager::Instance().RestartGame(); });
 }

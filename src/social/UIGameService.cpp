@@ -1,10 +1,13 @@
 #include "social/UIGameService.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/GameServiceManager.h"
 #include "core/LocalStore.h"
 #include "core/Memory.h"
 #include "core/SaveKeyName.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "ui/UIControl.h"
 #include "ui/UIToggleButton.h"
 
@@ -22,11 +25,11 @@ void UIGameService::Created() {
     quitButton->OnClick([this] { Close(); });
     Toggle_GameService->onClick = [this] { OnToggleEnableGameService(); };
     buttonLeaderBorard->OnClick([] {
-        Sounds::PlaySE_ID(SoundIndex::Touch);
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         GameServiceManager::Instance().ShowLeaderboardUI();
     });
     buttonAchievement->OnClick([] {
-        Sounds::PlaySE_ID(SoundIndex::Touch);
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         GameServiceManager::Instance().ShowAchievementUI();
     });
 }
@@ -50,8 +53,7 @@ void UIGameService::OnToggleEnableGameService() {
         return Bound(this, [this, signedIn] {
             UIControl::CloseLoading();
             Store(signedIn);
-            const LocalDB& texts = Memory::Instance().localDB;
-            if (!signedIn) UIControl::MessageBox(SoundIndex::Alert, texts.TextLoad(8024), texts.TextLoad(3));
+            if (!signedIn) Say(8024);
         });
     };
     GameServiceManager::Instance().SignIn(answered(true), answered(false));

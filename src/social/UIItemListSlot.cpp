@@ -1,6 +1,7 @@
 #include "social/UIItemListSlot.h"
 
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 
 static const Kind<UIItemListSlot> kind("UIItemListSlot");
 
@@ -18,7 +19,7 @@ void UIItemListSlot::InitItem(const DataRow& boxResult) {
     Show(type, boxResult.Int("item_id"), boxResult["item_cnt"], boxResult["box_type"] == "1");
     if (type != RewardItemType::None) return;
     const Memory& memory = Memory::Instance();
-    name_label->SetText(memory.localDB.TextLoad(452)); // a box without an item holds coins
+    name_label->SetText(Text(452)); // a box without an item holds coins
     if (memory.IconAtlas) itemIconImage->SetSprite(memory.IconAtlas->Find("icon_coin_04"));
 }
 

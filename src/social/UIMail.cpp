@@ -1,6 +1,7 @@
 #include "social/UIMail.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "net/MailServerBridge.h"
@@ -16,8 +17,6 @@ static const Opens<UIMail> opener(UIControl::Open_Mail);
 namespace {
 
 constexpr int lettersOnPage = 10, mostPages = 5;
-
-void Alert(int text) { UIControl::MessageBox(SoundIndex::Alert, Text(text), Text(3)); }
 
 } // namespace
 
@@ -87,8 +86,7 @@ void UIMail::UpdateList() {
         else
             mailSlots[i]->SetMailNotExist();
     newMailInfoText->SetText(Format(Text(101), {mailCount, mailCountItemNotReceive}));
-    mailCountText->SetText(
-        Format(Memory::Instance().localDB.TextLoad(725, "( {0} / 50 )"), {mailCount, mailCountItemNotReceive}));
+    mailCountText->SetText(Format(Text(725, "( {0} / 50 )"), {mailCount, mailCountItemNotReceive}));
     getAllButton->SetInteractable(std::ranges::any_of(mailList.mails, UIMailSlot::IsWaiting));
     mailGrid->SetOffset({});
     UIControl::CloseLoading();
@@ -101,7 +99,7 @@ void UIMail::OnClickGetAll() {
     receiveList.clear();
     for (const UIMailSlot* slot : mailSlots)
         if (!slot->IsEmpty() && UIMailSlot::IsWaiting(slot->Letter())) receiveList.push_back(slot->Letter());
-    if (receiveList.empty()) return Alert(98);
+    if (receiveList.empty()) return Say(98);
     std::ranges::stable_partition(receiveList, [](const auto& letter) { return letter.item_type == 0; });
     receiveIndex = 0;
     resultRewardList.clear();
@@ -131,10 +129,9 @@ void UIMail::ShowResultGetAllItems() {
     UIControl::CloseLoading();
     auto shown = Bound(this, [this] { Received(std::exchange(resultRewardList, {})); });
     if (!resultRewardList.empty())
-        return UIControl::Open_ItemList(Memory::Instance().localDB.TextLoad(625, "Items"), Text(3), resultRewardList,
-                                        shown);
+        return UIControl::Open_ItemList(Text(625, "Items"), Text(3), resultRewardList, shown);
     const bool isRead = receiveIndex > 0;
-    UIControl::MessageBox(isRead ? SoundIndex::Success : SoundIndex::Alert, Text(isRead ? 397 : 38), Text(3), shown);
+    Say(isRead ? 397 : 38, isRead ? SoundIndex::Success : SoundIndex::Alert, shown);
 }
 
 void UIMail::Received(const std::vector<RewardItemInfo>& rewards) {

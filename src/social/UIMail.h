@@ -1,8 +1,8 @@
 #pragma once
 #include "core/RewardItemInfo.h"
-#include "net/records/FriendRecords.h"
-#include "net/records/SocialRecords.h"
 #include "ui/UIBasePanel.h"
+#include "wire/records/FriendRecords.h"
+#include "wire/records/SocialRecords.h"
 
 class UIMailSlot;
 class UIThumbPageSlider;

@@ -1,8 +1,9 @@
 #include "social/UIMailInfo.h"
 
 #include "core/MainSystem.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "social/UIMailSlot.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIMailInfo> kind("UIMailInfo");
@@ -48,7 +49,7 @@ void UIMailInfo::UpdateContents() {
     itemSlot->SetActive(mailData.item_type != 0);
     if (mailData.item_type != 0) ShowPresent();
     getMailButton->GetNode().SetActive(isWaiting);
-    getMailButton->label->SetText(Memory::Instance().localDB.TextLoad(mailData.item_type != 0 ? 9781 : 9782));
+    getMailButton->label->SetText(Text(mailData.item_type != 0 ? 9781 : 9782));
     closeButton->GetNode().SetActive(!isWaiting);
     timer.Stop();
     timer = Start(CorTimer());

@@ -1,6 +1,6 @@
 #pragma once
-#include "net/records/SocialRecords.h"
 #include "ui/UIBasePanel.h"
+#include "wire/records/SocialRecords.h"
 
 class UIMail;
 

@@ -1,13 +1,14 @@
 #include "social/UIMailSlot.h"
 
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/platform/Clipboard.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"
 #include "social/UIMail.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIMailSlot> kind("UIMailSlot");
@@ -109,7 +110,7 @@ void UIMailSlot::OnClickReadMail() {
 void UIMailSlot::OnCompleteReceiveMailButton() {
     if (!IsEmpty() && !IsWaiting(mailData)) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    if (IsEmpty()) return UIControl::MessageBox(SoundIndex::Alert, Text(98), Text(3));
+    if (IsEmpty()) return Say(98);
     UIControl::ShowLoading();
     ServerBridges::mail.GetAttachedItem(mailData.idx, mailData.item_type, mailData.item_id, mailData.item_count,
                                         Bound(this, &UIMailSlot::OnGetAttachedItem));
@@ -125,5 +126,5 @@ void UIMailSlot::OnGetAttachedItem(const RewardItemInfo& reward) {
 void UIMailSlot::OnClickCopyMailText() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     engine::theClipboard.SetText(LetterText(mailData));
-    UIControl::MessageBox(SoundIndex::Success, Text(580), Text(3));
+    Say(580, SoundIndex::Success);
 }

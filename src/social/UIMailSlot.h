@@ -1,7 +1,7 @@
 #pragma once
 #include "core/Game.h"
 #include "core/RewardItemInfo.h"
-#include "net/records/SocialRecords.h"
+#include "wire/records/SocialRecords.h"
 
 class UIMail;
 

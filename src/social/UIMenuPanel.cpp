@@ -2,17 +2,17 @@
 
 #include "core/Above.h"
 #include "core/CollectionReward.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/Memory.h"
-#include "core/MenuMarks.h"
 #include "core/QorExtensions.h"
 #include "core/QuestSystem.h"
-#include "core/SceneLoadManager.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "net/CouponServerBridge.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"
+#include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIMenuPanel> kind("UIMenuPanel");
@@ -34,8 +34,6 @@ const Fills rewardMark(MenuMarks::ShowCollectionReward, [](bool on) {
 const Fills questMark(MenuMarks::CheckQuest, [] {
     if (Menu()) Menu()->CheckQuest();
 });
-
-std::string Setting(const char* name) { return Memory::Instance().localDB.SettingLoad(name, "-"); }
 
 } // namespace
 
@@ -84,7 +82,7 @@ void UIMenuPanel::HideWhatIsOff() {
     const std::pair<Button*, bool> gates[] = {
         {couponButton, Setting("coupon_view_android") != "0"},
         {offerWallButton, Setting("offerwall_menu_android") != "0"},
-        {gameserviceButton, memory.localDB.SettingLoad_BoolType("game_service_gpgs", false)},
+        {gameserviceButton, Tables().SettingLoad_BoolType("game_service_gpgs", false)},
         {moregamesButton, memory.URL_MoreGames != "-"},
         {communityButton, Setting("notice_site_open") != "0"},
         {inviteButton, QorExtensions::ToBoolean(Setting("friend_invite_event"))},
@@ -139,7 +137,7 @@ void UIMenuPanel::OnCompleteUseCoupon(const AcquireCouponReward& reply) {
     constexpr int didNotWork = 38;
     const auto* found = std::ranges::find(answers, reply.result, &Answer::result);
     const int text = found == answers.end() ? didNotWork : found->text;
-    UIControl::MessageBox(reply.result == 0 ? SoundIndex::Success : SoundIndex::Alert, Text(text), Text(3));
+    Say(text, reply.result == 0 ? SoundIndex::Success : SoundIndex::Alert);
 }
 
 // --- The first day once more

@@ -1,8 +1,10 @@
 #include "social/Wardrobe.h"
 
+#include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/Memory.h"
-#include "core/MyBadges.h"
 #include "core/PublicControl.h"
+#include "core/Tables.h"
 #include "garden/UIMainTop.h"
 #include "net/BadgeServerBridge.h"
 #include "net/ServerBridges.h"
@@ -23,12 +25,9 @@ void Wardrobe::Wear(UserData::EquipSlotType slot, const std::string& itemID, Act
         UIControl::CloseLoading();
         ShowMyBadges();
         if (then) then();
-        const LocalDB& tables = Memory::Instance().localDB;
-        UIControl::MessageBox(SoundIndex::Success, tables.TextLoad(reply.badgeId == 0 ? 530 : 531), tables.TextLoad(3));
+        Say(reply.badgeId == 0 ? 530 : 531, SoundIndex::Success);
     };
     ServerBridges::badge.ChangeBadgeItem(itemID, std::to_string(serverSlot), worn, {});
 }
 
-bool Wardrobe::IsStationerOpen() {
-    return Memory::Instance().localDB.SettingLoad("friend_ruvuveruvu_open_android", "-") != "0";
-}
+bool Wardrobe::IsStationerOpen() { return Setting("friend_ruvuveruvu_open_android") != "0"; }

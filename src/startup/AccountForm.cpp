@@ -1,5 +1,6 @@
 #include "startup/AccountForm.h"
 
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "engine/text/Utf.h"
@@ -31,12 +32,8 @@ int QuestionFault(const std::string& question, const std::string& answer, const 
 
 bool Accept(std::initializer_list<int> faults) {
     for (int fault : faults)
-        if (fault) return Tell(fault), false;
+        if (fault) return Say(fault), false;
     return true;
 }
-
-void Tell(int text, SoundIndex sound) { UIControl::MessageBox(sound, Text(text), Text(3)); }
-
-void TellWords(const std::string& words) { UIControl::MessageBox(SoundIndex::Alert, words, Text(3)); }
 
 } // namespace AccountForm

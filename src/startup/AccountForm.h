@@ -13,7 +13,5 @@ int QuestionFault(const std::string& question, const std::string& answer, const 
 
 // Tells the first of them. True when there is none.
 bool Accept(std::initializer_list<int> faults);
-void Tell(int text, SoundIndex sound = SoundIndex::Alert);
-void TellWords(const std::string& words);
 
 } // namespace AccountForm

@@ -5,13 +5,13 @@
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
-#include "core/SceneLoadManager.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Layouts.h"
 #include "startup/TitlePicture.h"
 #include "startup/UICameraFrame.h"
 #include "startup/VideoLaunching.h"
 #include "ui/ColorAnimationSprite.h"
+#include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 
 static const Kind<AppConfigration> kind("AppConfigration");

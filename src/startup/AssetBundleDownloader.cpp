@@ -1,9 +1,9 @@
 #include "startup/AssetBundleDownloader.h"
 
+#include "assets/RemoteFile.h"
 #include "core/Answer.h"
 #include "core/Memory.h"
 #include "engine/store/Files.h"
-#include "startup/RemoteFile.h"
 
 namespace {
 constexpr int saveEvery = 3; // files

@@ -1,7 +1,7 @@
 #include "startup/AssetBundleFileSize.h"
 
+#include "assets/RemoteFile.h"
 #include "core/Memory.h"
-#include "startup/RemoteFile.h"
 #include "startup/UpdateList.h"
 
 void AssetBundleFileSize::LoadStep(size_t loadIndex, int64_t totalSize, Done done) {

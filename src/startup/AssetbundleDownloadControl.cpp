@@ -1,7 +1,9 @@
 #include "startup/AssetbundleDownloadControl.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "engine/ui/Layouts.h"
 #include "startup/LoadingStatusBar.h"
 #include "startup/UIDownloadProgress.h"
@@ -58,8 +60,7 @@ void AssetbundleDownloadControl::Observe(UPDATE_STATE state, const std::string& 
         return Finish(true);
     default:
         // What it was helps nobody but us.
-        const LocalDB& db = Memory::Instance().localDB;
-        UIControl::MessageBox(SoundIndex::Alert, db.TextLoad(622), db.TextLoad(3));
+        Say(622);
         return Finish(false);
     }
 }

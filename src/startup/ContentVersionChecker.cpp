@@ -4,6 +4,7 @@
 #include "core/Memory.h"
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
+#include "core/Tables.h"
 #include "startup/VersionChecker.h"
 #include "ui/UIControl.h"
 
@@ -19,12 +20,11 @@ static const Fills check(GameAssets::CheckContentVersion, [](bool useRestartWind
 void ContentVersionChecker::CheckContentVersion(bool useRestartWindow, Checked onComplete) {
     const Memory& memory = Memory::Instance();
     PublicManager::Instance().m_VersionChecker->CheckVersions(
-        memory.serverUrl_AssetbundlePath, "Con_Version.cfg", memory.localDB.SettingLoad("Version_contents", "-"),
+        memory.serverUrl_AssetbundlePath, "Con_Version.cfg", Setting("Version_contents"),
         [useRestartWindow, done = std::move(onComplete)](CheckResult result, const std::string& version) {
             const bool matches = result == CheckResult::VersionMatch;
             if (done) done(matches, result, version);
-            const LocalDB& db = Memory::Instance().localDB;
             if (!matches && useRestartWindow)
-                UIControl::MessageBox(SoundIndex::Alert, db.TextLoad(260), db.TextLoad(3), nullptr, AlertType::Restart);
+                UIControl::MessageBox(SoundIndex::Alert, Text(260), Text(3), nullptr, AlertType::Restart);
         });
 }

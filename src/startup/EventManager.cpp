@@ -3,7 +3,7 @@
 #include "core/Above.h"
 #include "core/PublicManager.h"
 #include "net/HttpRequester.h"
-#include "net/Pages.h"
+#include "wire/Pages.h"
 
 static const Fills seedItemIds(ServerEvents::SeedItemIds, [] {
     std::vector<int> ids;
@@ -17,6 +17,12 @@ static const Fills removeSeed(ServerEvents::RemoveSeedEvent,
                               [](int key) { EventManager::Instance().RemoveEvent(EventManager::TYPE::Seed, key); });
 static const Fills explorationOn(ServerEvents::IsItEnabledExploration,
                                  [](int id) { return EventManager::Instance().IsItEnabledExploration(id); });
+
+static const Fills explorationKey(ServerEvents::GetEventKey_Explore,
+                                  [](int id) { return EventManager::Instance().GetEventKey_Explore(id); });
+static const Fills removeExploration(ServerEvents::RemoveExploreEvent, [](int key) {
+    EventManager::Instance().RemoveEvent(EventManager::TYPE::Explore, key);
+});
 
 void EventManager::GetEventListFromServer(Action returnHandler) {
     PublicManager::Instance().m_HttpRequester->RequestForStructured<EventEnableListResult>(

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/MonoSingleton.h"
-#include "net/records/ProfileRecords.h"
+#include "wire/records/ProfileRecords.h"
 
 // The events that the game server has switched on: seeds and explorations that exist only while theirs runs. Empty
 // until the server has been asked.

@@ -1,6 +1,7 @@
 #include "startup/LoadingStatusBar.h"
 
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "engine/text/Numbers.h"
 #include "startup/TitlePicture.h"
 
@@ -13,9 +14,7 @@ void LoadingStatusBar::Fields(FieldList& f) {
     for (size_t from = 0; from < steps.size();) {
         const size_t end = std::min(steps.find('|', from), steps.size());
         const std::string word = steps.substr(from, end - from);
-        StateTexts.push_back(word.starts_with('#')
-                                 ? Memory::Instance().localDB.TextLoad(engine::ParseInt(word.substr(1)).value_or(0))
-                                 : word);
+        StateTexts.push_back(word.starts_with('#') ? Text(engine::ParseInt(word.substr(1)).value_or(0)) : word);
         from = end + 1;
     }
 }

@@ -1,8 +1,9 @@
 #include "startup/LocalizationSystem.h"
 
+#include "assets/RemoteFile.h"
 #include "core/DeviceLanguage.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
-#include "startup/RemoteFile.h"
 #include "ui/UIControl.h"
 
 static const Kind<LocalizationImage> kind("LocalizationImage");
@@ -20,9 +21,7 @@ void LocalizationSystem::Init(std::function<void(bool)> onCompleteInit) {
                  if (!language.empty()) {
                      Memory::Instance().LangPath = language;
                  } else {
-                     const LocalDB& db = Memory::Instance().localDB;
-                     UIControl::MessageBox(SoundIndex::Alert, db.TextLoad(622), db.TextLoad(623), nullptr,
-                                           AlertType::Restart);
+                     UIControl::MessageBox(SoundIndex::Alert, Text(622), Text(623), nullptr, AlertType::Restart);
                  }
                  Log(GetLandPath());
                  done(!language.empty());

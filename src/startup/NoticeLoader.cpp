@@ -1,9 +1,10 @@
 #include "startup/NoticeLoader.h"
 
+#include "assets/RemoteFile.h"
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
-#include "startup/RemoteFile.h"
+#include "core/Tables.h"
 
 namespace {
 
@@ -79,9 +80,9 @@ bool EventListData::HasReward() const {
     case EventTypeCode::VIPDailyReward:
         return memory.VIP_Data.IsRewardAcquisition(eventValue) == LoginRewardState::CanGetIt;
     case EventTypeCode::NewbieDailyLogin:
-        return waits(memory.localDB.LoginReward_Newbie);
+        return waits(Tables().LoginReward_Newbie);
     case EventTypeCode::EventDailyLogin:
-        return waits(memory.localDB.LoginReward_Event);
+        return waits(Tables().LoginReward_Event);
     default:
         return false;
     }
@@ -91,9 +92,8 @@ void NoticeLoader::GetEventListData(std::function<void(bool, const std::vector<E
     auto read = [](const engine::XmlDocument& document, std::vector<EventListData>& events) {
         // The two gift calendars run as long as their setting says, whatever the list's dates.
         auto isOn = [](pugi::xml_node node, EventTypeCode code) {
-            const LocalDB& db = Memory::Instance().localDB;
-            if (code == EventTypeCode::NewbieDailyLogin) return db.SettingLoad("newbie_daily_version", "-") != "0";
-            if (code == EventTypeCode::EventDailyLogin) return db.SettingLoad("event_daily_version", "-") != "0";
+            if (code == EventTypeCode::NewbieDailyLogin) return Setting("newbie_daily_version") != "0";
+            if (code == EventTypeCode::EventDailyLogin) return Setting("event_daily_version") != "0";
             return IsNow(node);
         };
         for (pugi::xml_node node : engine::FindElements(*document, "event")) {

@@ -1,14 +1,15 @@
 #include "startup/OutsideAccount.h"
 
+#include "core/Dialogs.h"
 #include "core/GameServiceManager.h"
 #include "core/LocalStore.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"
 #include "core/SaveKeyName.h"
-#include "core/SceneLoadManager.h"
 #include "core/Tables.h"
 #include "engine/platform/SignIn.h"
 #include "startup/AccountForm.h"
+#include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 
 using namespace AccountForm;
@@ -16,7 +17,7 @@ using namespace AccountForm;
 static constexpr const char* apple = "apple";
 
 bool OutsideAccount::Offers(AccountType type) {
-    const LocalDB& data = Memory::Instance().localDB;
+    const LocalDB& data = Tables();
     switch (type) {
     case AccountType::GOOGLE_PLAY:
         return data.SettingLoad_BoolType("game_service_gpgs");
@@ -45,11 +46,11 @@ void OutsideAccount::GameService(int question, Done done) {
     if (!Memory::Instance().EnableGameService) return OfferGameService();
     UIControl::Confirm(Text(question), Text(3), [done = std::move(done)](bool confirmed) {
         if (!confirmed) return;
-        if (!GameServiceManager::Instance().IsGameServiceReady()) return Tell(8024);
+        if (!GameServiceManager::Instance().IsGameServiceReady()) return Say(8024);
         UIControl::ShowLoading();
         GameServiceManager::Instance().GetIDToken(done, [](const std::string& error) {
             UIControl::CloseLoading();
-            TellWords(error);
+            Say(error);
         });
     });
 }
@@ -64,7 +65,7 @@ void OutsideAccount::Apple(int question, Done done) {
                 return done({{"id", result.userId}});
             }
             UIControl::CloseLoading();
-            result.error.empty() ? Tell(8004) : TellWords(result.error);
+            result.error.empty() ? Say(8004) : Say(result.error);
         });
     });
 }

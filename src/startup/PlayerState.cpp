@@ -4,6 +4,7 @@
 #include "core/AtTitle.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "net/BadgeServerBridge.h"
 #include "net/CooltimeServerBridge.h"
 #include "net/GardenFlowerServerBridge.h"
@@ -76,9 +77,8 @@ void ReadUserData(pugi::xml_node reply) {
     list("ututorial", memory.LoadTutoData);
     list("umaterial", memory.LoadMaterialItem);
     ReadPasses(reply);
-    memory.QUEST_System_Enable =
-        memory.localDB.SettingLoad_BoolType("quest_system_use") && !memory.localDB.QuestDB.empty();
-    memory.TownSkin_System_Enable = memory.localDB.SkinData.IsEnableSkinList(SkinType::Tower);
+    memory.QUEST_System_Enable = Tables().SettingLoad_BoolType("quest_system_use") && !Tables().QuestDB.empty();
+    memory.TownSkin_System_Enable = Tables().SkinData.IsEnableSkinList(SkinType::Tower);
 }
 
 void LoadUserData(Answer done, Answer failed) {
@@ -162,7 +162,7 @@ void LoadBadges(Answer done, Answer failed) { ServerBridges::badge.GetBadgeInven
 void LoadHearts(Answer done, Answer) { ServerBridges::seedHeart.GetSeedHeartList(std::move(done), true); }
 void LoadCooltimes(Answer done, Answer failed) { ServerBridges::cooltime.SyncCooltime(done, failed, true); }
 
-bool HeartsAreOn() { return Memory::Instance().localDB.SettingLoad_BoolType("seed_heart_use"); }
+bool HeartsAreOn() { return Tables().SettingLoad_BoolType("seed_heart_use"); }
 bool QuestsAreOn() { return Memory::Instance().QUEST_System_Enable; }
 
 } // namespace

@@ -1,8 +1,8 @@
 #include "startup/SceneRestart.h"
 
 #include "core/MainSystem.h"
-#include "core/SceneLoadManager.h"
 #include "engine/scene/Scenes.h"
+#include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 
 static const engine::SceneEntry scene("5_restart",

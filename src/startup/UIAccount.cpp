@@ -1,6 +1,8 @@
 #include "startup/UIAccount.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/text/Utf.h"
 #include "net/ServerBridges.h"
@@ -49,7 +51,7 @@ void UIAccount::OnClose() {
 }
 
 void UIAccount::OnClickLoginQorvane() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::Confirm(Text(Here(179, 205)), Text(3), Bound(this, [this](bool confirmed) {
                            if (!confirmed) return;
                            ForceClose();
@@ -61,14 +63,14 @@ void UIAccount::OnClickLoginQorvane() {
 }
 
 void UIAccount::OnClickLoginLoginKey() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     constexpr int longest = 45;
     auto use = [this](bool confirmed, const std::string& text) {
         if (!confirmed) return;
         ForceClose();
         // Keys hold no letter that looks like a digit.
         const std::string key = engine::ToUpper(text);
-        if (key.find_first_of("IO") != std::string::npos) return Tell(3031);
+        if (key.find_first_of("IO") != std::string::npos) return Say(3031);
         if (auto start = UITitleGameStart::Current) start->LoginWithLoginkey(key);
     };
     UIControl::InputWin(Text(263), Text(3032, "You can login using the issued 'Login key'."), "", Text(3),
@@ -76,7 +78,7 @@ void UIAccount::OnClickLoginLoginKey() {
 }
 
 void UIAccount::OnClickOutside(AccountType type) {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     auto use = Bound(this, [this, type](AccountServerBridge::BenderData account) { Use(type, std::move(account)); });
     if (type == AccountType::APPLE_ID) return OutsideAccount::Apple(Here(8006, 8007), use);
     OutsideAccount::GameService(type == AccountType::GOOGLE_PLAY ? Here(8014, 8015) : Here(8017, 8018), use);

@@ -1,5 +1,6 @@
 #include "startup/UIAccountChangeInfo.h"
 
+#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
 #include "engine/ui/TextInput.h"
@@ -50,7 +51,7 @@ void UIAccountChangeInfo::OnClickChangePassword() {
     ServerBridges::account.ChangePassword(password, Bound(this, [this](SimpleResult& reply) {
                                               UIControl::CloseLoading();
                                               if (!reply.is_success) return;
-                                              Tell(3027, SoundIndex::Success);
+                                              Say(3027, SoundIndex::Success);
                                               Close();
                                           }));
 }
@@ -63,7 +64,7 @@ void UIAccountChangeInfo::OnClickChangeQuestionAnswer() {
                                                     Bound(this, [this](response_ModifyQuestionAndAnswer& reply) {
                                                         UIControl::CloseLoading();
                                                         if (reply.ReasonsForError != ErrorNumber::Success) return;
-                                                        Tell(3028, SoundIndex::Success);
+                                                        Say(3028, SoundIndex::Success);
                                                         Close();
                                                     }));
 }

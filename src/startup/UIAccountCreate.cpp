@@ -1,8 +1,10 @@
 #include "startup/UIAccountCreate.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SimpleAES.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/text/Utf.h"
 #include "engine/ui/TextInput.h"
@@ -41,7 +43,7 @@ void UIAccountCreate::Show(bool newStart, Receiver onCreate) {
 }
 
 void UIAccountCreate::OnClickRegistAccount() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     userID = userIDInput->Text();
     password = pwInput_1->Text();
     question = questionInput->Text();
@@ -76,8 +78,8 @@ void UIAccountCreate::RegistAccount() {
 
 void UIAccountCreate::OnCompleteRegistAccount(int result) {
     UIControl::CloseLoading();
-    if (result != ErrorNumber::Success) return Tell(result == ErrorNumber::NotExistAccountFromID ? 210 : 211);
-    Tell(212, SoundIndex::Success);
+    if (result != ErrorNumber::Success) return Say(result == ErrorNumber::NotExistAccountFromID ? 210 : 211);
+    Say(212, SoundIndex::Success);
     UserData& user = Memory::Instance().UserData;
     user.userID = userID;
     user.accountType = AccountType::QORVANE;

@@ -1,7 +1,9 @@
 #include "startup/UIAccountCreateTitle.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/ui/TextInput.h"
 #include "net/ServerBridges.h"
@@ -52,10 +54,10 @@ void UIAccountCreateTitle::ShowCheckState(CheckState state) {
 }
 
 void UIAccountCreateTitle::OnClickCheckNickName() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     inputnickname = nickNameInput->Text();
-    if (inputnickname.empty()) return Tell(336);
-    if (!MainSystem::IsApprovedWord(inputnickname)) return Tell(1034);
+    if (inputnickname.empty()) return Say(336);
+    if (!MainSystem::IsApprovedWord(inputnickname)) return Say(1034);
     UIControl::ShowLoading();
     ServerBridges::account.CheckNickName(
         inputnickname, Bound(this, [this](IsExistNickResponse& reply) { OnCompleteCheckNickName(reply); }));
@@ -64,11 +66,11 @@ void UIAccountCreateTitle::OnClickCheckNickName() {
 void UIAccountCreateTitle::OnCompleteCheckNickName(const IsExistNickResponse& result) {
     UIControl::CloseLoading();
     ShowCheckState(result.result == ErrorNumber::Success ? Accepted : Refused);
-    if (result.result == ErrorNumber::Duplicated_Nick_Name) Tell(1021);
+    if (result.result == ErrorNumber::Duplicated_Nick_Name) Say(1021);
 }
 
 bool UIAccountCreateTitle::IsNameReady() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     return Accept({check_nick_result != Accepted ? 337 : 0, nickNameInput->Text().empty() ? 336 : 0});
 }
 

@@ -1,6 +1,8 @@
 #include "startup/UIAccountResetPass.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/text/Utf.h"
 #include "engine/ui/TextInput.h"
@@ -29,7 +31,7 @@ void UIAccountResetPass::Created() {
     cancelButton->OnClick([this] { Close(); });
     auto bind = [this](Button* button, void (UIAccountResetPass::*handler)()) {
         button->OnClick([this, handler] {
-            Sounds::PlaySE_ID(SoundIndex::Touch);
+            SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
             (this->*handler)();
         });
     };
@@ -41,7 +43,7 @@ void UIAccountResetPass::Created() {
 
 void UIAccountResetPass::ShowStep(const Node* step) {
     for (Node* each : {Step_1_Login, Step_2_Answer, Step_3_Reset}) each->SetActive(each == step);
-    if (step != Step_1_Login) Sounds::PlaySE_ID(SoundIndex::Window_Open);
+    if (step != Step_1_Login) SoundSystem::Instance().PlaySE_ID(SoundIndex::Window_Open);
 }
 
 void UIAccountResetPass::Show() {
@@ -65,7 +67,7 @@ void UIAccountResetPass::OnClickButtonChangePassword() {
     UIControl::ShowLoading();
     ServerBridges::account.LoadUserQuestion(userID, Bound(this, [this](SimpleResult& reply) {
                                                 UIControl::CloseLoading();
-                                                if (!reply.is_success) return Tell(191);
+                                                if (!reply.is_success) return Say(191);
                                                 ShowStep(Step_2_Answer);
                                                 answerInput->SetTextSilently("");
                                                 label_question->SetText(reply.result_text);
@@ -78,7 +80,7 @@ void UIAccountResetPass::OnClickButtonConfirmAnswer() {
     UIControl::ShowLoading();
     ServerBridges::account.CheckUserQuestionAnswer(userID, answer, Bound(this, [this](SimpleResult& reply) {
                                                        UIControl::CloseLoading();
-                                                       if (!reply.is_success) return Tell(213);
+                                                       if (!reply.is_success) return Say(213);
                                                        temporaryUuid = reply.result_text;
                                                        ShowStep(Step_3_Reset);
                                                        resetPasswordInput_1->SetTextSilently("");
@@ -93,7 +95,7 @@ void UIAccountResetPass::OnClickButtonResetPassword() {
     ServerBridges::account.ChangePassword(userID, temporaryUuid, password, Bound(this, [this](SimpleResult& reply) {
                                               UIControl::CloseLoading();
                                               if (!reply.is_success) return;
-                                              Tell(214, SoundIndex::Success);
+                                              Say(214, SoundIndex::Success);
                                               Close();
                                           }));
 }

@@ -2,7 +2,9 @@
 
 #include "core/Above.h"
 #include "core/AccountManager.h"
+#include "core/Dialogs.h"
 #include "core/Memory.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/platform/Clipboard.h"
 #include "net/AccountServerBridge.h"
@@ -34,7 +36,7 @@ void UIAccountSetting::Created() {
     generateLoginKeyButton->OnClick([this] { OnClickGenerateLoginKey(); });
     copyLoginKeyButton->OnClick([this] { OnClickCopyLoginKey(); });
     changeQorAccountInfoButton->OnClick([] {
-        Sounds::PlaySE_ID(SoundIndex::Touch);
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         UIControl::Open_AccountChangeInfo();
     });
 }
@@ -76,7 +78,7 @@ void UIAccountSetting::UpdateContents() {
 
 void UIAccountSetting::OnClickRegistAccount() {
     if (Memory::Instance().UserData.accountType != AccountType::GUEST) return;
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::Open_AccountMain(Scenes::Menu, Bound(this, [this] { OnConfirmRegistAccount(); }));
 }
 
@@ -89,7 +91,7 @@ void UIAccountSetting::OnConfirmRegistAccount() {
 
 void UIAccountSetting::OnClickUnRegistAccount() {
     if (Memory::Instance().UserData.accountType == AccountType::GUEST) return;
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::Confirm(Text(3024), Text(3), Bound(this, [this](bool confirmed) {
                            if (!confirmed) return;
                            UIControl::ShowLoading();
@@ -103,13 +105,13 @@ void UIAccountSetting::OnClickUnRegistAccount() {
 // --- The key for another device
 
 void UIAccountSetting::OnClickGenerateLoginKey() {
-    if (!AccountManager::Instance().Expired) return Tell(3026);
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    if (!AccountManager::Instance().Expired) return Say(3026);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::ShowLoading();
     ServerBridges::account.GenerateLoginKey(
         [] {
             UIControl::CloseLoading();
-            Tell(3032);
+            Say(3032);
         },
         [] { UIControl::CloseLoading(); });
 }
@@ -117,7 +119,7 @@ void UIAccountSetting::OnClickGenerateLoginKey() {
 void UIAccountSetting::OnClickCopyLoginKey() {
     const std::string& key = AccountManager::Instance().LoginKey();
     if (key.empty()) return;
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     engine::theClipboard.SetText(key);
-    Tell(3023, SoundIndex::Success);
+    Say(3023, SoundIndex::Success);
 }

@@ -2,6 +2,7 @@
 
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "ui/AtlasImageAnimator.h"
 
 static const Kind<UILogoSprite> kind("UILogoSprite");
@@ -18,7 +19,7 @@ void UILogoSprite::Started() {
 
 void UILogoSprite::StartTitleLogo() {
     const Memory& memory = Memory::Instance();
-    const std::string name = memory.localDB.SettingLoad("title_logo", "Title");
+    const std::string name = Setting("title_logo", "Title");
     Log("Title Sprite Name : " + name);
     if (name == "anniversary") return anniversaryTitle->SetActive(true);
     Node* logo = defaultLogo;

@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/LocalStore.h"
+#include "core/SoundSystem.h"
 #include "startup/UINoticeSlot.h"
 #include "ui/UIControl.h"
 
@@ -37,7 +38,7 @@ void UINotice::Created() {
     prevNoticeButton->OnClick([this] { Turn(-1); });
     nextNoticeButton->OnClick([this] { Turn(1); });
     readMoreButton->OnClick([this] {
-        Sounds::PlaySE_ID(SoundIndex::Cancel);
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Cancel);
         UINoticeSlot::Open(noticeImages[static_cast<size_t>(noticeScrollSnap->Page())]);
     });
     noticeScrollSnap->onPage = [this](int page) { ShowPage(page); };
@@ -100,7 +101,7 @@ void UINotice::ScrollAlone(bool on) {
 }
 
 void UINotice::Turn(int by) {
-    Sounds::PlaySE_ID(SoundIndex::Cancel);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Cancel);
     const int pages = static_cast<int>(noticeImages.size());
     noticeScrollSnap->GoTo((noticeScrollSnap->Page() + by + pages) % pages);
     ScrollAlone(true);

@@ -1,13 +1,14 @@
 #include "startup/UINoticeSlot.h"
 
+#include "assets/WebImageDownLoader.h"
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "engine/platform/Device.h"
 #include "startup/ClientVersion.h"
-#include "startup/WebImageDownLoader.h"
 
 static const Kind<UINoticeSlot> kind("UINoticeSlot");
 
@@ -82,7 +83,7 @@ void UINoticeSlot::Open(const NoticeLoader::NoticeData& notice) {
     if (!notice.useInfo) return WebViewManager::OpenUrl(notice.linkURL);
     const Memory& memory = Memory::Instance();
     const std::string format =
-        notice.linkURL + memory.localDB.SettingLoad("question_addon_url", "?user_num={0}&device_ver={1}&app_ver={2}");
+        notice.linkURL + Setting("question_addon_url", "?user_num={0}&device_ver={1}&app_ver={2}");
     WebViewManager::OpenUrl(Format(format, {memory.svkey, MainSystem::EscapeURL(engine::theDevice.System()),
                                             MainSystem::EscapeURL(ClientVersion())}));
 }

@@ -5,6 +5,7 @@
 #include "core/Memory.h"
 #include "core/PushNotificationManager.h"
 #include "core/SaveKeyName.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "startup/AccountForm.h"
@@ -15,7 +16,7 @@ static const Kind<UITermsAgree> kind("UITermsAgree");
 static const Opens<UITermsAgree> opener(UIControl::Open_TermsAgree,
                                         static_cast<void (UITermsAgree::*)(bool, Action)>(&UITermsAgree::Show));
 
-static std::string CurrentTerms() { return Memory::Instance().localDB.SettingLoad("privacy_ver"); }
+static std::string CurrentTerms() { return Setting("privacy_ver"); }
 
 bool UITermsAgree::IsAgreed() { return Load::LoadString(SaveKeyName::SET_PRIVACY_AGREE) == CurrentTerms(); }
 
@@ -29,8 +30,8 @@ void UITermsAgree::Created() {
     UIBasePanel::Created();
     for (size_t i = 0; i < items.size(); ++i) {
         readButtons[i]->OnClick([i] {
-            Sounds::PlaySE_ID(SoundIndex::Touch);
-            WebViewManager::OpenUrl(Memory::Instance().localDB.SettingLoad(items[i].document));
+            SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+            WebViewManager::OpenUrl(Setting(items[i].document));
         });
         checkBoxes[i]->onValueChanged = [this, i](bool on) { Check(i, on); };
     }
@@ -59,7 +60,7 @@ void UITermsAgree::Check(size_t index, bool on) {
 }
 
 void UITermsAgree::OnClickCheckAll() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     for (size_t i = 0; i < items.size(); ++i) {
         checkBoxes[i]->SetWithoutNotify(true);
         Check(i, true);
@@ -67,10 +68,10 @@ void UITermsAgree::OnClickCheckAll() {
 }
 
 void UITermsAgree::OnClickConfirm() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (!isReadOnly) {
         for (size_t i = 0; i < items.size(); ++i)
-            if (items[i].isRequired && !setCheck[i]) return AccountForm::Tell(587);
+            if (items[i].isRequired && !setCheck[i]) return Say(587);
         Save::SaveString(SaveKeyName::SET_PRIVACY_AGREE, CurrentTerms());
     }
     Close();

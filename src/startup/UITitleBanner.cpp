@@ -1,10 +1,12 @@
 #include "startup/UITitleBanner.h"
 
+#include "assets/WebImageDownLoader.h"
 #include "core/Above.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "core/WebViewManager.h"
-#include "startup/WebImageDownLoader.h"
 
 static const Kind<UITitleBanner> kind("UITitleBanner");
 
@@ -20,8 +22,8 @@ void UITitleBanner::Created() {
 void UITitleBanner::Started() {
     const Memory& memory = Memory::Instance();
     TitleBanner->SetScale(0);
-    const std::string name = memory.localDB.SettingLoad("title_download_banner");
-    const bool isOn = memory.localDB.SettingLoad_BoolType("title_download_banner_use") && name != "-";
+    const std::string name = Setting("title_download_banner");
+    const bool isOn = Tables().SettingLoad_BoolType("title_download_banner_use") && name != "-";
     Button_Grid->SetActive(isOn);
     Button_Grid_NoBanner->SetActive(!isOn);
     if (!isOn) return;
@@ -35,8 +37,8 @@ void UITitleBanner::Started() {
 }
 
 void UITitleBanner::OnClickBannerLink() {
-    const std::string link = Memory::Instance().localDB.SettingLoad("title_download_banner_link_Android");
+    const std::string link = Setting("title_download_banner_link_Android");
     if (link == "-") return;
-    Sounds::PlaySE_ID(SoundIndex::Window_Open);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Window_Open);
     WebViewManager::OpenUrl(link);
 }

@@ -2,10 +2,11 @@
 
 #include "core/Above.h"
 #include "core/Answer.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/SceneLoadManager.h"
 #include "core/SeedHeart.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/text/Utf.h"
 #include "net/CooltimeServerBridge.h"
@@ -13,7 +14,7 @@
 #include "startup/PlayerState.h"
 #include "startup/UITitleMain.h"
 #include "startup/UITitleTestButtons.h"
-#include "ui/SoundSystem.h"
+#include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 
 static const Kind<UITitleGameStart> kind("UITitleGameStart");
@@ -43,7 +44,7 @@ void UITitleGameStart::Started() {
 
 void UITitleGameStart::OnClickGameStart() {
     if (MainSystem::Instance().CheckUUID()) return GameStartProcess();
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::Open_AccountCreateTitle();
 }
 
@@ -157,7 +158,7 @@ void UITitleGameStart::GameStart() {
         if (auto tests = UITitleTestButtons::Current) tests->GetNode().Destroy();
     t_main->HideDownloadData();
     MainSystem::Instance().InitHarvestCount();
-    memory.localDB.InitCollectionRewardList();
+    Tables().InitCollectionRewardList();
     UIControl::SetEnableSystem(false);
     // The first pot comes with the first steps: who has none has not finished them.
     const bool firsttuto = !MainSystem::GetCoolTime(CooltimeType::Pot_1);
@@ -167,7 +168,7 @@ void UITitleGameStart::GameStart() {
 // One of the voices that the settings name, separated by commas.
 void UITitleGameStart::PlayStartVoice() {
     const Memory& memory = Memory::Instance();
-    const std::string names = memory.localDB.SettingLoad("title_start_voice");
+    const std::string names = Setting("title_start_voice");
     if (names == "-" || MainSystem::Instance().LoadLocal_String(SaveKeyName::SET_START_VOICE).value_or("1") != "1")
         return;
     const std::vector<std::string_view> all = engine::Split(names, ',');
@@ -196,5 +197,5 @@ void UITitleGameStart::BackToTitle() {
 void UITitleGameStart::Fail_GameStartConnect() {
     UIControl::CloseLoading();
     BackToTitle();
-    UIControl::MessageBox(SoundIndex::Alert, Text(38), Text(3));
+    Say(38);
 }

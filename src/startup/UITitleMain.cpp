@@ -1,10 +1,13 @@
 #include "startup/UITitleMain.h"
 
+#include "assets/WebImageDownLoader.h"
 #include "core/Above.h"
 #include "core/AtTitle.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Layouts.h"
@@ -13,8 +16,6 @@
 #include "startup/UILogoSprite.h"
 #include "startup/UINotice.h"
 #include "startup/UITermsAgree.h"
-#include "startup/WebImageDownLoader.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UITitleMain> kind("UITitleMain");
@@ -22,13 +23,13 @@ static const engine::SceneEntry scene("2_title", [](Node& root) { engine::theLay
 
 namespace {
 
-const LocalDB& Data() { return Memory::Instance().localDB; }
+const LocalDB& Data() { return Tables(); }
 
 // A click that sounds, then opens the page that a setting names.
 std::function<void()> PageOf(const char* setting) {
     return [setting] {
-        Sounds::PlaySE_ID(SoundIndex::Touch);
-        WebViewManager::OpenUrl(Data().SettingLoad(setting));
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        WebViewManager::OpenUrl(Setting(setting));
     };
 }
 
@@ -63,7 +64,7 @@ void UITitleMain::Created() {
     for (Button* button : contactButton) button->OnClick([this] { OnClickContact(); });
     for (Button* button : noticeButton)
         button->OnClick([] {
-            Sounds::PlaySE_ID(SoundIndex::Touch);
+            SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
             UIControl::Open_Notice(true);
         });
 
@@ -71,11 +72,11 @@ void UITitleMain::Created() {
     theStage.background = Color(0, 0, 0);
 
     const Memory& memory = Memory::Instance();
-    ClientVersionObj->SetText(Format(Data().TextLoad(20), {ClientVersion()}));
-    ContentVersionObj->SetText(Format(Data().TextLoad(243), {Data().SettingLoad("Version_contents")}));
+    ClientVersionObj->SetText(Format(Text(20), {ClientVersion()}));
+    ContentVersionObj->SetText(Format(Text(243), {Setting("Version_contents")}));
     if (memory.UserData.accountType != AccountType::GUEST) loginButton->GetNode().SetScale(0);
 
-    const bool speaks = Data().SettingLoad("title_start_voice") != "-";
+    const bool speaks = Setting("title_start_voice") != "-";
     startVoiceButton->GetNode().SetActive(speaks);
     isStartVoice = speaks && MainSystem::Instance().LoadLocal_String(SaveKeyName::SET_START_VOICE).value_or("1") == "1";
     ToggleStartVoice->SetActive(isStartVoice);
@@ -88,7 +89,7 @@ void UITitleMain::Started() {
     ShowPicture(isDay);
 
     for (Button* button : noticeButton) button->GetNode().SetActive(!Memory::Instance().ReviewMode);
-    for (Button* button : communityButton) button->GetNode().SetActive(Data().SettingLoad("notice_site_open") != "0");
+    for (Button* button : communityButton) button->GetNode().SetActive(Setting("notice_site_open") != "0");
 
     if (!UITermsAgree::IsAgreed())
         UIControl::Open_TermsAgree(false, Bound(this, [this] { CheckNotice(); }));
@@ -99,7 +100,7 @@ void UITitleMain::Started() {
 void UITitleMain::PlayMusic(bool isDay) {
     Memory& memory = Memory::Instance();
     memory.MainBGM_Play_ID = isDay ? SoundSystem::GardenDay : SoundSystem::GardenNight;
-    auto own = memory.Asset_TitleSound.find(Data().SettingLoad("title_bgm"));
+    auto own = memory.Asset_TitleSound.find(Setting("title_bgm"));
     if (own != memory.Asset_TitleSound.end()) {
         memory.MainBGM_Prev = -1;
         return SoundSystem::Instance().PlayBGM_Main(own->second);
@@ -154,7 +155,7 @@ void UITitleMain::StartTitleSequence() { titleLogo->StartTitleLogo(); }
 
 void UITitleMain::ShowDownloadData(int no, int max, int txt) {
     connectServer->SetActive(true);
-    connectServerText->SetText(Format(Data().TextLoad(txt), {no, max}));
+    connectServerText->SetText(Format(Text(txt), {no, max}));
     connectServerGauge->Set(static_cast<float>(no) / static_cast<float>(std::max(1, max)));
 }
 
@@ -163,13 +164,13 @@ void UITitleMain::HideDownloadData() { connectServer->SetActive(false); }
 // --- Buttons
 
 void UITitleMain::OnClickContact() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
-    MainSystem::ContactUS(Data().SettingLoad("question_send_url"), false);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    MainSystem::ContactUS(Setting("question_send_url"), false);
 }
 
 void UITitleMain::OnClickStartVoiceOnOff() {
     isStartVoice = !isStartVoice;
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     ToggleStartVoice->SetActive(isStartVoice);
     MainSystem::Instance().SaveLocal_String(SaveKeyName::SET_START_VOICE, isStartVoice ? "1" : "0");
 }

@@ -1,6 +1,7 @@
 #include "startup/UITitleTestButtons.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/GameServiceManager.h"
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"
@@ -8,8 +9,8 @@
 #include "core/PushNotificationManager.h"
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
-#include "core/SceneLoadManager.h"
 #include "core/ScreenShotManager.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "core/WebViewManager.h"
@@ -19,6 +20,7 @@
 #include "startup/AccountForm.h"
 #include "startup/ClientVersion.h"
 #include "startup/UICameraFrame.h"
+#include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 
 using namespace AccountForm;
@@ -40,14 +42,14 @@ void TapjoyTest() {
 }
 
 void ShareTest() {
-    const std::string link = Memory::Instance().localDB.SettingLoad("UpdateLink_ANDROID");
+    const std::string link = Setting("UpdateLink_ANDROID");
     PublicManager::Instance().m_ScreenShot->ShareScreenShot(TestPicture(), Format(Text(456), {link}), nullptr);
 }
 
 void SaveImageTest() {
-    Sounds::PlaySE_ID(SoundIndex::Camera_Shutter);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Camera_Shutter);
     PublicManager::Instance().m_ScreenShot->SaveScreenShot(
-        TestPicture(), [](bool saved) { saved ? Tell(556, SoundIndex::Success) : Tell(557); });
+        TestPicture(), [](bool saved) { saved ? Say(556, SoundIndex::Success) : Say(557); });
 }
 
 // The choice is kept, and looked at by every start.
@@ -70,12 +72,12 @@ void GameServiceLogin() {
         [](const GameServiceManager::Token& token) {
             for (const auto& [name, value] : token) Log("game service gives " + name);
         },
-        TellWords);
+        [](const std::string& words) { Say(words); });
 }
 
 void TestHelp() {
     const std::string code = Memory::Instance().svkey;
-    WebViewManager::OpenUrl(Memory::Instance().localDB.SettingLoad("HelpURL") +
+    WebViewManager::OpenUrl(Setting("HelpURL") +
                             Format("?user_num={0}&device_ver={1}&app_ver={2}",
                                    {code.empty() ? "Guest" : code, MainSystem::EscapeURL(engine::theDevice.System()),
                                     MainSystem::EscapeURL(ClientVersion())}));
@@ -126,7 +128,7 @@ void UITitleTestButtons::Started() {
         auto& button = engine::theLayouts.Build<Button>("widgets/TestButton", *buttons);
         button.label->SetText(tool.name);
         button.OnClick([use = tool.use] {
-            Sounds::PlaySE_ID(SoundIndex::Touch);
+            SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
             use();
         });
     }

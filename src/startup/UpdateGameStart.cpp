@@ -1,5 +1,6 @@
 #include "startup/UpdateGameStart.h"
 
+#include "assets/AssetBundleLoader.h"
 #include "core/AdsManager.h"
 #include "core/AndroidPermissionsManager.h"
 #include "core/Answer.h"
@@ -12,7 +13,6 @@
 #include "core/PushNotificationManager.h"
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
-#include "core/SceneLoadManager.h"
 #include "core/SearchSystem.h"
 #include "core/Tables.h"
 #include "engine/platform/Device.h"
@@ -20,13 +20,13 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Layouts.h"
 #include "startup/AssetBundleFileSize.h"
-#include "startup/AssetBundleLoader.h"
 #include "startup/AssetbundleDownloadControl.h"
 #include "startup/LoadingStatusBar.h"
 #include "startup/LocalizationSystem.h"
 #include "startup/UIUpdateGameStart.h"
 #include "startup/UpdatePreloadAssets.h"
 #include "startup/UpdatePreloadMixIcon.h"
+#include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 
 static const engine::SceneEntry scene("1_update",
@@ -42,8 +42,7 @@ constexpr int initializeSteps = 4, preloadSteps = 17, preloadBefore = 3;
 float Volume(const char* key) { return QorExtensions::ToSingle(MainSystem::Instance().LoadLocal_String(key, 1)); }
 
 int Hour(const char* key, const char* setting) {
-    return QorExtensions::ToInt(
-        MainSystem::Instance().LoadLocal_String(key, Memory::Instance().localDB.SettingLoad(setting, "-")));
+    return QorExtensions::ToInt(MainSystem::Instance().LoadLocal_String(key, Setting(setting)));
 }
 
 } // namespace
@@ -56,7 +55,7 @@ void UpdateGameStart::Created() {
     system.LoadUUID();
     QorDataAssetManager::Instance().ResetQorDatabase();
     if (SearchSystem* search = GameSystem::Instance().search) search->InitSearchList();
-    memory.localDB.InitTextDB(); // those of the program, until the new ones are there
+    Tables().InitTextDB(); // those of the program, until the new ones are there
     if (!system.CheckUUID())
         for (const char* key : {SaveKeyName::SET_BGM_VOLUME, SaveKeyName::SET_SE_VOLUME})
             system.SaveLocal_String(key, 1);
@@ -175,12 +174,12 @@ Task UpdateGameStart::LoadTables() {
 
 void UpdateGameStart::InstallTables() {
     Memory& memory = Memory::Instance();
-    memory.localDB.InitDB();
+    Tables().InitDB();
     // The player's own hours win over the table's.
     memory.DayStartHour = Hour(SaveKeyName::SET_TIMEZONE_DAY, "day_start_time");
     memory.NightStartHour = Hour(SaveKeyName::SET_TIMEZONE_NIGHT, "night_start_time");
     UI->SetProgressText();
-    memory.localDB.TownData.InitData();
+    Tables().TownData.InitData();
     memory.InitDataSettingByOS();
     UI->SetProgressText();
 }

@@ -1,5 +1,6 @@
 #include "startup/UpdatePreloadAssets.h"
 
+#include "assets/AssetBundleLoader.h"
 #include "core/Answer.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
@@ -8,8 +9,8 @@
 #include "engine/platform/Device.h"
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"
+#include "net/ServerTime.h"
 #include "startup/AssetBundleDownloader.h"
-#include "startup/AssetBundleLoader.h"
 #include "startup/UpdateGameStart.h"
 #include "startup/VersionChecker.h"
 #include "ui/AtlasAssetManager.h"
@@ -18,7 +19,7 @@
 
 namespace {
 
-bool IsSet(const char* setting) { return Memory::Instance().localDB.SettingLoad(setting, "-") != "-"; }
+bool IsSet(const char* setting) { return Setting(setting) != "-"; }
 
 struct Preloaded {
     const char* file;
@@ -120,8 +121,7 @@ Task UpdatePreloadAssets::CheckBuild() {
     const char* link = memory.MarketInfo == StoreType::O   ? "UpdateLink_TSTORE"
                        : memory.MarketInfo == StoreType::G ? "UpdateLink_ANDROID"
                                                            : "UpdateLink_IOS";
-    UIControl::MessageBox(SoundIndex::Alert, Text(1), Text(2), nullptr, AlertType::OpenURL,
-                          memory.localDB.SettingLoad(link, "-"));
+    UIControl::MessageBox(SoundIndex::Alert, Text(1), Text(2), nullptr, AlertType::OpenURL, Setting(link));
 }
 
 Task UpdatePreloadAssets::CheckAccount() {
@@ -161,7 +161,7 @@ Task UpdatePreloadAssets::CheckAccount() {
 
 Task UpdatePreloadAssets::SyncClock() {
     Answer<bool, DateTime> answer;
-    PublicManager::Instance().serverClock->SyncServerTime(answer);
+    SyncServerTime(answer);
     auto [ok, time] = co_await answer;
     if (ok)
         go = Go::On;

@@ -1,12 +1,13 @@
 #include "startup/UpdatePreloadMixIcon.h"
 
+#include "assets/ResAssetManager.h"
 #include "core/Answer.h"
 #include "core/Memory.h"
-#include "startup/ResAssetManager.h"
+#include "core/Tables.h"
 
 Task UpdatePreloadMixIcon::LoadMixGnarletIcons() {
     constexpr size_t kept = 251; // so many stay for good
-    const DataRows creatures = Memory::Instance().localDB.GnarListM;
+    const DataRows creatures = Tables().GnarListM;
     ResAssetManager& assets = ResAssetManager::Instance();
     for (size_t i = 0; i < creatures.size(); ++i) {
         const std::string name = creatures[i][Memory::IconAssetField];

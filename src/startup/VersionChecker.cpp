@@ -1,11 +1,11 @@
 #include "startup/VersionChecker.h"
 
+#include "assets/RemoteFile.h"
 #include "core/Memory.h"
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
 #include "engine/text/Numbers.h"
-#include "startup/RemoteFile.h"
 #include "ui/UIServerStateAlarm.h"
 
 static const PartOf<PublicManager, VersionChecker> part(&PublicManager::m_VersionChecker);

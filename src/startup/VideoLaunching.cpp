@@ -1,6 +1,7 @@
 #include "startup/VideoLaunching.h"
 
 #include "core/Above.h"
+#include "core/SoundSystem.h"
 #include "startup/TitlePicture.h"
 
 static const Kind<VideoLaunching> kind("VideoLaunching");
@@ -40,7 +41,7 @@ Task VideoLaunching::Play() {
     engine::TweenMove(*seed, ground, fallTime).Ease(engine::Ease::InQuad);
     co_await Seconds(fallTime);
     seed->SetActive(false);
-    Sounds::PlaySE_ID(SoundIndex::Bubble_Pop);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Bubble_Pop);
     Bounce(*mound, 0.18f);
     plant->GetNode().SetActive(true);
     for (int next = firstStage; next <= lastStage; ++next) {
@@ -54,14 +55,14 @@ void VideoLaunching::ShowStage(int next) {
     stage = next;
     plant->Show("start_normal_" + std::to_string(stage));
     Bounce(plant->GetNode(), stage == lastStage ? -0.25f : -0.14f);
-    Sounds::PlaySE_ID(stage == lastStage ? SoundIndex::Complete_Flower : SoundIndex::Touch_Flower);
+    SoundSystem::Instance().PlaySE_ID(stage == lastStage ? SoundIndex::Complete_Flower : SoundIndex::Touch_Flower);
     if (stage == lastStage) petals->SetActive(true);
 }
 
 void VideoLaunching::PointerDown(const Pointer&) {
     if (stage < 0) return;
     Bounce(plant->GetNode(), 0.22f);
-    Sounds::PlaySE_ID(SoundIndex::Touch_Flower);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch_Flower);
     petals->SetActive(false);
     petals->SetActive(true);
 }

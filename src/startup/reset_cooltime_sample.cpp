@@ -2,8 +2,8 @@
 
 #include "core/PublicManager.h"
 #include "net/HttpRequester.h"
-#include "net/Pages.h"
-#include "net/records/CooltimeRecords.h"
+#include "wire/Pages.h"
+#include "wire/records/CooltimeRecords.h"
 
 static const Kind<reset_cooltime_sample> kind("reset_cooltime_sample");
 

@@ -1,9 +1,10 @@
 #include "startup/texture_load_test.h"
 
+#include "assets/WebResourceDownloader.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"
+#include "core/Tables.h"
 #include "engine/input/Input.h"
-#include "startup/WebResourceDownloader.h"
 
 static const Kind<texture_load_test> kind("texture_load_test");
 
@@ -14,7 +15,7 @@ void texture_load_test::Started() { Log("<color=#ff0>이거 쓰는 오브젝트 
 void texture_load_test::Update() {
     if (!engine::theInput.LetterPressed('a')) return;
     if (std::exchange(toggle, false)) return sr->SetSprite(SpritePtr());
-    const int version = Memory::Instance().localDB.GetResourceVersion(WebResourceType::GnarletIcon, downloadFileName);
+    const int version = Tables().GetResourceVersion(WebResourceType::GnarletIcon, downloadFileName);
     PublicManager::Instance().m_WebResourceLoader->GetTextureURL(
         WebResourceType::GnarletIcon, downloadFileName, version,
         Bound(this, [this](const std::shared_ptr<const engine::Texture>& texture) {

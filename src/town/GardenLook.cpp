@@ -2,6 +2,7 @@
 
 #include "core/Memory.h"
 #include "core/PublicManager.h"
+#include "core/Tables.h"
 
 std::string& GardenLook::At(const GardenPart& part) { return part.IsPot() ? pots[part.pot] : skins[part.type]; }
 
@@ -25,7 +26,7 @@ GardenLook GardenLook::Worn(bool isDay) {
         std::string& id = look.At(part);
         if (part.IsPot()) id = memory.SKIN_POT(isDay, Number(part.pot));
         // An undressed garden names the long pot for the round one too.
-        if (!memory.localDB.SkinData.FindSkin(part.type, id))
+        if (!Tables().SkinData.FindSkin(part.type, id))
             id = PublicManager::skinDefaultData.GetSkinDefaultDataID(part.type);
     }
     return look;

@@ -1,5 +1,6 @@
 #include "town/SkinChangeTownBG.h"
 
+#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
@@ -52,12 +53,12 @@ void SkinChangeTownBG::ShowOwned() {
 
 void SkinChangeTownBG::OnCompleteSet(bool isDay) {
     const SkinType type = static_cast<SkinType>(ItemData.Int("type"));
-    const std::string before = Name(Memory::Instance().localDB.SkinData.FindSkin(type, Worn(type, isDay)));
+    const std::string before = Name(Tables().SkinData.FindSkin(type, Worn(type, isDay)));
     auto answered = [this, isDay, before](bool done, const std::string&) {
         UIControl::CloseLoading();
         if (!done) return ClosePreview(); // whose switches would tell otherwise
         (isDay ? preview->applyDay : preview->applyNight) = true;
-        UIControl::MessageBox(SoundIndex::Success, Format(Text(721), {before, Name(ItemData)}), Text(3));
+        Say(Format(Text(721), {before, Name(ItemData)}), SoundIndex::Success);
         onChangeHandler();
     };
     UIControl::ShowLoading();

@@ -1,6 +1,6 @@
 #include "town/TownCharacter.h"
 
-#include "ui/SoundSystem.h"
+#include "core/SoundSystem.h"
 
 static const Kind<TownCharacter> kind("TownCharacter");
 

@@ -3,6 +3,7 @@
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "town/TownCharacterPresent.h"
 #include "town/TownSeeds.h"
 
@@ -33,7 +34,7 @@ std::vector<std::string> TownCharacterManager::EligibleGroups(const std::vector<
     for (const std::string& id : candidates) {
         const DataRow seed = TownSeeds::Find(id);
         if (!seed || std::ranges::count(groups, id)) continue;
-        const bool hasHouse = Memory::Instance().localDB.TownData.IsValid(id);
+        const bool hasHouse = Tables().TownData.IsValid(id);
         if (!TownSeeds::IsOrganic(id) || (hasHouse ? MainSystem::CheckHaveGnarlet_From_Seed(seed) : OwnsFinest(seed)))
             groups.push_back(id);
     }
@@ -45,7 +46,7 @@ std::string TownCharacterManager::AvatarGroup() {
     const GnarletInfo avatar = MainSystem::GetGnarDatafromAvata(memory.UserData.avataID);
     if (!memory.Town_ShowMyAvata || !avatar.gnarData || avatar.gnarType == GnarType::Mix) return "";
     const std::string group = avatar.gnarData["group"];
-    if (!TownSeeds::IsOrganic(group) || memory.localDB.TownData.IsValid(group)) return group;
+    if (!TownSeeds::IsOrganic(group) || Tables().TownData.IsValid(group)) return group;
     const DataRow seed = TownSeeds::Find(group);
     const int finest =
         MainSystem::GnarIDToAvataID(QorExtensions::ToGnartype(seed["max_gnar_type"]), seed.Int("max_gnar_id"));
@@ -71,7 +72,7 @@ void TownCharacterManager::SetCharacterDot(const DataRows& houseList, const std:
     for (const std::string& group : setGroupList) {
         moves.push_back(MovesOf(group));
         for (const GnarType type : {GnarType::Normal, GnarType::Rare})
-            for (const DataRow& gnarlet : Memory::Instance().localDB.GetGnarletDataWithFilter(type, "group", group))
+            for (const DataRow& gnarlet : Tables().GetGnarletDataWithFilter(type, "group", group))
                 if (gnarlet["get"] != "0") speakers.push_back(gnarlet);
     }
     street->Load(std::move(moves), speakers, std::move(onCompleteSetting));
@@ -80,7 +81,7 @@ void TownCharacterManager::SetCharacterDot(const DataRows& houseList, const std:
 // --- And who of them
 
 std::vector<TownStreet::Walker> TownCharacterManager::WalkersOf(const std::string& group) {
-    const LocalDB& data = Memory::Instance().localDB;
+    const LocalDB& data = Tables();
     std::vector<TownStreet::Walker> walkers;
     for (const TownSeeds::Resident& resident : TownSeeds::Residents(group))
         if (resident.strolls && MainSystem::GetGnarCount(resident.type, resident.id) > 0)

@@ -4,6 +4,7 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/TableRows.h"
+#include "core/Tables.h"
 #include "garden/GardenLadybugReward.h"
 #include "ui/UIControl.h"
 
@@ -20,7 +21,7 @@ void TownCharacterPresent::InitGnarPresent(std::vector<TownCharacter*> character
 Task TownCharacterPresent::Offer() {
     while (MainSystem::GetCoolTimeForEndTime(CooltimeType::Town_Present).SecondsSince(DateTime::Now()) > 0)
         co_await RealSeconds(1);
-    const std::string id = Memory::Instance().localDB.SettingLoad("town_present_ladybug_id", "0");
+    const std::string id = Setting("town_present_ladybug_id", "0");
     const DataRows presents = Select(OptionalTableRows("db_ladybug_list"), "id", id);
     if (id == "0" || presents.empty() || theCharacters.empty()) co_return;
     ladybugData = presents[0];

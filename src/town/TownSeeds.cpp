@@ -3,6 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "town/TowerSkinManager.h"
 
 namespace {
@@ -18,14 +19,14 @@ std::string Dressed(const DataRow& seed, int level) {
 bool TownSeeds::IsOrganic(std::string_view itemID) { return QorExtensions::ToInt(itemID) >= ORGANIC_SEED_PREFIX; }
 
 DataRow TownSeeds::Find(std::string_view itemID) {
-    const LocalDB& data = Memory::Instance().localDB;
+    const LocalDB& data = Tables();
     if (itemID.empty() || itemID == "0") return {};
     return IsOrganic(itemID) ? data.GetOrganicSeedByItemID(itemID) : data.GetSeedByItemID(itemID);
 }
 
 std::vector<TownSeeds::Resident> TownSeeds::Residents(const std::string& itemID) {
     std::vector<Resident> residents;
-    for (const TownData::HouseInfo& each : Memory::Instance().localDB.TownData.GetHouseInfo(itemID))
+    for (const TownData::HouseInfo& each : Tables().TownData.GetHouseInfo(itemID))
         residents.push_back({each.gnarType, each.gnarId, each.isUseClip});
     if (!residents.empty()) return residents;
 
@@ -42,6 +43,6 @@ std::string TownSeeds::HousePicture(const DataRow& seed, bool isDay) {
 }
 
 std::string TownSeeds::FinestHouse(const DataRow& seed) {
-    const bool isSide = static_cast<bool>(Memory::Instance().localDB.GetSideSeedByItemID(seed["item_id"]));
+    const bool isSide = static_cast<bool>(Tables().GetSideSeedByItemID(seed["item_id"]));
     return Dressed(seed, isSide ? 2 : 3);
 }

@@ -1,12 +1,13 @@
 #include "town/TownSkinController.h"
 
+#include "assets/ResAssetManager.h"
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "engine/ui/Stack.h"
-#include "startup/ResAssetManager.h"
 #include "town/TownSeeds.h"
 #include "town/UITownHouse.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<TownSkinController> kind("TownSkinController");
@@ -48,7 +49,7 @@ void TownSkinController::LoadAssetBundle(Action completion) {
 }
 
 void TownSkinController::LoadLayer(Layer& layer, const std::string& itemID, Action then) {
-    const SkinItemData& skins = Memory::Instance().localDB.SkinData;
+    const SkinItemData& skins = Tables().SkinData;
     DataRow skin = skins.FindSkin(layer.type, itemID);
     if (!skin && skins.IsEnableSkinList(layer.type)) skin = skins.GetSkinList(layer.type)[0];
     layer.image->GetNode().SetActive(static_cast<bool>(skin));

@@ -1,8 +1,8 @@
 #include "town/TownStreet.h"
 
+#include "assets/GnarVoiceAssetManager.h"
+#include "assets/ResAssetManager.h"
 #include "core/Memory.h"
-#include "startup/GnarVoiceAssetManager.h"
-#include "startup/ResAssetManager.h"
 
 static const Kind<TownStreet> kind("TownStreet");
 

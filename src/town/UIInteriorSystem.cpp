@@ -3,6 +3,7 @@
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "garden/MainSceneControl.h"
 #include "town/UIInteriorSystemPotSelectUI.h"
@@ -11,7 +12,6 @@
 #include "town/UIInteriorSystemSlotApplied.h"
 #include "town/UIInteriorSystemTimeToggle.h"
 #include "ui/SkinShop.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UILoopScrollTextCategoryToggle.h"
 
@@ -135,7 +135,7 @@ void UIInteriorSystem::UpdateItemList() {
 }
 
 DataRows UIInteriorSystem::CreateDB() const {
-    const SkinItemData& skins = Memory::Instance().localDB.SkinData;
+    const SkinItemData& skins = Tables().SkinData;
     if (selectCategoryIndex == InteriorType::Set) return skins.GetSkinSetList();
     const auto tab = static_cast<size_t>(selectCategoryIndex);
     if (tab >= std::size(tabs)) return {};

@@ -2,12 +2,12 @@
 
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "garden/GardenSkinController.h"
 #include "town/UIInteriorSystemSkinController.h"
 #include "town/UIInteriorSystemSlot.h"
 #include "ui/SkinShop.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIInteriorSystemConfirm> kind("UIInteriorSystemConfirm");
@@ -63,7 +63,7 @@ void UIInteriorSystemConfirm::CreateApplyList(bool isNight) {
     const GardenLook &chosen = looks[isNight ? 1 : 0], worn = GardenLook::Worn(!isNight);
     for (const GardenPart& part : gardenParts) {
         const std::string& id = chosen.At(part);
-        const DataRow skin = Memory::Instance().localDB.SkinData.FindSkin(part.type, id);
+        const DataRow skin = Tables().SkinData.FindSkin(part.type, id);
         if (!skin) continue;
         if (!SkinShop::IsOwned(skin)) {
             if (!std::ranges::count(missing, skin)) missing.push_back(skin);

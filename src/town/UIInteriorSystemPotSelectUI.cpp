@@ -1,6 +1,6 @@
 #include "town/UIInteriorSystemPotSelectUI.h"
 
-#include "ui/SoundSystem.h"
+#include "core/SoundSystem.h"
 
 static const Kind<UIInteriorSystemPotSelectUI> kind("UIInteriorSystemPotSelectUI");
 

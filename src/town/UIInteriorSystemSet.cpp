@@ -2,11 +2,11 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "town/UIInteriorSystem.h"
 #include "town/UIInteriorSystemSlot.h"
 #include "ui/SkinShop.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIInteriorSystemSet> kind("UIInteriorSystemSet");
@@ -23,7 +23,7 @@ DataRows PartsOf(const DataRow& set) {
                                                             {SkinType::WobrinSkin, "wobrin_id"}};
     DataRows parts;
     for (const auto& [type, column] : columns)
-        if (const DataRow skin = Memory::Instance().localDB.SkinData.FindSkin(type, set[column])) parts.push_back(skin);
+        if (const DataRow skin = Tables().SkinData.FindSkin(type, set[column])) parts.push_back(skin);
     return parts;
 }
 

@@ -1,6 +1,7 @@
 #include "town/UIInteriorSystemSkinController.h"
 
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 
 static const Kind<UIInteriorSystemSkinController> kind("UIInteriorSystemSkinController");
@@ -21,7 +22,7 @@ void UIInteriorSystemSkinController::Fields(FieldList& f) {
 void UIInteriorSystemSkinController::UpdateSkins(bool isDay, const GardenLook& look) {
     UIPotPreview::UpdateSkins(isDay, look.skins, look.pots);
     const Memory& memory = Memory::Instance();
-    const DataRow skin = memory.localDB.SkinData.FindSkin(SkinType::Sprinkler, look.skins.at(SkinType::Sprinkler));
+    const DataRow skin = Tables().SkinData.FindSkin(SkinType::Sprinkler, look.skins.at(SkinType::Sprinkler));
     if (memory.SkinsAtlas) sprinkler->SetSprite(memory.SkinsAtlas->Find(skin["sprite"]));
 }
 

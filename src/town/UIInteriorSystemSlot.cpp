@@ -2,11 +2,12 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "town/SkinPlacement.h"
 #include "ui/LoopScrollRectToggle.h"
 #include "ui/SkinShop.h"
-#include "ui/SoundSystem.h"
 
 static const Kind<UIInteriorSystemSlot> kind("UIInteriorSystemSlot");
 
@@ -42,10 +43,7 @@ bool UIInteriorSystemSlot::Set(int index, const DataRow& skinRow, bool isStorePa
     lockCover->SetActive(!owned);
     ShowButtons(!owned && forSale, owned || !forSale);
     if (!owned && forSale) SkinShop::ShowPrice(row, *priceIcon, *priceText);
-    const LocalDB& texts = Memory::Instance().localDB;
-    detailButton->label->SetText(!unlocks         ? texts.TextLoad(3046)
-                                 : isStorePackage ? texts.TextLoad(827)
-                                                  : SkinShop::Condition(row));
+    detailButton->label->SetText(!unlocks ? Text(3046) : isStorePackage ? Text(827) : SkinShop::Condition(row));
     MainSystem::SaleIcon(*badge, unlocks ? "-" : std::string_view(row["state"]));
     return owned;
 }
@@ -56,7 +54,7 @@ void UIInteriorSystemSlot::SetForPackage(int index, const DataRow& setRow) {
     ShowPicture(SkinType::Set);
     fxMark->SetActive(false);
     lockCover->SetActive(false);
-    detailButton->label->SetText(Memory::Instance().localDB.TextLoad(818));
+    detailButton->label->SetText(Text(818));
     ShowButtons(false, QorExtensions::ToBoolean(row["store"]));
     MainSystem::SaleIcon(*badge, row["state"]);
 }

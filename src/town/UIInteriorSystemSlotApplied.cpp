@@ -1,6 +1,7 @@
 #include "town/UIInteriorSystemSlotApplied.h"
 
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "town/SkinPlacement.h"
 #include "ui/SkinShop.h"
@@ -15,7 +16,7 @@ void UIInteriorSystemSlotApplied::Created() {
 
 void UIInteriorSystemSlotApplied::Set(SkinType type, const std::string& skinItemID) {
     const Memory& memory = Memory::Instance();
-    skin = memory.localDB.SkinData.FindSkin(type, skinItemID);
+    skin = Tables().SkinData.FindSkin(type, skinItemID);
     SkinPlacement::InAppliedSlot(type).Show(*picture,
                                             memory.SkinsAtlas ? memory.SkinsAtlas->Find(skin["sprite"]) : nullptr);
     picture->GetNode().alpha = SkinShop::IsOwned(skin) ? 1 : 0.5f;

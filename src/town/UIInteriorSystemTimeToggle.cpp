@@ -1,7 +1,8 @@
 #include "town/UIInteriorSystemTimeToggle.h"
 
 #include "core/Memory.h"
-#include "ui/SoundSystem.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIInteriorSystemTimeToggle> kind("UIInteriorSystemTimeToggle");
@@ -22,9 +23,7 @@ void UIInteriorSystemTimeToggle::Created() {
     });
 }
 
-void UIInteriorSystemTimeToggle::ShowState(bool isDay) {
-    stateText->SetText(Memory::Instance().localDB.TextLoad(isDay ? 810 : 811));
-}
+void UIInteriorSystemTimeToggle::ShowState(bool isDay) { stateText->SetText(Text(isDay ? 810 : 811)); }
 
 void UIInteriorSystemTimeToggle::SetToggle(bool isDay) {
     ShowState(isDay);

@@ -1,6 +1,7 @@
 #include "town/UISkinEditor.h"
 
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "town/UISkinEditorSlot.h"
 #include "ui/SkinShop.h"
 #include "ui/UICategoryToggle.h"
@@ -39,7 +40,7 @@ void UISkinEditor::SetPanels(int index) {
 }
 
 void UISkinEditor::CreateData() {
-    setDB = Memory::Instance().localDB.SkinData.GetSkinList(setSkinType);
+    setDB = Tables().SkinData.GetSkinList(setSkinType);
     std::erase_if(setDB, [](const DataRow& skin) { return !SkinShop::IsListed(skin); });
 }
 

@@ -2,10 +2,10 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "engine/asset/Atlas.h"
 #include "town/SkinPlacement.h"
 #include "ui/SkinShop.h"
-#include "ui/SoundSystem.h"
 
 static const Kind<UISkinEditorSlot> kind("UISkinEditorSlot");
 

@@ -1,10 +1,11 @@
 #include "town/UISkinEditorTownHouse.h"
 
 #include "core/MainSystem.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "town/UISkinEditorSlot.h"
 #include "ui/GardenSkinInfo.h"
 #include "ui/SkinShop.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UISkinEditorTownHouse> kind("UISkinEditorTownHouse");
@@ -34,7 +35,7 @@ void UISkinEditorTownHouse::Show(const std::string&, const std::string& houseNam
 }
 
 void UISkinEditorTownHouse::UpdateContents() {
-    setDB = Memory::Instance().localDB.SkinData.GetSkinList(SkinType::Tower);
+    setDB = Tables().SkinData.GetSkinList(SkinType::Tower);
     std::erase_if(setDB, [](const DataRow& skin) { return !SkinShop::IsListed(skin); });
     itemGrid->SetCount(static_cast<int>(setDB.size()));
     itemGrid->RefreshVisible();
@@ -64,7 +65,7 @@ void UISkinEditorTownHouse::OnClickItem(const DataRow& skin) {
 void UISkinEditorTownHouse::ShowOwned(const DataRow& skin) {
     auto info = std::make_shared<GardenSkinInfo>();
     info->useToggle = true;
-    info->choices[0] = {.show = true, .message = Memory::Instance().localDB.TextLoad(601)};
+    info->choices[0] = {.show = true, .message = Text(601)};
     info->choices[0].toggleConfirmed = Bound(this, &UISkinEditorTownHouse::OnCompleteSetSkin);
     SkinShop::OpenPreview(skin, info);
 }

@@ -1,13 +1,13 @@
 #include "town/UISkinPreview.h"
 
+#include "assets/ResAssetManager.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "garden/GardenSkinController.h"
-#include "startup/ResAssetManager.h"
 #include "town/SkinPlacement.h"
-#include "ui/SoundSystem.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIControl.h"
 #include "ui/UISystemCurrencySlotButton.h"
@@ -83,7 +83,7 @@ void UISkinPreview::LoadPages(const std::string& itemId) {
     const Memory& memory = Memory::Instance();
     const SkinType type = previewInfo->skinType;
     GardenSkinController& garden = *PublicManager::Instance().skinController;
-    const std::string sprite = memory.localDB.SkinData.FindSkin(type, itemId)["sprite"];
+    const std::string sprite = Tables().SkinData.FindSkin(type, itemId)["sprite"];
     pages.clear();
     pageIndex = 0;
     switch (type) {

@@ -1,12 +1,14 @@
 #include "town/UITownEditorHouse.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
 #include "core/SearchSystem.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "garden/UISearchSeed.h"
@@ -14,7 +16,6 @@
 #include "town/TownSkinController.h"
 #include "town/UITownEditorHouseSlot.h"
 #include "ui/AtlasImage.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 #include "ui/UIPublicItemSlot.h"
@@ -28,8 +29,6 @@ namespace {
 constexpr size_t installHouseLimit = 20, fewestHouses = 5;
 constexpr const char *emptyPlot = "0", *emptyPlotIcon = "house_empty";
 
-void Touch() { SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch); }
-void Say(const std::string& text) { UIControl::MessageBox(SoundIndex::Alert, text, Text(3)); }
 TowerSkinManager& Towers() { return *PublicManager::Instance().towerManager; }
 
 } // namespace
@@ -66,7 +65,7 @@ void UITownEditorHouse::Created() {
 }
 
 void UITownEditorHouse::Show() {
-    spaceLimitCount = QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad("town_edit_space_max", "0"));
+    spaceLimitCount = SettingInt("town_edit_space_max", 0);
     myAvataToggle->SetWithoutNotify(Memory::Instance().Town_ShowMyAvata);
     load_house_list = Towers().TowerList;
     GameSystem::Instance().search->SetSeedList_Total(MainSystem::GetCollectedHouseList(false));
@@ -109,7 +108,7 @@ Node* UITownEditorHouse::SeedCell(ScrollGrid& grid, int index) {
 }
 
 void UITownEditorHouse::OnClickSeedItem(const std::string& seedID) {
-    Touch();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     SelectHouse(-1);
     select_seed_id = seedID;
     seedGrid->RefreshVisible();
@@ -142,10 +141,9 @@ void UITownEditorHouse::ShowResidents(const std::string& seedID) {
         if (i >= residents.size()) continue;
         const auto& [type, id, strolls] = residents[i];
         const bool owned = MainSystem::GetGnarCount(type, id) > 0;
-        gnarIcons[i]->SetIcon(
-            WebResourceType::GnarletIcon,
-            owned ? std::string(Memory::Instance().localDB.GetGnarletData(type, id)[Memory::IconAssetField])
-                  : MainSystem::EmtryIcon(type, false));
+        gnarIcons[i]->SetIcon(WebResourceType::GnarletIcon,
+                              owned ? std::string(Tables().GetGnarletData(type, id)[Memory::IconAssetField])
+                                    : MainSystem::EmtryIcon(type, false));
     }
 }
 
@@ -184,11 +182,11 @@ void UITownEditorHouse::ShowButtons() {
 
 void UITownEditorHouse::OnClickHouseIn() {
     if (load_house_list.size() >= installHouseLimit) return;
-    Touch();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (select_seed_id == emptyPlot) {
         if (EmptyPlots() >= spaceLimitCount) return Say(Format(Text(680), {spaceLimitCount}));
     } else if (std::ranges::count(load_house_list, select_seed_id)) {
-        return Say(Text(420));
+        return Say(420);
     }
     load_house_list.push_back(select_seed_id);
     Refresh();
@@ -196,7 +194,7 @@ void UITownEditorHouse::OnClickHouseIn() {
 }
 
 void UITownEditorHouse::OnClickHouseOut() {
-    Touch();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (select_house_index < 0) return;
     load_house_list.erase(load_house_list.begin() + select_house_index);
     SelectHouse(select_house_index < static_cast<int>(load_house_list.size()) ? select_house_index : -1);
@@ -206,8 +204,8 @@ void UITownEditorHouse::OnClickHouseOut() {
 
 void UITownEditorHouse::MoveHouse(int step) {
     const int to = select_house_index + step;
-    if (to < 0 || to >= static_cast<int>(load_house_list.size())) return Say(Text(425));
-    Touch();
+    if (to < 0 || to >= static_cast<int>(load_house_list.size())) return Say(425);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     std::swap(load_house_list[static_cast<size_t>(select_house_index)], load_house_list[static_cast<size_t>(to)]);
     SelectHouse(to);
     UpdateSetHouseList();
@@ -216,13 +214,13 @@ void UITownEditorHouse::MoveHouse(int step) {
 // --- Done
 
 void UITownEditorHouse::OnClickEditComplete() {
-    Touch();
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (load_house_list.empty())
         return UIControl::Confirm(Text(426), Text(3), Bound(this, [this](bool confirmed) {
                                       if (confirmed) Store({"-1"}); // back to the town's own choice
                                   }));
-    if (load_house_list.size() < fewestHouses) return Say(Text(427));
-    UIControl::MessageBox(SoundIndex::Success, Text(422), Text(3), Bound(this, [this] { Store(load_house_list); }));
+    if (load_house_list.size() < fewestHouses) return Say(427);
+    Say(422, SoundIndex::Success, Bound(this, [this] { Store(load_house_list); }));
 }
 
 void UITownEditorHouse::Store(std::vector<std::string> list) {
@@ -232,7 +230,7 @@ void UITownEditorHouse::Store(std::vector<std::string> list) {
                                  UIControl::CloseLoading();
                                  if (!saved) {
                                      Towers().TowerList = before; // which still holds
-                                     return Say(Text(38));
+                                     return Say(38);
                                  }
                                  Close();
                                  MainScene::ShowMainMenu("town");
@@ -242,8 +240,8 @@ void UITownEditorHouse::Store(std::vector<std::string> list) {
 // --- What takes effect at once
 
 void UITownEditorHouse::OnClickChangeTowerSkin() {
-    if (!MainSystem::IsHouseComplete(select_seed_id)) return Say(Text(3057));
-    Touch();
+    if (!MainSystem::IsHouseComplete(select_seed_id)) return Say(3057);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::Open_SkinEditorTownHouse(select_seed_id, TownSeeds::FinestHouse(TownSeeds::Find(select_seed_id)),
                                         Bound(this, &UITownEditorHouse::OnCompleteChangeTowerSkin));
 }
@@ -252,7 +250,7 @@ void UITownEditorHouse::OnCompleteChangeTowerSkin(const std::string& skin) {
     UIControl::ShowLoading();
     Towers().UpdateTowerSkin(select_seed_id, skin, Bound(this, [this](bool done) {
                                  UIControl::CloseLoading();
-                                 if (!done) return Say(Text(38));
+                                 if (!done) return Say(38);
                                  SeedDetailWindow();
                                  if (TownSkinController* town = UIControl::GetTownSkinController())
                                      town->UpdateBuildingSkin();

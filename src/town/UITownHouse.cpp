@@ -1,6 +1,7 @@
 #include "town/UITownHouse.h"
 
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "town/TownSeeds.h"
 
@@ -19,7 +20,7 @@ void UITownHouse::Created() {
 }
 
 void UITownHouse::ShowInfo(const std::string& id, Color color) {
-    const LocalDB& data = Memory::Instance().localDB;
+    const LocalDB& data = Tables();
     seedID = id;
     groupLabel->SetText(TownSeeds::Find(id)["group_name"]);
     std::string names;
@@ -30,9 +31,9 @@ void UITownHouse::ShowInfo(const std::string& id, Color color) {
         if (place > 0) names += place % 2 ? "   " : "\n";
         ++place;
         if (MainSystem::GetGnarCount(resident.type, resident.id) < 1)
-            names += Format(data.TextLoad(226), {gnarlet["no"]});
+            names += Format(Text(226), {gnarlet["no"]});
         else if (resident.type == GnarType::Rare)
-            names += Format(data.TextLoad(342), {gnarlet["character_name"]});
+            names += Format(Text(342), {gnarlet["character_name"]});
         else
             names += gnarlet["character_name"];
     }

@@ -1,9 +1,11 @@
 #include "town/UITownHouseEditButton.h"
 
+#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "town/UITownHouseInfo.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UITownHouseEditButton> kind("UITownHouseEditButton");
@@ -14,11 +16,8 @@ void UITownHouseEditButton::Created() {
 
 void UITownHouseEditButton::OnClickEdit() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    const LocalDB& data = Memory::Instance().localDB;
-    const int limit = QorExtensions::ToInt(data.SettingLoad("town_edit_limit_count", "20"));
-    if (SeedQuantity < limit)
-        return UIControl::MessageBox(SoundIndex::Window_Open, Format(data.TextLoad(417), {SeedQuantity, limit}),
-                                     data.TextLoad(3));
+    const int limit = SettingInt("town_edit_limit_count", 20);
+    if (SeedQuantity < limit) return Say(Format(Text(417), {SeedQuantity, limit}), SoundIndex::Window_Open);
     if (auto* info = Memory::Instance().UIStack.GetContains<UITownHouseInfo>()) info->Close();
     if (category == TownEditButtonCategory::Town)
         UIControl::Open_TownEditorHouse();

@@ -1,6 +1,7 @@
 #include "town/UITownHouseInfo.h"
 
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "garden/UISpriteSystem.h"
 #include "town/TownSeeds.h"
 #include "ui/UIControl.h"
@@ -24,7 +25,7 @@ void UITownHouseInfo::Created() {
 
 void UITownHouseInfo::Show(const std::string& seedItemID, Action onClose) {
     onCloseHandler = std::move(onClose);
-    LocalDB& data = Memory::Instance().localDB;
+    LocalDB& data = Tables();
     gnarList = (TownSeeds::IsOrganic(seedItemID) ? data.GetGnarletListInOrganicSeed(seedItemID)
                                                  : data.GetGnarletListInSeed(seedItemID))
                    .gnarList;
@@ -64,7 +65,7 @@ void UITownHouseInfo::OnClickGnarIcon(int index) {
     const GnarletInfo gnarlet = gnarList[static_cast<size_t>(index)];
     const std::string condition = gnarlet.gnarData["check_condition"];
     if (MainSystem::CheckGnarletRareCondition(gnarlet.gnarType, gnarlet.gnarData) && !condition.empty())
-        return UIControl::Open_Conditionlist(Memory::Instance().localDB.TextLoad(1525), condition);
+        return UIControl::Open_Conditionlist(Text(1525), condition);
     UIControl::Open_GnarletDetail(gnarlet.gnarType, gnarlet.gnarID);
 }
 

@@ -1,16 +1,16 @@
 #include "town/UITownMain.h"
 
+#include "assets/GnarVoiceAssetManager.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
+#include "core/SoundSystem.h"
 #include "startup/ContentVersionChecker.h"
-#include "startup/GnarVoiceAssetManager.h"
 #include "town/TowerSkinManager.h"
 #include "town/TownCharacterManager.h"
 #include "town/TownSeeds.h"
 #include "town/TownSkinController.h"
 #include "town/UITownHouse.h"
 #include "town/UITownHouseEditButton.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UITownMain> kind("UITownMain");
@@ -44,6 +44,7 @@ void UITownMain::Created() {
     storyBookButton->OnClick([] { OpenBook([] { UIControl::Open_CollectionBookStory(); }); });
     mixTownButton->OnClick([] {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        UIControl::CloseUIAll();
         UIControl::Open_TownMix();
     });
     houseEditButton->Init(TownEditButtonCategory::Town);

@@ -1,12 +1,13 @@
 #include "town/UITownMix.h"
 
+#include "assets/GnarVoiceAssetManager.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
-#include "startup/GnarVoiceAssetManager.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "town/TownSkinController.h"
 #include "town/TownStreet.h"
 #include "town/UITownMixHouseBlock.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<UITownMix> kind("UITownMix");
@@ -30,6 +31,7 @@ void UITownMix::Created() {
     UIBaseScene::Created();
     backButton->OnClick([] {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        UIControl::CloseUIAll();
         UIControl::Open_TownMain();
     });
     houseBlocks = blockRow->AllBelow<UITownMixHouseBlock>();
@@ -52,7 +54,7 @@ void UITownMix::Show() {
 
 // Only so many families come out at a time, others at each visit.
 void UITownMix::LoadHouseAsset() {
-    const LocalDB& data = Memory::Instance().localDB;
+    const LocalDB& data = Tables();
     strollers.clear();
     std::vector<std::string> moves;
     for (const DataRow& gnarlet : data.GnarListM) {
@@ -60,7 +62,7 @@ void UITownMix::LoadHouseAsset() {
         strollers.push_back(gnarlet);
         if (!std::ranges::count(moves, MovesOf(gnarlet))) moves.push_back(MovesOf(gnarlet));
     }
-    const int limit = std::max(0, QorExtensions::ToInt(data.SettingLoad("town_mix_dot_count", "3")));
+    const int limit = std::max(0, SettingInt("town_mix_dot_count", 3));
     if (moves.size() > static_cast<size_t>(limit)) {
         theRandom.Shuffle(moves);
         moves.resize(static_cast<size_t>(limit));
@@ -87,7 +89,7 @@ void UITownMix::SettingBuilding() {
 }
 
 float UITownMix::SetBlocks() {
-    const DataRows& rows = Memory::Instance().localDB.HouseBlockData.Data;
+    const DataRows& rows = Tables().HouseBlockData.Data;
     float last = 0;
     for (size_t i = 0; i < houseBlocks.size(); ++i) {
         houseBlocks[i]->GetNode().SetActive(i < rows.size());

@@ -1,6 +1,7 @@
 #include "town/UITownMixHouseBlock.h"
 
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 
 static const Kind<UITownMixHouseBlock> kind("UITownMixHouseBlock");
@@ -19,7 +20,7 @@ std::array<DataRow, 4> UITownMixHouseBlock::Residents(const DataRow& row) {
     std::array<DataRow, 4> residents;
     for (int i = 0; i < 4; ++i) {
         const std::string id = row[Format("mix_id_{0}", {i + 1})];
-        if (id != "-") residents[static_cast<size_t>(i)] = Memory::Instance().localDB.GetGnarletData(GnarType::Mix, id);
+        if (id != "-") residents[static_cast<size_t>(i)] = Tables().GetGnarletData(GnarType::Mix, id);
     }
     return residents;
 }

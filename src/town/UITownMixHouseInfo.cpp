@@ -1,6 +1,7 @@
 #include "town/UITownMixHouseInfo.h"
 
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "town/UITownMixHouseBlock.h"
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
@@ -20,7 +21,7 @@ void UITownMixHouseInfo::Created() {
 
 void UITownMixHouseInfo::Show(const std::string& id, Action onClose) {
     onCloseHandler = std::move(onClose);
-    const LocalDB& data = Memory::Instance().localDB;
+    const LocalDB& data = Tables();
     const DataRow block = data.HouseBlockData.WithID[id];
     titleText->SetText(block["name"]);
     const std::array<DataRow, 4> residents = UITownMixHouseBlock::Residents(block);
@@ -38,6 +39,6 @@ void UITownMixHouseInfo::Show(const std::string& id, Action onClose) {
         ++shown;
         owned += isOwned;
     }
-    countText->SetText(Format(data.TextLoad(376), {owned, shown}));
+    countText->SetText(Format(Text(376), {owned, shown}));
     UIBasePanel::Show();
 }

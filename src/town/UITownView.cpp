@@ -1,9 +1,10 @@
 #include "town/UITownView.h"
 
+#include "assets/ResAssetManager.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
-#include "startup/ResAssetManager.h"
 #include "town/SkinChangeTownBG.h"
 #include "town/TownSeeds.h"
 
@@ -22,7 +23,7 @@ void UITownView::Show(bool isDay) {
 }
 
 void UITownView::ShowLayer(SkinType type, bool isDay, Image& picture, Label& name) {
-    const DataRow skin = Memory::Instance().localDB.SkinData.FindSkin(type, SkinChangeTownBG::Worn(type, isDay));
+    const DataRow skin = Tables().SkinData.FindSkin(type, SkinChangeTownBG::Worn(type, isDay));
     name.SetText(QorExtensions::ToReplaceNewline(skin["name"]));
     ResAssetManager::Instance().LoadTownSkinAssets(
         Format(isDay ? UI_Sprite::SpriteTownSkin_Day : UI_Sprite::SpriteTownSkin_Night, {skin["sprite"]}),

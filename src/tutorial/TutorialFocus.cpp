@@ -1,6 +1,6 @@
 #include "tutorial/TutorialFocus.h"
 
-#include "ui/SoundSystem.h"
+#include "core/SoundSystem.h"
 
 static const Kind<TutorialFocus> kind("TutorialFocus");
 

@@ -1,7 +1,9 @@
 // The props of the first steps: a garden, an exploration and a shop that only look like it.
+#include "assets/ResAssetManager.h"
 #include "core/MainSystem.h"
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "explore/UIVezezuDetailSlot.h"
@@ -13,11 +15,9 @@
 #include "garden/UIMainTop.h"
 #include "garden/UISpriteSystem.h"
 #include "garden/UIVezezuExploreWidget.h"
-#include "startup/ResAssetManager.h"
 #include "tutorial/TutorialFocus.h"
 #include "tutorial/TutorialScene.h"
 #include "tutorial/UITutorialSeedList.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 
 namespace {
@@ -113,12 +113,12 @@ void TutorialScene::SetStars(int count) { topBar->ShowUserInfoTypeStarValue(coun
 // --- The exploration
 
 void TutorialScene::ShowTickets() {
-    const DataRow ticket = Tables().InventoryItems[Tables().SettingLoad("explorer_ticket_id")];
+    const DataRow ticket = Tables().InventoryItems[Setting("explorer_ticket_id")];
     ShowAll(vezezuTicket, Icon(ticket["icon"]));
     ShowAll(currencyCoin, Icon(MainSystem::GetIconFromPriceType(Number(CurrnecyType::Coin), false)));
     ShowAll(currencyStar, Icon(MainSystem::GetIconFromPriceType(Number(CurrnecyType::Star), false)));
-    nav_friendCount->SetText(Format(Tables().TextLoad(663), {0}));
-    nav_ticketInfo->SetText(Format(Tables().TextLoad(664), {ticket["name"], 0, 0}));
+    nav_friendCount->SetText(Format(Text(663), {0}));
+    nav_ticketInfo->SetText(Format(Text(664), {ticket["name"], 0, 0}));
     nav_totalTime->SetText("4");
 }
 
@@ -131,7 +131,7 @@ void TutorialScene::ShowWalkers() {
             Bound(this, [&icons](const SpritePtr& sprite, const std::string&) { ShowAll(icons, sprite); }));
     };
     my_nickname->SetText(MainSystem::UnEscapeURL(Memory::Instance().UserData.nickname));
-    friend_nickname->SetText(Tables().TextLoad(286));
+    friend_nickname->SetText(Text(286));
     walker(1, *my_gnarname, my_avataIcon);
     walker(2, *friend_gnarname, friend_avataIcon);
     ResAssetManager::Instance().LoadStoryBGAsset(

@@ -1,11 +1,13 @@
 // The script of the first steps; the props are in TutorialProps.cpp.
 #include "tutorial/TutorialScene.h"
 
+#include "assets/AssetBundleLoader.h"
 #include "core/Answer.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
-#include "core/SceneLoadManager.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Layouts.h"
@@ -15,10 +17,9 @@
 #include "net/CooltimeServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/TutorialServerBridge.h"
-#include "startup/AssetBundleLoader.h"
 #include "tutorial/TutorialFocus.h"
 #include "tutorial/UITutorialSeedList.h"
-#include "ui/SoundSystem.h"
+#include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 
 static const Kind<TutorialScene> kind("TutorialScene");
@@ -32,7 +33,7 @@ constexpr float effectTime = 1.1f; // so that an effect is seen before somebody 
 constexpr float walkTime = 2;
 
 void Play(SoundIndex sound) { SoundSystem::Instance().PlaySE_ID(sound); }
-DataRow FirstSeed() { return Memory::Instance().localDB.GetSeedByItemID("1"); }
+DataRow FirstSeed() { return Tables().GetSeedByItemID("1"); }
 
 } // namespace
 
@@ -122,7 +123,7 @@ Task TutorialScene::Waiting(float duration, Action complete) {
 
 void TutorialScene::Open_Flower_Info(Action then) {
     label_flower_info_title->SetText(MainSystem::ReplaceSeedNameGLB(FirstSeed()["name"]));
-    label_water_info->SetText(Format(Text(76), {Memory::Instance().localDB.SettingLoad("WateringTime")}));
+    label_water_info->SetText(Format(Text(76), {Setting("WateringTime")}));
     SlideIn(*panel_flower_info, *panel_flower_info_mainPanel, std::move(then));
 }
 
@@ -139,7 +140,7 @@ void TutorialScene::HarvestFlower(Action then) {
     const Memory& memory = Memory::Instance();
     topBar->ShowUserInfoTypeGnarletCount(1);
     EffectControl::Instance().Fx_GetGnarlet(obj_flower_1->GetNode().WorldPosition(),
-                                            memory.localDB.GetGnarletData(GnarType::Normal, 1)["sprite"]);
+                                            Tables().GetGnarletData(GnarType::Normal, 1)["sprite"]);
     if (!memory.VoiceTutorial.empty()) SoundSystem::Instance().PlaySE_VoiceClip(memory.VoiceTutorial.begin()->second);
     ShowFlower(1, true);
     WaitTime(effectTime, std::move(then));
@@ -227,7 +228,7 @@ void TutorialScene::Open_Shop_PotList(Action then) {
 void TutorialScene::PlantSeed(Action then) {
     panel_Shop_PotList->GetNode().SetActive(false);
     obj_changeSeedIcon->SetActive(false);
-    UIControl::MessageBox(SoundIndex::Success, Text(291), Text(3), std::move(then), AlertType::Default);
+    Say(291, SoundIndex::Success, std::move(then));
 }
 
 void TutorialScene::Open_Garden_PotInfo(Action then) {
@@ -292,8 +293,7 @@ Task TutorialScene::CheckCoolTime() {
         co_await Seconds(pause);
     }
     UIControl::CloseLoading();
-    UIControl::MessageBox(SoundIndex::Alert, QorExtensions::ToReplaceNewline(Text(270)), Text(3), nullptr,
-                          AlertType::Restart);
+    UIControl::MessageBox(SoundIndex::Alert, Text(270), Text(3), nullptr, AlertType::Restart);
 }
 
 void TutorialScene::GameStart() {

@@ -2,9 +2,9 @@
 
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "startup/LocalizationSystem.h"
 #include "ui/CharacterEffects.h"
-#include "ui/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIStoryLog.h"
 

@@ -2,10 +2,10 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "garden/UISpriteSystem.h"
-#include "ui/SoundSystem.h"
 
 static const Kind<UITutorialSeedList> kind("UITutorialSeedList");
 
@@ -29,7 +29,7 @@ void UITutorialSeedList::Created() {
 
 void UITutorialSeedList::ShowWindow() {
     getDB.clear();
-    for (const DataRow& seed : Memory::Instance().localDB.SeedList)
+    for (const DataRow& seed : Tables().SeedList)
         if (seed["show"] == "1") getDB.push_back(seed);
     const auto& slots = Object_Grid->Children();
     for (size_t i = 0; i < slots.size(); ++i) {
@@ -54,7 +54,7 @@ void UITutorialSeedList::ShowSlot(const Node& slot, const DataRow& seed) {
 void UITutorialSeedList::ShowInfo(size_t potid) {
     const DataRow& seed = getDB[potid];
     nameText->SetText(MainSystem::ReplaceSeedNameGLB(seed["name"]));
-    discript2->SetText(Memory::Instance().localDB.TextLoad(aboutSeeds));
+    discript2->SetText(Text(aboutSeeds));
     discript1->SetText(QorExtensions::ToReplaceNewline(seed["discript_1"]));
     random_seeding_price_icon->SetSprite(
         Icon(MainSystem::GetIconFromPriceType(Number(QorExtensions::ToCurrency(seed["buy_type"])), false)));

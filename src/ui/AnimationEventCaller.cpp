@@ -1,6 +1,7 @@
 #include "ui/AnimationEventCaller.h"
 
 #include "core/Above.h"
+#include "core/SoundSystem.h"
 
 static const Kind<AnimationEventCaller> kind("AnimationEventCaller");
 
@@ -12,7 +13,7 @@ void AnimationEventCaller::Fields(FieldList& f) {
 
 void AnimationEventCaller::Told(const std::string& message) {
     if (message == "PlaySound")
-        Sounds::PlaySE_ID(playSE);
+        SoundSystem::Instance().PlaySE_ID(playSE);
     else if (message == "HideSelf")
         GetNode().SetActive(false);
     else if (message == "DestorySelf")

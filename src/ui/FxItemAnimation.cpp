@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/MainSystem.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 
 static const Kind<FxItemAnimation> kind("FxItemAnimation");
@@ -11,12 +12,11 @@ void FxItemAnimation::Fields(FieldList& f) {
 }
 
 SpritePtr FxItemAnimation::Icon(RewardItemType type, int itemId) const {
-    const Memory& memory = Memory::Instance();
     std::string name;
     if (type == RewardItemType::MaterialItem)
-        name = memory.localDB.Materials[itemId]["icon"];
+        name = Tables().Materials[itemId]["icon"];
     else if (type == RewardItemType::InventoryItem)
-        name = memory.localDB.InventoryItems[itemId]["icon"];
+        name = Tables().InventoryItems[itemId]["icon"];
     else
         name = MainSystem::GetIconFromPriceType(itemId, false);
     return ::Icon(name);
@@ -40,7 +40,7 @@ void FxItemAnimation::StartFx(RewardItemType type, int itemId, int count, FxDest
         countText->SetText(Format("x{0}", {count}));
     }
     TweenMoveWorld(node, Destination(destination), 0.5f).Delay(0.5f).Ease(Ease::OutQuad).Then([this, type] {
-        if (type == RewardItemType::Currency) Sounds::PlaySE_ID(SoundIndex::Coin_Get);
+        if (type == RewardItemType::Currency) SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Get);
         Arrived();
     });
 }

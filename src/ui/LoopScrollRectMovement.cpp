@@ -1,6 +1,7 @@
 #include "ui/LoopScrollRectMovement.h"
 
 #include "core/Above.h"
+#include "core/SoundSystem.h"
 
 static const Kind<LoopScrollRectMovement> kind("LoopScrollRectMovement");
 
@@ -22,6 +23,6 @@ void LoopScrollRectMovement::Created() {
 }
 
 void LoopScrollRectMovement::Move(int lines) {
-    Sounds::PlaySE_ID(buttonSound);
+    SoundSystem::Instance().PlaySE_ID(buttonSound);
     if (gridView) gridView->ScrollLines(lines);
 }

@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/Memory.h"
+#include "core/Tables.h"
 
 namespace {
 
@@ -20,7 +21,7 @@ void LoadRewardIcons(const std::vector<RewardItemInfo>& rewards, Action done) {
     std::vector<std::string> names;
     for (const RewardItemInfo& reward : rewards) {
         if (reward.type < RewardItemType::GnarletNormal || reward.type > RewardItemType::GnarletMix) continue;
-        const DataRow gnarlet = Memory::Instance().localDB.GetGnarletData(reward.type, reward.id);
+        const DataRow gnarlet = Tables().GetGnarletData(reward.type, reward.id);
         if (gnarlet) names.emplace_back(gnarlet[Memory::IconAssetField]);
     }
     std::ranges::sort(names);

@@ -3,6 +3,7 @@
 #include "core/Above.h"
 #include "core/CollectionReward.h"
 #include "core/ConditionCheckSystem.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -109,7 +110,7 @@ void SkinShop::Buy(const DataRow& skin, Action onBought, Action onFailed) {
     auto booksDiffered = [onFailed] {
         MainScene::ShowUserInfo();
         UIControl::CloseLoading();
-        UIControl::MessageBox(SoundIndex::Alert, Text(105), Text(3));
+        Say(105);
         onFailed();
     };
     ServerBridges::gardenTownSkin.BuySkinItem(Price(skin), skin, paid, onFailed, booksDiffered);

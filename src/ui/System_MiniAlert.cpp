@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "ui/UIControl.h"
 
 static const Kind<System_MiniAlert> kind("System_MiniAlert");
@@ -17,7 +18,7 @@ void System_MiniAlert::Created() { place = mainPanel->LocalPosition(); }
 void System_MiniAlert::Show(std::string message, Action result) {
     resultHandler = std::move(result);
     label_text->SetText(std::move(message));
-    Sounds::PlaySE_ID(SoundIndex::Bubble_Pop);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Bubble_Pop);
     mainPanel->SetLocalPosition(place + away);
     QorExtensions::MoveTo(*mainPanel, place);
     closing.Stop();

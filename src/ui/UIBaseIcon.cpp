@@ -1,6 +1,7 @@
 #include "ui/UIBaseIcon.h"
 
 #include "core/Above.h"
+#include "core/SoundSystem.h"
 
 void UIBaseIcon::Fields(FieldList& f) {
     f.Maybe("theIcon", theIcon).Maybe("button", button)("isTouchEnable", isTouchEnable);
@@ -45,6 +46,6 @@ void UIBaseIcon::SetColor(Color color) {
 
 void UIBaseIcon::OnClickIcon() {
     if (!isTouchEnable) return;
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (onClick) onClick(index);
 }

@@ -3,6 +3,7 @@
 #include "core/Above.h"
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/SafeAreaFitter.h"
 #include "ui/UIControl.h"
@@ -74,7 +75,7 @@ void UIBasePanel::AnimateShow(Action onComplete, bool playSound) {
     // The player has closed it while it was still waiting for what it is to show.
     if (!Memory::Instance().UIStack.Contains(GetNode())) return;
     panelState = UIPanelState::Showing;
-    if (playSound) Sounds::PlaySE_ID(SoundIndex::Window_Open);
+    if (playSound) SoundSystem::Instance().PlaySE_ID(SoundIndex::Window_Open);
     GetNode().touchable = true;
     if (animation == UIAnimationType::None) {
         GetNode().alpha = 1;
@@ -92,7 +93,7 @@ void UIBasePanel::AnimateShow(Action onComplete, bool playSound) {
 void UIBasePanel::AnimateClose(Action onComplete, bool playSound) {
     if (panelState == UIPanelState::Closing || panelState == UIPanelState::Closed) return;
     panelState = UIPanelState::Closing;
-    if (playSound) Sounds::PlaySE_ID(SoundIndex::Cancel);
+    if (playSound) SoundSystem::Instance().PlaySE_ID(SoundIndex::Cancel);
     Memory::Instance().UIStack.Remove(GetNode());
     // What lies around the window still catches touches, so that a second tap does not reach what is below.
     mainPanel->touchable = false;

@@ -2,7 +2,7 @@
 #include <typeindex>
 
 #include "core/Game.h"
-#include "core/TypeName.h"
+#include "wire/TypeName.h"
 
 // A popup window. There is one of each type, made from the layout file of its name when it is first opened, and used
 // again from then on: an opening resets its place, its content is up to its own Show. Opened through UIControl only.

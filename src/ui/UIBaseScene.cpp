@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/Memory.h"
+#include "core/SoundSystem.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/SafeAreaFitter.h"
 #include "ui/UIControl.h"
@@ -24,7 +25,7 @@ void UIBaseScene::Created() {
 }
 
 void UIBaseScene::Open(Action onComplete, bool playSound) {
-    if (playSound) Sounds::PlaySE_ID(SoundIndex::Window_Open);
+    if (playSound) SoundSystem::Instance().PlaySE_ID(SoundIndex::Window_Open);
     UISceneManager& screens = Memory::Instance().UIScenes;
     if (!screens.Contains(GetNode())) screens.Add(GetNode());
     GetNode().SetActive(true);

@@ -2,7 +2,7 @@
 #include <typeindex>
 
 #include "core/Game.h"
-#include "core/TypeName.h"
+#include "wire/TypeName.h"
 
 // A full screen that lies over the garden, reached from the bottom bar. Like panels, each type has one object, made
 // from the layout file of its name; screens come and go at once.

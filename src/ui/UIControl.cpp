@@ -1,12 +1,13 @@
 #include "ui/UIControl.h"
 
+#include "core/Above.h"
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
-#include "core/SceneLoadManager.h"
 #include "core/Tables.h"
 #include "engine/input/Input.h"
 #include "engine/platform/Device.h"
 #include "engine/ui/Layouts.h"
+#include "ui/SceneLoadManager.h"
 #include "ui/System_MiniAlert.h"
 #include "ui/UIBasePanel.h"
 #include "ui/UIBaseScene.h"
@@ -37,7 +38,7 @@ void UIControl::Created() {
 
 // --- Loading cover, focus marker, toast
 
-void UIControl::ShowLoading(Action then) {
+void UIControl::ShowCover(Action then) {
     UIControl& self = Instance();
     IsShowLoadingUI = true;
     if (!self.theLoading) self.theLoading = &engine::theLayouts.Build("LoadingCover", *self.uiPanelTR);
@@ -45,7 +46,7 @@ void UIControl::ShowLoading(Action then) {
     if (then) then();
 }
 
-void UIControl::CloseLoading() {
+void UIControl::CloseCover() {
     IsShowLoadingUI = false;
     UIControl* self = Existing();
     if (!self || !self->theLoading) return;
@@ -70,6 +71,8 @@ void UIControl::CloseEventFocus() {
 }
 
 const Fills UIControl::notify(Notify, ShowNotification);
+const Fills UIControl::cover(ShowLoading, ShowCover);
+const Fills UIControl::noCover(CloseLoading, CloseCover);
 
 void UIControl::ShowNotification(std::string caption, Action then) {
     UIControl& self = Instance();
@@ -167,6 +170,14 @@ void UIControl::AppPaused(bool paused) {
 }
 
 // --- Openers that decide what to open
+
+static const Fills find(MainScene::ShowFind, [](GnarType grade, int id, NewGnarletType what) {
+    UIControl::NewFindStack.push_back({grade, id, what});
+});
+static const Fills reward(MainScene::ShowReward, [](RewardItemType type, int id, int count, Action then) {
+    UIControl::Open_NewFindReward(type, std::to_string(id), count, false, std::move(then));
+});
+static const Fills tripMap(MainScene::BackToTripMap, [] { UIControl::Open_VezezuMap(false, false); });
 
 static const Fills goToShop(UIControl::ConfirmToGoShop, [](std::string caption, std::string button, int currency,
                                                            Action onOpenStore, Action onCloseStore) {

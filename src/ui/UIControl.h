@@ -2,15 +2,15 @@
 #include "core/ClientConsts.h"
 #include "core/ConditionData.h"
 #include "core/ConfirmData.h"
+#include "core/Dialogs.h"
 #include "core/MonoSingleton.h"
 #include "core/RewardItemInfo.h"
 #include "core/UserData.h"
-#include "net/records/SocialRecords.h"
-#include "ui/Opener.h"
+#include "ui/Opens.h"
+#include "wire/records/SocialRecords.h"
 
 class GardenFlower;
 class GardenPot;
-class System_MiniAlert;
 class System_MiniAlert;
 class TownSkinController;
 class UIBasePanel;
@@ -18,32 +18,17 @@ class UIMail;
 struct GardenSkinInfo;
 struct ServerMaintenanceInfo;
 
-// Every window, screen and dialog of the game is opened here, whoever has written it. Openers are calls (see Call): the
-// source of a panel fills in its own with one line (see Opens), and until then a page says that it is still to come.
-// Callbacks come when the window has closed. Arguments left out at the end are empty, 0 or false.
+// Every window, screen and dialog of the game is opened here, wherever it stands. Openers are calls (see Call): the
+// source of a panel fills in its own with one line (see Opens). Callbacks come when the window has closed. Arguments
+// left out at the end are empty, 0 or false.
 //
 // The component itself holds what is open, and looks after the back key.
-class UIControl : public MonoSingleton<UIControl> {
+class UIControl : public MonoSingleton<UIControl>, public Dialogs {
 public:
-    // --- Dialogs. Texts are shown as they are given.
+    // --- Dialogs, besides those that lower layers may open too. Texts are shown as they are given.
 
-    // One button. With type Default the handler runs once it is pressed; the other types restart the game, open the
-    // link or end the program.
-    static inline Call<void(SoundIndex, std::string message, std::string button, Action, AlertType, std::string link)>
-        MessageBox{"MessageBox"};
-    static inline Call<void(std::string caption, std::string button, std::function<void(bool confirmed)>)> Confirm{
-        "Confirm"};
     static inline Call<void(std::string caption, std::string button, std::function<void(bool confirmed)>)>
         ConfirmWithCompleteSound{"ConfirmWithCompleteSound"};
-    // Result3: closed without a choice.
-    static inline Call<void(std::string caption, std::string button1, std::string button2,
-                            std::function<void(ConfirmList)>)>
-        ConfirmTypeTwoBtn{"ConfirmTypeTwoBtn"};
-    // The player lacks something: asks whether to go to the store, and opens it at the tab for that currency. Without a
-    // yes neither callback runs.
-    static inline Call<void(std::string caption, std::string button, int currency, Action onOpenStore,
-                            Action onCloseStore)>
-        ConfirmToGoShop{"ConfirmToGoShop"};
     // A question with its price, or a choice of prices; the answer names the one chosen (empty when not confirmed).
     // Says in red what the player can't pay; to refuse it is the caller's part.
     using PriceAnswer = std::function<void(bool confirmed, ConfirmList, ConfirmMoneyData)>;
@@ -91,14 +76,7 @@ public:
     static inline Call<void(std::string message, std::string conditionID)> Open_Conditionlist{"Open_Conditionlist"};
     static inline Call<void(std::string message, std::vector<ConditionData::Condition>)> Open_ConditionlistOf{
         "Open_ConditionlistOf"};
-    // A short word that comes from above and leaves by itself; a new one takes the place of the last.
-    static inline Call<void(std::string caption, Action then)> Notify{"Notify"};
     static void DestroyNotify();
-
-    // --- The loading cover. There is one; whoever shows it closes it when his work is done.
-    static void ShowLoading(Action then = {});
-    static void CloseLoading();
-    static inline bool IsShowLoadingUI = false;
 
     // --- The mark over what was touched in the garden
     static Node& ShowEventFocus(Node& parent, Vec2 worldPosition);
@@ -137,125 +115,124 @@ public:
     void AppPaused(bool paused) override;
 
     // --- Start-up, account and texts
-    static inline Opener<void(Scenes from, Action onRegist)> Open_AccountMain{"Open_AccountMain"};
-    static inline Opener<void(bool isNewStart, std::function<void(std::map<std::string, std::string>)> onCreate)>
+    static inline Call<void(Scenes from, Action onRegist)> Open_AccountMain{"Open_AccountMain"};
+    static inline Call<void(bool isNewStart, std::function<void(std::map<std::string, std::string>)> onCreate)>
         Open_AccountCreate{"Open_AccountCreate"};
-    static inline Opener<void()> Open_AccountChangeInfo{"Open_AccountChangeInfo"};
+    static inline Call<void()> Open_AccountChangeInfo{"Open_AccountChangeInfo"};
     static inline Call<void()> Open_AccountCreateTitle{"Open_AccountCreateTitle"};
-    static inline Opener<void()> Open_AccountResetPass{"Open_AccountResetPass"};
-    static inline Opener<void()> Open_AccountSetting{"Open_AccountSetting"};
+    static inline Call<void()> Open_AccountResetPass{"Open_AccountResetPass"};
+    static inline Call<void()> Open_AccountSetting{"Open_AccountSetting"};
     static inline Call<void(int tutorialId, std::function<void(int)>)> Open_Tutorial{"Open_Tutorial"};
     static inline Call<void(bool readOnly, Action)> Open_TermsAgree{"Open_TermsAgree"};
     static inline Call<void(bool forceShow, Action)> Open_Notice{"Open_Notice"};
-    static inline Opener<void()> Open_Staff{"Open_Staff"};
+    static inline Call<void()> Open_Staff{"Open_Staff"};
 
     // --- Garden
-    static inline Opener<void(Ref<GardenFlower>, int flowerId, bool isRotation)> Open_GardenFlowerInfo{
+    static inline Call<void(Ref<GardenFlower>, int flowerId, bool isRotation)> Open_GardenFlowerInfo{
         "Open_GardenFlowerInfo"};
-    static inline Opener<void(Ref<GardenPot>, std::string text, std::function<void(int)>)> Open_GardenFlowerSelect{
+    static inline Call<void(Ref<GardenPot>, std::string text, std::function<void(int)>)> Open_GardenFlowerSelect{
         "Open_GardenFlowerSelect"};
-    static inline Opener<void(Ref<GardenPot>, bool isRotation)> Open_GardenPotInfo{"Open_GardenPotInfo"};
-    static inline Opener<void(Action)> Open_GardenSprinkler{"Open_GardenSprinkler"};
-    static inline Opener<void(int potIndex, std::string seedIndex, bool purchaseOnly, Action)> Open_ShopSeed{
+    static inline Call<void(Ref<GardenPot>, bool isRotation)> Open_GardenPotInfo{"Open_GardenPotInfo"};
+    static inline Call<void(Action)> Open_GardenSprinkler{"Open_GardenSprinkler"};
+    static inline Call<void(int potIndex, std::string seedIndex, bool purchaseOnly, Action)> Open_ShopSeed{
         "Open_ShopSeed"};
-    static inline Opener<void(std::string seedItemId)> Open_SeedDetail{"Open_SeedDetail"};
-    static inline Opener<void(DataRow seed, std::string caption, std::string button1, std::string button2,
-                              std::function<void(ConfirmList, int potIndex)>)>
+    static inline Call<void(std::string seedItemId)> Open_SeedDetail{"Open_SeedDetail"};
+    static inline Call<void(DataRow seed, std::string caption, std::string button1, std::string button2,
+                            std::function<void(ConfirmList, int potIndex)>)>
         Open_SideSeedPlant{"Open_SideSeedPlant"};
     // Seeds with their odds, as ProbInfomationSystem gives them.
-    static inline Opener<void(DataRows seeds)> Open_ProbInfoSeedList{"Open_ProbInfoSeedList"};
+    static inline Call<void(DataRows seeds)> Open_ProbInfoSeedList{"Open_ProbInfoSeedList"};
     // An empty row opens nothing.
-    static inline Opener<void(InfoType, DataRow, std::string message, bool seedBuy, std::function<void(bool)>)>
-        Open_Info{"Open_Info"};
-    static inline Opener<void()> Open_WobrinGardenInfo{"Open_WobrinGardenInfo"};
+    static inline Call<void(InfoType, DataRow, std::string message, bool seedBuy, std::function<void(bool)>)> Open_Info{
+        "Open_Info"};
+    static inline Call<void()> Open_WobrinGardenInfo{"Open_WobrinGardenInfo"};
 
     // --- Collection, combining, inventory and stories
-    static inline Opener<void()> Open_CollectionBook{"Open_CollectionBook"};
+    static inline Call<void()> Open_CollectionBook{"Open_CollectionBook"};
     // On one of its pages. With `onSelect` a touch chooses and closes the book; `onCancel` runs when it closes either
     // way.
     static void Open_CollectionBookGnarlet(std::function<void(std::string avataId)> onSelect = {},
                                            Action onCancel = {});
     static void Open_CollectionBookIllust(std::function<void(std::string illustId)> onSelect = {});
     static void Open_CollectionBookStory();
-    static inline Opener<void(CollectionCategory, std::function<void(std::string id)> onSelect, Action onCancel,
-                              bool showPickHint)>
+    static inline Call<void(CollectionCategory, std::function<void(std::string id)> onSelect, Action onCancel,
+                            bool showPickHint)>
         Open_CollectionBookAt{"Open_CollectionBookAt"};
-    static inline Opener<void()> Open_CollectionReward{"Open_CollectionReward"};
-    static inline Opener<void(GnarType, int gnarletId, Action)> Open_GnarletDetail{"Open_GnarletDetail"};
-    static inline Opener<void(std::vector<std::string> recipes, std::function<void(GnarType, int)>)>
+    static inline Call<void()> Open_CollectionReward{"Open_CollectionReward"};
+    static inline Call<void(GnarType, int gnarletId, Action)> Open_GnarletDetail{"Open_GnarletDetail"};
+    static inline Call<void(std::vector<std::string> recipes, std::function<void(GnarType, int)>)>
         Open_GnarletDetailCombine{"Open_GnarletDetailCombine"};
-    static inline Opener<void(std::string illustId, bool illustFirst, Action)> Open_IllustDetail{"Open_IllustDetail"};
+    static inline Call<void(std::string illustId, bool illustFirst, Action)> Open_IllustDetail{"Open_IllustDetail"};
     static inline Call<void(int storyId, int afterIllustId, bool illustFirst, Action, bool isTutorial,
                             bool isVezezuRunning)>
         Open_Story{"Open_Story"};
     static inline Call<void(std::string subStoryId)> Open_SubStory{"Open_SubStory"};
-    static inline Opener<void()> Open_CombineLab{"Open_CombineLab"};
-    static inline Opener<void(CombineState, std::string recipeId, Action)> Open_CombineInfo{"Open_CombineInfo"};
-    static inline Opener<void(std::string title, std::string button, std::vector<RewardItemInfo>, Action)>
+    static inline Call<void()> Open_CombineLab{"Open_CombineLab"};
+    static inline Call<void(CombineState, std::string recipeId, Action)> Open_CombineInfo{"Open_CombineInfo"};
+    static inline Call<void(std::string title, std::string button, std::vector<RewardItemInfo>, Action)>
         Open_GachaMachineResult{"Open_GachaMachineResult"};
-    static inline Opener<void(Action onClose)> Open_Inventory{"Open_Inventory"};
-    static inline Opener<void(InvenItemData, Action)> Open_InventoryCombine{"Open_InventoryCombine"};
-    static inline Opener<void(InvenItemData, Action)> Open_InventorySell{"Open_InventorySell"};
+    static inline Call<void(Action onClose)> Open_Inventory{"Open_Inventory"};
+    static inline Call<void(InvenItemData, Action)> Open_InventoryCombine{"Open_InventoryCombine"};
+    static inline Call<void(InvenItemData, Action)> Open_InventorySell{"Open_InventorySell"};
 
     // --- Town, skins and decoration
-    static inline Opener<void()> Open_TownMain{"Open_TownMain", &UIControl::CloseUIAll};
-    static inline Opener<void()> Open_TownMix{"Open_TownMix", &UIControl::CloseUIAll};
-    static inline Opener<void(std::string seedItemId, Action onClose)> Open_TownHouseInfo{"Open_TownHouseInfo"};
-    static inline Opener<void(std::string blockId, Action onClose)> Open_TownHouseInfoMix{"Open_TownHouseInfoMix"};
-    static inline Opener<void()> Open_TownEditorHouse{"Open_TownEditorHouse"};
-    static inline Opener<void()> Open_SkinEditorTown{"Open_SkinEditorTown"};
-    static inline Opener<void(std::string seedID, std::string houseName, std::function<void(std::string)>)>
+    static inline Call<void()> Open_TownMain{"Open_TownMain"};
+    static inline Call<void()> Open_TownMix{"Open_TownMix"};
+    static inline Call<void(std::string seedItemId, Action onClose)> Open_TownHouseInfo{"Open_TownHouseInfo"};
+    static inline Call<void(std::string blockId, Action onClose)> Open_TownHouseInfoMix{"Open_TownHouseInfoMix"};
+    static inline Call<void()> Open_TownEditorHouse{"Open_TownEditorHouse"};
+    static inline Call<void()> Open_SkinEditorTown{"Open_SkinEditorTown"};
+    static inline Call<void(std::string seedID, std::string houseName, std::function<void(std::string)>)>
         Open_SkinEditorTownHouse{"Open_SkinEditorTownHouse"};
-    static inline Opener<void(std::string itemId, std::string itemName, std::shared_ptr<GardenSkinInfo>)>
+    static inline Call<void(std::string itemId, std::string itemName, std::shared_ptr<GardenSkinInfo>)>
         Open_SkinPreview{"Open_SkinPreview"};
-    static inline Opener<void(InteriorType)> Open_InteriorSystem{"Open_InteriorSystem"};
+    static inline Call<void(InteriorType)> Open_InteriorSystem{"Open_InteriorSystem"};
     // Skins by time of day (0 day, 1 night) and place.
-    static inline Opener<void(std::map<int, std::map<SkinType, std::string>>,
-                              std::map<int, std::map<PotID, std::string>>, Action onShow, Action onClose,
-                              Action onChange)>
+    static inline Call<void(std::map<int, std::map<SkinType, std::string>>, std::map<int, std::map<PotID, std::string>>,
+                            Action onShow, Action onClose, Action onChange)>
         Open_InteriorSystemConfirm{"Open_InteriorSystemConfirm"};
-    static inline Opener<void(DataRow set, Action onShow, Action onClose, Action onChange)> Open_InteriorSystemSet{
+    static inline Call<void(DataRow set, Action onShow, Action onClose, Action onChange)> Open_InteriorSystemSet{
         "Open_InteriorSystemSet"};
 
     // --- Exploring and the treasure hunt
     // With `areasOnly` the map that is already open shows its areas anew.
-    static inline Opener<void(bool areasOnly, bool silent)> Open_VezezuMap{"Open_VezezuMap"};
-    static inline Opener<void()> Open_VezezuExplore{"Open_VezezuExplore"};
-    static inline Opener<void(std::string areaId, std::string vezezuId)> Open_VezezuList{"Open_VezezuList"};
-    static inline Opener<void(std::string areaID, DataRows area, DataRow exploration, bool timeReduced,
-                              bool priceReduced, std::string title)>
+    static inline Call<void(bool areasOnly, bool silent)> Open_VezezuMap{"Open_VezezuMap"};
+    static inline Call<void()> Open_VezezuExplore{"Open_VezezuExplore"};
+    static inline Call<void(std::string areaId, std::string vezezuId)> Open_VezezuList{"Open_VezezuList"};
+    static inline Call<void(std::string areaID, DataRows area, DataRow exploration, bool timeReduced, bool priceReduced,
+                            std::string title)>
         Open_VezezuDetail{"Open_VezezuDetail"};
-    static inline Opener<void(std::string gnarGroup, std::string vezezuId, std::string originalTime,
-                              std::string skillTime, int selectCount,
-                              std::function<void(DataRows friends, int, ConfirmUseItemData)>)>
+    static inline Call<void(std::string gnarGroup, std::string vezezuId, std::string originalTime,
+                            std::string skillTime, int selectCount,
+                            std::function<void(DataRows friends, int, ConfirmUseItemData)>)>
         Open_FriendSelect{"Open_FriendSelect"};
-    static inline Opener<void()> Open_TreasureHunt{"Open_TreasureHunt"};
-    static inline Opener<void(DataRows walkers, int selectId, int moveCountMax, std::vector<std::string> boxLayer,
-                              std::vector<std::string> boxInfo, DataRows skillBoxes)>
+    static inline Call<void()> Open_TreasureHunt{"Open_TreasureHunt"};
+    static inline Call<void(DataRows walkers, int selectId, int moveCountMax, std::vector<std::string> boxLayer,
+                            std::vector<std::string> boxInfo, DataRows skillBoxes)>
         Open_TreasureHuntContent{"Open_TreasureHuntContent"};
 
     // --- Friends, mail, badges and menu
-    static inline Opener<void()> Open_Friend{"Open_Friend"};
-    static inline Opener<void()> Open_FriendFind{"Open_FriendFind"};
-    static inline Opener<void()> Open_FriendInvite{"Open_FriendInvite"};
-    static inline Opener<void(std::function<void(bool)>)> Open_FriendRequest{"Open_FriendRequest"};
-    static inline Opener<void(std::function<void(bool changed)>)> Open_FriendUserEdit{"Open_FriendUserEdit"};
-    static inline Opener<void()> Open_FriendChangeBadge{"Open_FriendChangeBadge"};
-    static inline Opener<void()> Open_FriendChangeEmoticon{"Open_FriendChangeEmoticon"};
-    static inline Opener<void()> Open_Mail{"Open_Mail"};
-    static inline Opener<void(Ref<UIMail>, MailList_v3::Mail_v3, int leftTimeSeconds, Action onReceive)> Open_MailInfo{
+    static inline Call<void()> Open_Friend{"Open_Friend"};
+    static inline Call<void()> Open_FriendFind{"Open_FriendFind"};
+    static inline Call<void()> Open_FriendInvite{"Open_FriendInvite"};
+    static inline Call<void(std::function<void(bool)>)> Open_FriendRequest{"Open_FriendRequest"};
+    static inline Call<void(std::function<void(bool changed)>)> Open_FriendUserEdit{"Open_FriendUserEdit"};
+    static inline Call<void()> Open_FriendChangeBadge{"Open_FriendChangeBadge"};
+    static inline Call<void()> Open_FriendChangeEmoticon{"Open_FriendChangeEmoticon"};
+    static inline Call<void()> Open_Mail{"Open_Mail"};
+    static inline Call<void(Ref<UIMail>, MailList_v3::Mail_v3, int leftTimeSeconds, Action onReceive)> Open_MailInfo{
         "Open_MailInfo"};
-    static inline Opener<void(Action onClose)> Open_EquipBadge{"Open_EquipBadge"};
+    static inline Call<void(Action onClose)> Open_EquipBadge{"Open_EquipBadge"};
     // The badges that fit the slot.
     static void Open_EquipBadgeSelect(UserData::EquipSlotType slot, std::string tip,
                                       std::function<void(std::string badgeId)> onSelect);
     // By their column "type_number"; 0 shows all.
-    static inline Opener<void(int category, std::string tip, std::function<void(std::string badgeId)>)>
+    static inline Call<void(int category, std::string tip, std::function<void(std::string badgeId)>)>
         Open_EquipBadgeCategory{"Open_EquipBadgeCategory"};
-    static inline Opener<void()> Open_MenuPanel{"Open_MenuPanel"};
-    static inline Opener<void()> Open_MenuConfig{"Open_MenuConfig"};
-    static inline Opener<void(std::function<void(bool changed)>)> Open_TimeSetter{"Open_TimeSetter"};
-    static inline Opener<void()> Open_GameService{"Open_GameService"};
+    static inline Call<void()> Open_MenuPanel{"Open_MenuPanel"};
+    static inline Call<void()> Open_MenuConfig{"Open_MenuConfig"};
+    static inline Call<void(std::function<void(bool changed)>)> Open_TimeSetter{"Open_TimeSetter"};
+    static inline Call<void()> Open_GameService{"Open_GameService"};
 
     // --- Rewards, quests and shops
     // The reward that belongs to the event; `value` is the pass of a VIP reward. Other events open nothing.
@@ -268,9 +245,9 @@ public:
     static inline Call<void(std::string title, std::string info, bool isReceive, std::vector<RewardItemInfo>,
                             std::function<void(bool, RewardItemInfo)>)>
         Open_SelectSeedReward{"Open_SelectSeedReward"};
-    static inline Opener<void(std::string title, std::string button, std::vector<RewardItemInfo>, Action)>
-        Open_ItemList{"Open_ItemList"};
-    static inline Opener<void(DataRows boxResults, Action)> Open_ItemListTreasureHuntResult{
+    static inline Call<void(std::string title, std::string button, std::vector<RewardItemInfo>, Action)> Open_ItemList{
+        "Open_ItemList"};
+    static inline Call<void(DataRows boxResults, Action)> Open_ItemListTreasureHuntResult{
         "Open_ItemListTreasureHuntResult"};
     static inline Call<void(NewGnarletType, GnarType, int gnarletId, bool useSprinkler, Action)> Open_NewFindGnarlet{
         "Open_NewFindGnarlet"};
@@ -280,13 +257,13 @@ public:
     static inline Call<void(RewardItemType, std::string itemId, int count, bool useSkipButton, Action onClose,
                             Action onSkip)>
         Open_NewFindItem{"Open_NewFindItem"};
-    static inline Opener<void()> Open_Quest{"Open_Quest"};
-    static inline Opener<void()> Open_EventList{"Open_EventList"};
-    static inline Opener<void()> Open_SelectOfferwall{"Open_SelectOfferwall"};
-    static inline Opener<void(StoreCategory, Action onShow, Action onClose)> Open_ShopStore{"Open_ShopStore"};
+    static inline Call<void()> Open_Quest{"Open_Quest"};
+    static inline Call<void()> Open_EventList{"Open_EventList"};
+    static inline Call<void()> Open_SelectOfferwall{"Open_SelectOfferwall"};
+    static inline Call<void(StoreCategory, Action onShow, Action onClose)> Open_ShopStore{"Open_ShopStore"};
     // Tab 0 badges, 1 emoticons.
-    static inline Opener<void(int tab, std::function<void(Action)>)> Open_ShopRuvuVerUvu{"Open_ShopRuvuVerUvu"};
-    static inline Opener<void(std::string setId, Vec2 position, bool isPreview, std::function<void(std::string)>)>
+    static inline Call<void(int tab, std::function<void(Action)>)> Open_ShopRuvuVerUvu{"Open_ShopRuvuVerUvu"};
+    static inline Call<void(std::string setId, Vec2 position, bool isPreview, std::function<void(std::string)>)>
         Open_ShopRuvuveruvuEmoticonSet{"Open_ShopRuvuveruvuEmoticonSet"};
     static inline Call<void(GnarType, std::string gnarId, std::string gnarNo, std::string gnarTitle,
                             std::string gnarName, SpritePtr, bool isReceived, bool isForceReward, Action)>
@@ -294,7 +271,9 @@ public:
 
 private:
     static void ShowNotification(std::string caption, Action then);
-    static const Fills notify;
+    static void ShowCover(Action then);
+    static void CloseCover();
+    static const Fills notify, cover, noCover;
     void ShowNextFind();
     void CloseUIBackButton();
     static void OnConfirmApplicationExit(ConfirmList answer);

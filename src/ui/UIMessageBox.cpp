@@ -1,9 +1,10 @@
 #include "ui/UIMessageBox.h"
 
 #include "core/Above.h"
-#include "core/SceneLoadManager.h"
+#include "core/SoundSystem.h"
 #include "core/WebViewManager.h"
 #include "engine/platform/Device.h"
+#include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 #include "ui/UIPeek.h"
 
@@ -29,7 +30,7 @@ void UIMessageBox::Show(SoundIndex sound, std::string caption, std::string butto
     resultEvent = std::move(onResult);
     labelText->SetText(std::move(caption));
     confirmButton->label->SetText(std::move(button));
-    Sounds::PlaySE_ID(sound);
+    SoundSystem::Instance().PlaySE_ID(sound);
     ShowWithoutSound({});
     peek->Show(sound == SoundIndex::Alert ? "wow" : sound == SoundIndex::Success ? "happy" : "open");
 }

@@ -1,8 +1,8 @@
 #include "ui/UIPictureNotice.h"
 
 #include "core/Above.h"
-#include "core/SceneLoadManager.h"
 #include "engine/platform/Device.h"
+#include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 
 void UIPictureNotice::Fields(FieldList& f) {

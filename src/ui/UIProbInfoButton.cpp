@@ -4,6 +4,8 @@
 #include "core/GameSystem.h"
 #include "core/Memory.h"
 #include "core/ProbInfomationSystem.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "ui/UIControl.h"
 
@@ -36,17 +38,16 @@ void UIProbInfoButton::Created() {
 void UIProbInfoButton::Init() {
     const size_t type = static_cast<size_t>(probType);
     if (type >= names.size()) return;
-    const LocalDB& db = Memory::Instance().localDB;
+    const LocalDB& db = Tables();
     GetNode().SetActive(probType == ProbType::probinfo_replace_rare ? false
-                        : HasPage(probType)                         ? db.SettingLoad(names[type]) != "-"
+                        : HasPage(probType)                         ? Setting(names[type]) != "-"
                                                                     : db.SettingLoad_BoolType(names[type]));
 }
 
 void UIProbInfoButton::OnClickProbInfo() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (probType == ProbType::probinfo_replace_rare) return;
-    if (HasPage(probType))
-        return WebViewManager::OpenUrl(Memory::Instance().localDB.SettingLoad(names[static_cast<size_t>(probType)]));
+    if (HasPage(probType)) return WebViewManager::OpenUrl(Setting(names[static_cast<size_t>(probType)]));
     UIControl::Open_ProbInfoSeedList(
         GameSystem::Instance().probInfo->GetSeedlistForRandom(std::to_string(Number(probType))));
 }

@@ -1,6 +1,7 @@
 #include "ui/UIProbInfoSeedList.h"
 
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "engine/ui/ScrollGrid.h"
 #include "ui/UIControl.h"
 
@@ -18,9 +19,8 @@ void UIProbInfoSeedList::Created() {
     gridView->Init(0, [this](engine::ScrollGrid& grid, int index, int, int) {
         const DataRow& seed = seedList[static_cast<size_t>(index)];
         Node& cell = grid.NewCell();
-        cell.GetBelow<Label>()->SetText(
-            Format(Memory::Instance().localDB.TextLoad(711),
-                   {seed["group_name"], seed["name"], seed["prob_info"], seed["seed_grade"], seed["discript_1"]}));
+        cell.GetBelow<Label>()->SetText(Format(
+            Text(711), {seed["group_name"], seed["name"], seed["prob_info"], seed["seed_grade"], seed["discript_1"]}));
         return &cell;
     });
 }

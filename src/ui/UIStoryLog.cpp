@@ -1,6 +1,6 @@
 #include "ui/UIStoryLog.h"
 
-#include "ui/SoundSystem.h"
+#include "core/SoundSystem.h"
 
 static const Kind<UIStoryLog> kind("UIStoryLog");
 

@@ -2,6 +2,7 @@
 
 #include "core/ConditionCheckSystem.h"
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "ui/UIControl.h"
 #include "ui/UISystemConditionSlot.h"
 
@@ -20,8 +21,7 @@ void UISystemConditionList::Created() {
 }
 
 void UISystemConditionList::ShowList(std::string message, std::string conditionID) {
-    const std::vector<ConditionData::Condition>* conditions =
-        Memory::Instance().localDB.Conditions.GetData(conditionID);
+    const std::vector<ConditionData::Condition>* conditions = Tables().Conditions.GetData(conditionID);
     if (!conditions) Error("there is no list of conditions " + conditionID);
     Show(std::move(message), conditions ? *conditions : std::vector<ConditionData::Condition>());
 }

@@ -1,6 +1,7 @@
 #include "ui/UISystemConfirm.h"
 
 #include "core/Above.h"
+#include "core/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIPeek.h"
 
@@ -18,7 +19,7 @@ void UISystemConfirm::Created() {
     UIBasePanel::Created();
     cancelButton->OnClick([this] { Close(); });
     confirmButton->OnClick([this] {
-        Sounds::PlaySE_ID(SoundIndex::Touch);
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         Answer(true);
     });
 }
@@ -30,7 +31,7 @@ void UISystemConfirm::Show(std::string caption, std::string button, std::functio
 }
 
 void UISystemConfirm::ShowWithCompleteSound(std::string caption, std::string button, std::function<void(bool)> answer) {
-    Sounds::PlaySE_ID(SoundIndex::Success);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Success);
     SetConfirm(std::move(caption), std::move(button), std::move(answer));
     ShowWithoutSound({});
     peek->Show("happy");

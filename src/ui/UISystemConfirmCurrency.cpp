@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIPeek.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
@@ -84,7 +85,7 @@ void UISystemConfirmCurrency::Close() { Answer(-1); }
 
 void UISystemConfirmCurrency::Answer(int index) {
     if (panelState == UIPanelState::Closing || panelState == UIPanelState::Closed) return;
-    Sounds::PlaySE_ID(index < 0 ? SoundIndex::Cancel : SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(index < 0 ? SoundIndex::Cancel : SoundIndex::Touch);
     CloseWithoutSound([answer = std::exchange(result, nullptr), index] {
         if (answer) answer(index);
     });

@@ -1,6 +1,7 @@
 #include "ui/UISystemConfirmCurrencyButton.h"
 
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 
 static const Kind<UISystemConfirmCurrencyButton> kind("UISystemConfirmCurrencyButton");
 
@@ -14,7 +15,7 @@ void UISystemConfirmCurrencyButton::Created() {
 
 std::string UISystemConfirmCurrencyButton::IconOf(RewardItemType type, int id) {
     if (type == RewardItemType::Currency) return MainSystem::GetIconFromPriceType(id, false);
-    const LocalDB& db = Memory::Instance().localDB;
+    const LocalDB& db = Tables();
     return std::string((type == RewardItemType::MaterialItem ? db.Materials : db.InventoryItems)[id]["icon"]);
 }
 
@@ -66,7 +67,7 @@ void UISystemConfirmCurrencyButton::SetPriceValueColor(Color color) {
 void UISystemConfirmCurrencyButton::SetHaveCount(bool show, int count) {
     showHave = show;
     haveCountText->GetNode().SetActive(show);
-    if (show) haveCountText->SetText(Format(Memory::Instance().localDB.TextLoad(597), {count}));
+    if (show) haveCountText->SetText(Format(Text(597), {count}));
 }
 
 void UISystemConfirmCurrencyButton::OnClickConfirm() {

@@ -1,6 +1,7 @@
 #include "ui/UISystemConfirmMultiCurrency.h"
 
 #include "core/Above.h"
+#include "core/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIMessageBoxAddOn.h"
 #include "ui/UISystemCostSlot.h"
@@ -45,7 +46,7 @@ void UISystemConfirmMultiCurrency::Show(std::string text, std::string button1, s
 void UISystemConfirmMultiCurrency::Answer(ConfirmList choice) {
     if (panelState != UIPanelState::Showing) return;
     const bool confirmed = choice != ConfirmList::Result3;
-    Sounds::PlaySE_ID(confirmed ? SoundIndex::Touch : SoundIndex::Cancel);
+    SoundSystem::Instance().PlaySE_ID(confirmed ? SoundIndex::Touch : SoundIndex::Cancel);
     CloseWithoutSound([this, answer = std::exchange(resultConfirmListItem, nullptr), choice, confirmed] {
         if (answer) answer(confirmed, choice, confirmed ? itemConfirmDatas : std::vector<ConfirmUseItemData>());
     });

@@ -2,6 +2,8 @@
 
 #include "core/Above.h"
 #include "core/MainSystem.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 #include "ui/UIThumbSlider.h"
 
@@ -24,7 +26,7 @@ void UISystemConfirmSlider::Created() {
     UIBasePanel::Created();
     cancelButton->OnClick([this] { Answer(false); });
     confirmButton->OnClick([this] {
-        if (!isClosing) Sounds::PlaySE_ID(SoundIndex::Touch);
+        if (!isClosing) SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         Answer(true);
     });
     theCount->onDragFinish = theCount->onSliderValueChanged = [this](int count) { OnChangeUseCount(count); };
@@ -56,7 +58,7 @@ void UISystemConfirmSlider::Ask(std::string text, std::string button, ConfirmUse
 
     haveCount = UISystemConfirmCurrencyButton::HaveOf(useItemData.itemType, useItemData.itemID);
     haveItemCount->GetNode().SetActive(useItemData.itemType != RewardItemType::Currency);
-    haveItemCount->SetText(Format(Memory::Instance().localDB.TextLoad(597), {haveCount}));
+    haveItemCount->SetText(Format(Text(597), {haveCount}));
     MainSystem::RewardItemInfo(*useItemIconImage, nullptr, nullptr, useItemData.itemType, useItemData.itemID, false);
 
     theCount->GetNode().SetActive(haveCount != 0);

@@ -1,6 +1,7 @@
 #include "ui/UISystemConfirmTwoButton.h"
 
 #include "core/Above.h"
+#include "core/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIPeek.h"
 
@@ -29,7 +30,7 @@ void UISystemConfirmTwoButton::Show(std::string caption, std::string button1, st
 }
 
 void UISystemConfirmTwoButton::Choose(ConfirmList choice) {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     CloseWithoutSound([answer = std::exchange(resultConfirmList, nullptr), choice] {
         if (answer) answer(choice);
     });

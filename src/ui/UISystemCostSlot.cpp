@@ -1,6 +1,7 @@
 #include "ui/UISystemCostSlot.h"
 
 #include "core/MainSystem.h"
+#include "core/Tables.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 
 static const Kind<UISystemCostSlot> kind("UISystemCostSlot");
@@ -13,5 +14,5 @@ void UISystemCostSlot::Show(const ConfirmUseItemData& cost) {
     if (auto atlas = memory.IconAtlas)
         icon->SetSprite(atlas->Find(UISystemConfirmCurrencyButton::IconOf(cost.itemType, cost.itemID)));
     priceText->SetText(Format(have < cost.itemCount ? "<color=#f40>{0}</color>" : "{0}", {cost.itemCount}));
-    haveText->SetText(Format(memory.localDB.TextLoad(597), {have}));
+    haveText->SetText(Format(Text(597), {have}));
 }

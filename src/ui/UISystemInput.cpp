@@ -1,6 +1,7 @@
 #include "ui/UISystemInput.h"
 
 #include "core/Above.h"
+#include "core/SoundSystem.h"
 #include "engine/ui/TextInput.h"
 #include "ui/UIControl.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
@@ -56,7 +57,7 @@ void UISystemInput::ShowWithPrice(std::string title, std::string caption, std::s
 
 void UISystemInput::OnClickConfirm() {
     if (panelState != UIPanelState::Showing) return;
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (inputPanel->Text().empty()) {
         if (!inputWarning->Active()) Start(WarnOfEmptyText());
         return;

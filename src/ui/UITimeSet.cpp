@@ -3,6 +3,8 @@
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "ui/UIControl.h"
 
 static const Kind<UITimeSet> kind("UITimeSet");
@@ -55,13 +57,12 @@ void UITimeSet::Store() {
 }
 
 void UITimeSet::OnClickResetTime() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
-    const LocalDB& texts = Memory::Instance().localDB;
-    UIControl::Confirm(texts.TextLoad(719), texts.TextLoad(3049), Bound(this, [this](bool confirmed) {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    UIControl::Confirm(Text(719), Text(3049), Bound(this, [this](bool confirmed) {
                            if (!confirmed) return;
                            Memory& memory = Memory::Instance();
-                           memory.DayStartHour = QorExtensions::ToInt(memory.localDB.SettingLoad("day_start_time"));
-                           memory.NightStartHour = QorExtensions::ToInt(memory.localDB.SettingLoad("night_start_time"));
+                           memory.DayStartHour = SettingInt("day_start_time");
+                           memory.NightStartHour = SettingInt("night_start_time");
                            Store();
                            UpdateSlider();
                        }));

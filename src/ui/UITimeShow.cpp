@@ -1,6 +1,7 @@
 #include "ui/UITimeShow.h"
 
 #include "core/Memory.h"
+#include "core/Tables.h"
 
 static const Kind<UITimeShow> kind("UITimeShow");
 
@@ -9,6 +10,6 @@ void UITimeShow::SetTime(TimeShow type) {
     auto* label = GetNode().Get<Label>();
     if (!label) return;
     bool minutes = type == TimeShow::M;
-    label->SetText(Memory::Instance().localDB.TextLoad(minutes ? 759 : 760));
+    label->SetText(Text(minutes ? 759 : 760));
     label->color = minutes ? Color::Bytes(38, 84, 158) : Color::Bytes(160, 40, 90);
 }

@@ -1,6 +1,7 @@
 #include "ui/UIToggleButton.h"
 
 #include "core/Above.h"
+#include "core/SoundSystem.h"
 
 static const Kind<UIToggleButton> kind("UIToggleButton");
 
@@ -12,7 +13,7 @@ void UIToggleButton::Set(bool on) {
 }
 
 void UIToggleButton::OnClickButton() {
-    Sounds::PlaySE_ID(SoundIndex::Touch);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     SetWithoutNotify(!IsOn());
     Pop();
     if (onClick) onClick();

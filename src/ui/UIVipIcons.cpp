@@ -1,6 +1,7 @@
 #include "ui/UIVipIcons.h"
 
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "engine/text/Utf.h"
 #include "ui/AtlasImageAnimator.h"
 
@@ -28,7 +29,7 @@ void UIVipIcons::EnableVIPIcon(bool enable) {
 }
 
 void UIVipIcons::UpdateVIPIcon(int vipID) {
-    std::string_view clip = Memory::Instance().localDB.VipLocalData[vipID]["clip_name"];
+    std::string_view clip = Tables().VipLocalData[vipID]["clip_name"];
     if (VIPIcon) VIPIcon->Play(std::string(engine::Trim(clip)));
 }
 

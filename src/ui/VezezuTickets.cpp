@@ -1,6 +1,7 @@
 #include "ui/VezezuTickets.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -12,17 +13,15 @@
 
 namespace {
 
-int Setting(const char* name) { return QorExtensions::ToInt(Memory::Instance().localDB.SettingLoad(name)); }
-DataRow Item() { return Memory::Instance().localDB.InventoryItems[std::to_string(VezezuTickets::ItemID())]; }
-void Refuse(int textID) { UIControl::MessageBox(SoundIndex::Alert, Text(textID), Text(3)); }
+DataRow Item() { return Tables().InventoryItems[std::to_string(VezezuTickets::ItemID())]; }
 
 int SecondsLeft() { return GameSystem::Instance().vezezu->GetLeftTotalExploreTime(); }
 int MinutesLeft() { return (SecondsLeft() + 59) / 60; }
 
 void Spend(int count, const Action& onUsed) {
     constexpr int chooseSome = 370, almostThere = 677, tooLate = 30; // texts, and the seconds that it takes to send
-    if (count == 0) return Refuse(chooseSome);
-    if (SecondsLeft() <= tooLate || count > VezezuTickets::MostFor(MinutesLeft())) return Refuse(almostThere);
+    if (count == 0) return Say(chooseSome);
+    if (SecondsLeft() <= tooLate || count > VezezuTickets::MostFor(MinutesLeft())) return Say(almostThere);
     UIControl::ShowLoading();
     ServerBridges::vezezu.ReduceExploreTimeWithItem(count * VezezuTickets::MinutesEach() * 60, VezezuTickets::ItemID(),
                                                     count, [onUsed](response_explore_reduce_time_inventory&) {
@@ -34,13 +33,11 @@ void Spend(int count, const Action& onUsed) {
 
 } // namespace
 
-bool VezezuTickets::IsOpen() {
-    return ItemID() != 0 && Memory::Instance().localDB.SettingLoad_BoolType("explorer_reduce_gogo");
-}
+bool VezezuTickets::IsOpen() { return ItemID() != 0 && Tables().SettingLoad_BoolType("explorer_reduce_gogo"); }
 
-int VezezuTickets::ItemID() { return Setting("explorer_ticket_id"); }
+int VezezuTickets::ItemID() { return SettingInt("explorer_ticket_id"); }
 std::string VezezuTickets::Name() { return Item()["name"]; }
-int VezezuTickets::MinutesEach() { return Setting("explorer_ticket_reduce_time"); }
+int VezezuTickets::MinutesEach() { return SettingInt("explorer_ticket_reduce_time"); }
 
 SpritePtr VezezuTickets::Icon() { return ::Icon(Item()["icon"]); }
 
@@ -52,7 +49,7 @@ int VezezuTickets::MostFor(int minutes) {
 void VezezuTickets::Ask(int textID, int buttonTextID, int minutes, int before, std::function<void(int)> answer) {
     constexpr int noTickets = 683;
     const int owned = MainSystem::GetItemHaveCount(ItemID());
-    if (owned <= 0) return Refuse(noTickets);
+    if (owned <= 0) return Say(noTickets);
     UIControl::ConfirmSliderForChangeValue(
         Text(textID), Text(buttonTextID), ConfirmUseItemData{"", RewardItemType::InventoryItem, ItemID(), 1},
         [answer = std::move(answer)](bool confirmed, const ConfirmUseItemData&, int count) {

@@ -7,6 +7,7 @@
 #include "core/MainSystem.h"
 #include "core/PWDBLoader.h"
 #include "core/PublicManager.h"
+#include "core/Tables.h"
 #include "engine/store/Files.h"
 #include "ui/UICategoryToggle.h"
 
@@ -48,7 +49,7 @@ struct Book : UiFixture {
         UiFixture::SetUp();
         for (const char* pictures : {"ui.vbdl", "fx.vbdl"})
             ASSERT_TRUE(engine::theSprites.Load(std::filesystem::path(CONTENT_OUT "/app") / pictures));
-        memory.localDB.InitDB();
+        Tables().InitDB();
         MainSystem::AddGnarletCount(GnarType::Normal, 2, 1);
         MainSystem::SaveVezezuData(1);
     }
@@ -84,8 +85,8 @@ TEST_F(Book, ATouchChoosesOnceAndTheCallerHearsOfTheEnd) {
 
 TEST_F(Book, TurningThePageEndsTheChoosingButNotTheAnswer) {
     std::string looked;
-    auto detail = std::exchange(UIControl::Open_GnarletDetail.does,
-                                [&](GnarType, int id, const Action&) { looked += std::to_string(id); });
+    const auto detail = *UIControl::Open_GnarletDetail.does.held;
+    UIControl::Open_GnarletDetail.does = ([&](GnarType, int id, const Action&) { looked += std::to_string(id); });
     UIControl::Open_CollectionBookGnarlet(choose, close);
     PassSeconds(0.5f);
     auto tabs = UIControl::Instance().PanelRoot().AllBelow<UICategoryToggle>();
@@ -102,8 +103,8 @@ TEST_F(Book, TurningThePageEndsTheChoosingButNotTheAnswer) {
 }
 
 TEST_F(Book, OnlyWhatIsInSightIsBuilt) {
-    const DataRow picture = memory.localDB.IllustList.front();
-    memory.localDB.IllustList.assign(6000, picture);
+    const DataRow picture = Tables().IllustList.front();
+    Tables().IllustList.assign(6000, picture);
     UIControl::Open_CollectionBookIllust();
     EXPECT_LT(Slots<UICollectionBookIllustSlot>().size(), 16u);
 }

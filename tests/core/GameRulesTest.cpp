@@ -333,9 +333,9 @@ struct Rewards : Rules {
         };
     }
     void TearDown() override {
-        UIControl::MessageBox.does = {};
-        UIControl::Open_NewFindItem.does = {};
-        UIControl::Open_NewFindGnarlet.does = {};
+        UIControl::MessageBox.does = nullptr;
+        UIControl::Open_NewFindItem.does = nullptr;
+        UIControl::Open_NewFindGnarlet.does = nullptr;
         Rules::TearDown();
     }
     int boxes = 0, finds = 0;

@@ -69,7 +69,7 @@ struct Search : Rules {
     }
     void TearDown() override {
         search.InitSearchList();
-        UIControl::MessageBox.does = {};
+        UIControl::MessageBox.does = nullptr;
         Rules::TearDown();
     }
     SearchSystem search;
@@ -111,7 +111,7 @@ TEST_F(Search, EventSeedsOfTheServerComeFirst) {
     EXPECT_FALSE(db->GetSeedByItemID("201").Has("event_seed"));
     search.SetSeedList_Event(true);
     EXPECT_TRUE(search.GetLastSearchSeedList(SeedType::EventSeed, SeedSearchType::NoOption).empty());
-    ServerEvents::SeedItemIds.does = {};
+    ServerEvents::SeedItemIds.does = nullptr;
 }
 
 TEST_F(Search, RecipesAreListedOnce) {

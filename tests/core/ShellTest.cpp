@@ -2,13 +2,13 @@
 
 #include "core/Call.h"
 #include "core/Fx_ParticleManager.h"
-#include "core/SceneLoadManager.h"
 #include "core/WebViewManager.h"
 #include "engine/platform/Device.h"
 #include "engine/platform/Links.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/Slider.h"
+#include "ui/SceneLoadManager.h"
 
 namespace {
 

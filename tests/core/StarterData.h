@@ -5,6 +5,7 @@
 #include "core/PWDBLoader.h"
 #include "core/PublicManager.h"
 #include "core/QorDataAssetManager.h"
+#include "core/Tables.h"
 #include "engine/store/Files.h"
 #include "pack/Tables.h"
 
@@ -19,7 +20,7 @@ protected:
     void SetUp() override {
         folder = std::filesystem::path(testing::TempDir()) / ("plumwick-" + std::to_string(getpid()));
         engine::theDataFolder = engine::Folder(folder);
-        db = &Memory::Instance().localDB;
+        db = &Tables();
     }
     void TearDown() override { std::filesystem::remove_all(folder); }
 

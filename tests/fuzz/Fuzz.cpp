@@ -9,13 +9,13 @@
 #include "engine/store/Files.h"
 #include "engine/store/Json.h"
 #include "engine/store/Xml.h"
-#include "net/DataSlotList.h"
-#include "net/Pages.h"
-#include "net/Wire.h"
-#include "net/records/AccountRecords.h"
-#include "net/records/FlowerRecords.h"
-#include "net/records/ProfileRecords.h"
-#include "net/records/SocialRecords.h"
+#include "wire/DataSlotList.h"
+#include "wire/Pages.h"
+#include "wire/Wire.h"
+#include "wire/records/AccountRecords.h"
+#include "wire/records/FlowerRecords.h"
+#include "wire/records/ProfileRecords.h"
+#include "wire/records/SocialRecords.h"
 
 namespace fs = std::filesystem;
 

@@ -5,6 +5,7 @@
 #include "core/PWDBLoader.h"
 #include "core/PublicManager.h"
 #include "core/QorDataAssetManager.h"
+#include "core/Tables.h"
 #include "engine/store/Files.h"
 #include "engine/ui/FigureView.h"
 #include "engine/ui/Layouts.h"
@@ -31,8 +32,8 @@ void OpenGameContent(const std::filesystem::path& packed) {
         for (const std::string& name : PWDBLoader::GetTableNames())
             QorDataAssetManager::Instance().UpdateDB(name, PWDBLoader::GetTable(name));
     Memory& memory = Memory::Instance();
-    memory.localDB.InitDB();
-    engine::theLayouts.textById = [&](int id) { return memory.localDB.TextLoad(id); };
+    Tables().InitDB();
+    engine::theLayouts.textById = [&](int id) { return Text(id); };
 
     auto open = [&](const char* name) {
         auto bundle = engine::Bundle::Open(packed / "resource/bundles" / name);

@@ -2,6 +2,7 @@
 
 #include "core/Memory.h"
 #include "core/QorDataAssetManager.h"
+#include "core/Tables.h"
 #include "garden/GardenFlower.h"
 #include "garden/GardenLadybugReward.h"
 #include "garden/GardenSkinController.h"
@@ -45,7 +46,7 @@ DataRow Row(std::initializer_list<std::pair<const char*, const char*>> cells) {
 }
 
 TEST(SeedSystem, DrawsFromTheSetsAskedForByWeight) {
-    DataRows& seeds = Memory::Instance().localDB.SeedList;
+    DataRows& seeds = Tables().SeedList;
     seeds = {Row({{"id", "1"}, {"random_set", "3"}, {"random_prob", "0"}}),
              Row({{"id", "2"}, {"random_set", "3"}, {"random_prob", "7"}}),
              Row({{"id", "3"}, {"random_set", "-"}, {"random_prob", "7"}}),

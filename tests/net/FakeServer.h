@@ -8,8 +8,8 @@
 #include "core/PublicManager.h"
 #include "engine/net/Http.h"
 #include "net/HttpRequester.h"
-#include "net/Wire.h"
 #include "ui/UIControl.h"
+#include "wire/Wire.h"
 
 // The game's requests against a server that answers what a test wants. Dialogs are kept for it to look at.
 struct FakeServer : testing::Test {

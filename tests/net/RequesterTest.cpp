@@ -1,8 +1,9 @@
 #include "FakeServer.h"
-#include "core/Inventory.h"
+#include "collection/Inventory.h"
 #include "core/ServerClock.h"
-#include "net/Pages.h"
-#include "net/records/AccountRecords.h"
+#include "net/ServerTime.h"
+#include "wire/Pages.h"
+#include "wire/records/AccountRecords.h"
 
 namespace {
 
@@ -189,7 +190,6 @@ TEST_F(Requester, SellsWholeBundles) {
 }
 
 TEST_F(Requester, TheServersClockGoesOnByItself) {
-    ServerClock& clock = *PublicManager::Instance().serverClock;
     auto timeReply = [](int result) {
         return Format(
             "<Reply><GetServerTimeResult><result>{0}</result>"
@@ -201,14 +201,14 @@ TEST_F(Requester, TheServersClockGoesOnByItself) {
     int answers = 0;
     Answer(timeReply(0));
     for (int caller = 0; caller < 2; ++caller)
-        clock.SyncServerTime([&](bool ok, DateTime time) { answers += ok && time == told; });
+        SyncServerTime([&](bool ok, DateTime time) { answers += ok && time == told; });
     FramesUntil([&] { return answers == 2; });
     const double since = theClock.Seconds();
     while (theClock.Seconds() < since + 5) Frame();
     EXPECT_NEAR(ServerClock::Now().SecondsSince(told), 5, 1);
 
     Answer(timeReply(1));
-    clock.SyncServerTime([&](bool ok, DateTime) { answers += ok ? 0 : 10; });
+    SyncServerTime([&](bool ok, DateTime) { answers += ok ? 0 : 10; });
     EXPECT_LT(ServerClock::Now(), told);
     FramesUntil([&] { return answers == 12; });
     EXPECT_LT(ServerClock::Now(), told);

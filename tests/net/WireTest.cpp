@@ -1,11 +1,11 @@
 #include <gtest/gtest.h>
 
 #include "engine/store/Xml.h"
-#include "net/DataSlotList.h"
-#include "net/Record.h"
-#include "net/Wire.h"
-#include "net/records/AccountRecords.h"
-#include "net/records/SocialRecords.h"
+#include "wire/DataSlotList.h"
+#include "wire/Record.h"
+#include "wire/Wire.h"
+#include "wire/records/AccountRecords.h"
+#include "wire/records/SocialRecords.h"
 
 namespace {
 

@@ -17,12 +17,12 @@ std::filesystem::path WriteTables(const std::map<std::string, std::string>& tabl
     return folder;
 }
 
-TEST(Tables, AllFaultsOfFormAtOnce) {
+TEST(TableSet, AllFaultsOfFormAtOnce) {
     Faults faults;
-    Tables tables = ReadTables(WriteTables({{"db_vip", "id\tTitle\n1\tRoyal\n2\n3\t\n"},
-                                            {"db_vip.more", "id\tTitle\n4\t Star\r\n"},
-                                            {"db_vip.odd", "id\tName\n5\tMoon\n"}}),
-                               faults);
+    TableSet tables = ReadTables(WriteTables({{"db_vip", "id\tTitle\n1\tRoyal\n2\n3\t\n"},
+                                              {"db_vip.more", "id\tTitle\n4\t Star\r\n"},
+                                              {"db_vip.odd", "id\tName\n5\tMoon\n"}}),
+                                 faults);
     EXPECT_EQ(tables.size(), 1u);
     EXPECT_THAT(faults, ElementsAre(HasSubstr("db_vip.tsv:3: 1 cells under 2 columns: 'Title'"),
                                     HasSubstr("db_vip.tsv:4: Title: the cell is empty"),
@@ -31,9 +31,9 @@ TEST(Tables, AllFaultsOfFormAtOnce) {
                                     HasSubstr("db_vip.odd.tsv:1: the columns differ from those of db_vip.tsv")));
 }
 
-TEST(Tables, AllFaultsOfContentAtOnce) {
+TEST(TableSet, AllFaultsOfContentAtOnce) {
     Faults faults;
-    Tables tables =
+    TableSet tables =
         ReadTables(WriteTables({
                        {"db_ladybug_list",
                         "id\tdelay_time\tprob\tsprite\tcooltime\n1000\t2.5\tmany\tbug\t60\n1000\t-\t5\tbug\t60\n"},
@@ -64,9 +64,9 @@ TEST(Tables, AllFaultsOfContentAtOnce) {
         EXPECT_THAT(faults, Contains(StartsWith(fault)));
 }
 
-TEST(Tables, DataFileHoldsThemEnciphered) {
+TEST(TableSet, DataFileHoldsThemEnciphered) {
     Faults faults;
-    Tables tables =
+    TableSet tables =
         ReadTables(WriteTables({{"db_tip", "tip\t_note\n하나\tx\n"}, {"db_tip.b", "tip\t_note\n둘\ty\n"}}), faults);
     const std::string key(32, 'K');
     std::string file = EncodeDataFile(tables, key);

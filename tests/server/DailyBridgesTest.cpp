@@ -2,6 +2,7 @@
 #include "BridgesTest.h"
 #include "core/AtTitle.h"
 #include "core/QuestSystem.h"
+#include "core/Tables.h"
 #include "net/AdServerBridge.h"
 #include "net/CollectionRewardServerBridge.h"
 #include "net/DailyRewardServerBridge.h"
@@ -17,7 +18,7 @@ struct DailyBridges : Bridges {
     Action Reads(AtTitle::Step& step) {
         return [&] { step(Says("ok"), Says("no")); };
     }
-    LocalDB& tables = memory.localDB;
+    LocalDB& tables = Tables();
     DailyRewardServerBridge& daily = ServerBridges::dailyReward;
 };
 

@@ -4,13 +4,13 @@
 #include <sqlite3.h>
 
 #include "GameServer.h"
-#include "core/GlobalConsts.h"
 #include "engine/store/Files.h"
 #include "engine/store/Json.h"
 #include "engine/store/Xml.h"
-#include "net/Pages.h"
-#include "net/Wire.h"
-#include "net/records/AccountRecords.h"
+#include "wire/GlobalConsts.h"
+#include "wire/Pages.h"
+#include "wire/Wire.h"
+#include "wire/records/AccountRecords.h"
 
 namespace fs = std::filesystem;
 

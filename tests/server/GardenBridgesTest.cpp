@@ -91,7 +91,8 @@ TEST_F(Bridges, Seeds) {
               "ajax_ChangeCoolTimeInfo_v2 K id=5 item_id=2 key_category=3 money=0 star=0 endtime=0\n");
     EXPECT_EQ(answers + boxes, "planted");
     EXPECT_EQ(rules.GetCoolTime(CooltimeType::Pot_1)->itemID, "2");
-    auto drawn = std::exchange(Seeds::GetRandomSeedID.does, [&](int, int) { return db->GetSeedByItemID("3"); });
+    const auto drawn = *Seeds::GetRandomSeedID.does.held;
+    Seeds::GetRandomSeedID.does = ([&](int, int) { return db->GetSeedByItemID("3"); });
     EXPECT_EQ(Run([&] { seeds.PlantRandomSeed(1, db->GetSeedById("0"), Hears<ChangeCoolTimeInfoResult>("planted")); }),
               "ajax_ChangeCoolTimeInfo_v2 K id=5 item_id=1003 key_category=2 money=40 star=0 endtime=86400\n");
     Seeds::GetRandomSeedID.does = drawn;

@@ -1,8 +1,8 @@
 #include <thread>
 
 #include "GameServerTest.h"
-#include "net/records/FlowerRecords.h"
-#include "net/records/SeedRecords.h"
+#include "wire/records/FlowerRecords.h"
+#include "wire/records/SeedRecords.h"
 
 namespace {
 

@@ -2,6 +2,7 @@
 #include "core/MainSystem.h"
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "engine/text/Utf.h"
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"
@@ -80,7 +81,7 @@ TEST_F(Start, AccountFormsSayWhatIsWrong) {
         perform(each.steps);
         driver->StepSeconds(1);
         ASSERT_FALSE(UIControl::IsShowLoadingUI);
-        const std::string told = QorExtensions::ToReplaceNewline(Memory::Instance().localDB.TextLoad(each.text));
+        const std::string told = QorExtensions::ToReplaceNewline(Text(each.text));
         EXPECT_TRUE(driver->Find(told)) << told;
         server->Do("up");
     };

@@ -1,11 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "FileServer.h"
+#include "assets/ResAssetManager.h"
 #include "core/Answer.h"
 #include "core/PublicManager.h"
+#include "core/Tables.h"
 #include "engine/render/Renderer.h"
 #include "startup/NoticeLoader.h"
-#include "startup/ResAssetManager.h"
 #include "startup/VersionChecker.h"
 #include "ui/UIServerStateAlarm.h"
 
@@ -104,7 +105,7 @@ TEST_F(RemoteFiles, PicturesAreFetchedOnceAndKept) {
     assets.ClearGnarletIconSprite();
     EXPECT_TRUE(assets.GetGnarletIcon("sprout"));
 
-    memory.localDB.SetResourceVersionList(WebResourceType::IllustIcon, "hill", 4);
+    Tables().SetResourceVersionList(WebResourceType::IllustIcon, "hill", 4);
     assets.LoadIllustIcon("hill", take); // not there
     RunUntil([&] { return got.size() == 4; });
     EXPECT_FALSE(got[3]);
@@ -113,7 +114,7 @@ TEST_F(RemoteFiles, PicturesAreFetchedOnceAndKept) {
     RunUntil([&] { return got.size() == 5; });
     EXPECT_TRUE(got[4]);
     Asked();
-    memory.localDB.SetResourceVersionList(WebResourceType::IllustIcon, "hill", 5);
+    Tables().SetResourceVersionList(WebResourceType::IllustIcon, "hill", 5);
     assets.ClearIllustIconSprite();
     assets.LoadIllustIcon("hill", take);
     RunUntil([&] { return got.size() == 6; });

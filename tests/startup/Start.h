@@ -7,11 +7,11 @@
 
 #include "Driver.h"
 #include "GameServer.h"
-#include "core/GameProgram.h"
 #include "core/LocalStore.h"
-#include "core/SceneLoadManager.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Scenes.h"
+#include "startup/GameProgram.h"
+#include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 
 // A player at the device, who presses whatever button he is offered.

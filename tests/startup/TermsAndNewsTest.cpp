@@ -1,13 +1,12 @@
 #include "Start.h"
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
+#include "core/Tables.h"
 #include "engine/ui/ScrollView.h"
 
 // What the title lays before a player: the terms once, the news once a day.
 TEST_F(Start, TermsAndNewsKeepTheirRules) {
-    auto told = [&](int text) {
-        return driver->Find(QorExtensions::ToReplaceNewline(Memory::Instance().localDB.TextLoad(text))) != nullptr;
-    };
+    auto told = [&](int text) { return driver->Find(Text(text)) != nullptr; };
     SceneLoadManager::Instance().LoadScene("1_update");
     ASSERT_NO_FATAL_FAILURE(PressOnTo("2_title"));
     Play("wait-for checkAllButton 10\nstep 1\nback\nstep 1\ntap checkBox #1\ntap confirmButton\nstep 1");

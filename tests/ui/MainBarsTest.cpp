@@ -2,6 +2,7 @@
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
+#include "core/Tables.h"
 #include "garden/UIMainSub.h"
 #include "garden/UIMainTop.h"
 #include "startup/NoticeLoader.h"
@@ -57,7 +58,7 @@ TEST_F(MainBars, ShortcutsCloseRanksWhereThePlayerWantsNone) {
 }
 
 TEST_F(MainBars, EventsAreMarkedWhileARewardCanBeTaken) {
-    RewardDataList& reward = memory.localDB.LoginReward_Event;
+    RewardDataList& reward = Tables().LoginReward_Event;
     struct Case {
         EventTypeCode event;
         bool enabled;

@@ -2,7 +2,6 @@
 #include "core/Above.h"
 #include "ui/UIBasePanel.h"
 #include "ui/UIBaseScene.h"
-#include "ui/UIComingSoon.h"
 #include "ui/UIGameExit.h"
 
 namespace {
@@ -199,21 +198,6 @@ TEST_F(Panels, ScreensCloseWithEverything) {
     EXPECT_EQ(memory.UIScenes.Count(), 0);
     EXPECT_FALSE(screen.GetNode().Active());
     EXPECT_EQ(&UIBaseScene::Create<Place>(), &screen);
-}
-
-TEST_F(Panels, APageStandsInForWhatIsStillToCome) {
-    Opener<void(int, Action)> opener("somewhere");
-    opener(3, answer);
-    opener(4, answer);
-    PassSeconds(0.6f);
-    auto* page = memory.UIStack.GetContains<UIComingSoon>();
-    ASSERT_NE(page, nullptr);
-    EXPECT_TRUE(Open(*page));
-    EXPECT_EQ(answers, 0);
-    PressBack();
-    PassSeconds(0.4f);
-    EXPECT_EQ(answers, 2);
-    EXPECT_EQ(memory.UIStack.Count(), 0);
 }
 
 TEST_F(Panels, FindsAreShownOneByOneAndSurviveAForcedClose) {

@@ -1,10 +1,10 @@
 #include "UiFixture.h"
 #include "core/DataRow.h"
+#include "core/SoundManager.h"
+#include "core/SoundSystem.h"
 #include "engine/audio/Audio.h"
 #include "engine/store/Files.h"
 #include "engine/store/Preferences.h"
-#include "ui/SoundManager.h"
-#include "ui/SoundSystem.h"
 #include "ui/Storage.h"
 
 namespace {

@@ -121,8 +121,9 @@ TEST_F(Widgets, PagesFollowTheirList) {
 TEST_F(Widgets, IconsShowWhatWasAskedForLast) {
     auto& icon = Piece<UIGnarletIconBarCountCheck>("widgets/GnarletIconBarCountCheck");
     std::map<std::string, std::function<void(SpritePtr, std::string)>> waiting;
-    auto before = std::exchange(GameAssets::LoadGnarletIcon.does,
-                                [&](std::string name, auto answer, bool) { waiting[name] = std::move(answer); });
+    const auto before = *GameAssets::LoadGnarletIcon.does.held;
+    GameAssets::LoadGnarletIcon.does =
+        ([&](std::string name, auto answer, bool) { waiting[name] = std::move(answer); });
     auto picture = [](const char* name) {
         Sprite sprite;
         sprite.name = name;

@@ -1,10 +1,12 @@
 // A scene with a button for every dialog and cover of the interface, filled as the game fills them. What the player
 // answered is written above.
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PWDBLoader.h"
 #include "core/ProbInfomationSystem.h"
 #include "core/QorDataAssetManager.h"
+#include "core/Tables.h"
 #include "engine/asset/Bundle.h"
 #include "engine/scene/Scenes.h"
 #include "engine/store/Files.h"
@@ -14,7 +16,7 @@
 
 namespace {
 
-std::string Text(int id) { return Memory::Instance().localDB.TextLoad(id); }
+
 
 // The game's data and a player who owns a little.
 std::shared_ptr<engine::Bundle> Prepare() {
@@ -24,7 +26,7 @@ std::shared_ptr<engine::Bundle> Prepare() {
         for (const std::string& name : PWDBLoader::GetTableNames())
             QorDataAssetManager::Instance().UpdateDB(name, PWDBLoader::GetTable(name));
     Memory& memory = Memory::Instance();
-    memory.localDB.InitDB();
+    Tables().InitDB();
     memory.UserData.userCoin = 1200;
     memory.UserData.userStar = 30;
     MainSystem::SetItemCount(6, 3);
@@ -50,7 +52,7 @@ private:
         co_await Seconds(2);
         UIControl::CloseLoading();
     }
-    void Say(const std::string& what) { answer->SetText(what); }
+    void Answer(const std::string& what) { answer->SetText(what); }
 
     Node* list = nullptr;
     Label* answer = nullptr;
@@ -61,24 +63,25 @@ void UiLab::Created() {
     using Item = ConfirmUseItemData;
     const Item boots{Text(3), RewardItemType::InventoryItem, 3, 1}, map{Text(3), RewardItemType::InventoryItem, 6, 2};
     const Item coins{Text(30), RewardItemType::Currency, 1, 800}, stars{Text(30), RewardItemType::Currency, 2, 50};
-    auto yes = [this](bool confirmed) { Say(confirmed ? "yes" : "no"); };
-    auto choice = [this](ConfirmList which) { Say("choice " + std::to_string(Number(which) + 1)); };
+    auto yes = [this](bool confirmed) { Answer(confirmed ? "yes" : "no"); };
+    auto choice = [this](ConfirmList which) { Answer("choice " + std::to_string(Number(which) + 1)); };
     auto price = [this](bool confirmed, ConfirmList which, ConfirmMoneyData money) {
-        Say(confirmed ? Format("pays {0} with {1}", {money.currencyValue, Number(which) + 1}) : "no");
+        Answer(confirmed ? Format("pays {0} with {1}", {money.currencyValue, Number(which) + 1}) : "no");
     };
-    auto count = [this](bool confirmed, Item, int number) { Say(confirmed ? Format("{0} of them", {number}) : "no"); };
-    auto words = [this](bool confirmed, std::string text) { Say(confirmed ? "wrote " + text : "no"); };
+    auto count = [this](bool confirmed, Item, int number) {
+        Answer(confirmed ? Format("{0} of them", {number}) : "no");
+    };
+    auto words = [this](bool confirmed, std::string text) { Answer(confirmed ? "wrote " + text : "no"); };
 
-    Add("Message",
-        [=, this] { UIControl::MessageBox(SoundIndex::Window_Open, Text(9302), Text(3), [this] { Say("read"); }); });
-    Add("Failure", [=] { UIControl::MessageBox(SoundIndex::Alert, Text(645), Text(3)); });
-    Add("Success", [=] { UIControl::MessageBox(SoundIndex::Success, Text(55), Text(3)); });
+    Add("Message", [=, this] { Say(9302, SoundIndex::Window_Open, [this] { Answer("read"); }); });
+    Add("Failure", [=] { Say(645); });
+    Add("Success", [=] { Say(55, SoundIndex::Success); });
     Add("Confirm", [=] { UIControl::Confirm(Text(28), Text(3), yes); });
     Add("GoodConfirm", [=] { UIControl::ConfirmWithCompleteSound(Text(55), Text(3), yes); });
     Add("TwoButtons", [=] { UIControl::ConfirmTypeTwoBtn(Text(28), Text(10), Text(157), choice); });
     Add("GoToShop", [=, this] {
         UIControl::ConfirmToGoShop(
-            Text(31), Text(3), 1, [this] { Say("opens the store"); }, [this] { Say("back"); });
+            Text(31), Text(3), 1, [this] { Answer("opens the store"); }, [this] { Answer("back"); });
     });
     Add("Price", [=] { UIControl::ConfirmCurrency(Text(78), Text(30), CurrnecyType::Coin, 500, price); });
     Add("Prices", [=] {
@@ -89,11 +92,11 @@ void UiLab::Created() {
     Add("Items", [=, this] {
         UIControl::ConfirmItem(Text(78), std::vector{boots, map, stars},
                                [this](bool confirmed, ConfirmList which, Item) {
-                                   Say(confirmed ? Format("item {0}", {Number(which) + 1}) : "no");
+                                   Answer(confirmed ? Format("item {0}", {Number(which) + 1}) : "no");
                                });
     });
     auto costs = [this](bool confirmed, ConfirmList which, std::vector<Item> paid) {
-        Say(confirmed ? Format("{0} costs, button {1}", {paid.size(), Number(which) + 1}) : "no");
+        Answer(confirmed ? Format("{0} costs, button {1}", {paid.size(), Number(which) + 1}) : "no");
     };
     Add("Costs", [=] { UIControl::ConfirmMultiUseItems(Text(28), Text(3), "", std::vector{boots, coins}, costs); });
     Add("AllCosts", [=] {
@@ -111,7 +114,7 @@ void UiLab::Created() {
         UIControl::InputWinWithCurrency(Text(55), Text(9302), Text(9304), Text(30),
                                         ConfirmMoneyData{CurrnecyType::Star, 10}, words, 10);
     });
-    Add("Permission", [=, this] { UIControl::PermissionInfo([this] { Say("went on"); }); });
+    Add("Permission", [=, this] { UIControl::PermissionInfo([this] { Answer("went on"); }); });
     Add("ServerState", [=] {
         auto info = std::make_shared<ServerMaintenanceInfo>();
         info->serverMaintenanceTitle = Text(9301);
@@ -128,23 +131,24 @@ void UiLab::Created() {
             std::vector<ConditionData::Condition>{
                 {Type::GnarCollectCount, 0, 10}, {Type::SprinklerLevel, 0, 5}, {Type::GnarCollectCount, 0, 0}});
     });
-    Add("Hours",
-        [this] { UIControl::Open_TimeSetter([this](bool changed) { Say(changed ? "other hours" : "same hours"); }); });
+    Add("Hours", [this] {
+        UIControl::Open_TimeSetter([this](bool changed) { Answer(changed ? "other hours" : "same hours"); });
+    });
     Add("SeedOdds",
         [] { UIControl::Open_ProbInfoSeedList(GameSystem::Instance().probInfo->GetSeedlistForRandom("0")); });
-    Add("Notify", [=, this] { UIControl::Notify(Text(55), [this] { Say("toast gone"); }); });
+    Add("Notify", [=, this] { UIControl::Notify(Text(55), [this] { Answer("toast gone"); }); });
     Add("Lesson", [=, this, times = std::make_shared<int>(0)] {
-        UIControl::Open_Tutorial(1, [=, this](int id) { Say(Format("lesson {0} ended {1}", {id, ++*times})); });
+        UIControl::Open_Tutorial(1, [=, this](int id) { Answer(Format("lesson {0} ended {1}", {id, ++*times})); });
     });
     // Finds and rewards. A second close, or one more tap, must not answer again.
-    auto closed = [this, times = std::make_shared<int>(0)] { Say(Format("closed {0}", {++*times})); };
+    auto closed = [this, times = std::make_shared<int>(0)] { Answer(Format("closed {0}", {++*times})); };
     Add("NewCreature",
         [=] { UIControl::Open_NewFindGnarlet(NewGnarletType::NewGnarlet, GnarType::Rare, 3, false, closed); });
     Add("Master",
         [=] { UIControl::Open_NewFindGnarlet(NewGnarletType::MasterGnarlet, GnarType::Normal, 1, false, closed); });
     Add("CreatureReward", [=] { UIControl::Open_NewFindReward(RewardItemType::GnarletMix, "2", 1, true, closed); });
     Add("Coins", [=, this] {
-        UIControl::Open_NewFindReward(RewardItemType::Currency, "1", 1500, true, closed, [this] { Say("skipped"); });
+        UIControl::Open_NewFindReward(RewardItemType::Currency, "1", 1500, true, closed, [this] { Answer("skipped"); });
     });
     Add("ItemThenSeed", [=] {
         UIControl::Open_NewFindReward(RewardItemType::InventoryItem, "3", 2, false, [=] {
@@ -152,7 +156,6 @@ void UiLab::Created() {
         });
     });
     Add("Loading", [this] { Start(WaitAWhile()); });
-    Add("ComingSoon", [] { ShowComingSoon("Open_Tomorrow", {}); });
     Add("Focus", [this] { UIControl::ShowEventFocus(GetNode(), list->WorldPosition()); });
     UIControl::SetEnableSystem(true);
 }

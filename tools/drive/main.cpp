@@ -4,8 +4,6 @@
 
 #include "Driver.h"
 #include "GameServer.h"
-#include "core/GameProgram.h"
-#include "core/SceneLoadManager.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
@@ -15,6 +13,8 @@
 #include "engine/text/Numbers.h"
 #include "engine/text/Utf.h"
 #include "engine/ui/Layouts.h"
+#include "startup/GameProgram.h"
+#include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 
 namespace {

@@ -11,7 +11,7 @@ using Drawings = std::map<std::string, std::vector<std::filesystem::path>>;
 Drawings DrawArt(const std::filesystem::path& content, const std::filesystem::path& to);
 
 // Whether every picture that the tables name is drawn.
-void CheckPictures(const Tables& tables, const Drawings& drawings, Faults& faults);
+void CheckPictures(const TableSet& tables, const Drawings& drawings, Faults& faults);
 
 // A picture that the game fetches by itself, and the number that changes with its content.
 struct SinglePicture {

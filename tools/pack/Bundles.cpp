@@ -58,7 +58,7 @@ std::vector<fs::path> FilesIn(const fs::path& folder) {
 }
 
 // Creatures move in the bundle of their family, mixed ones in that which their row names.
-void PlanMoves(const Tables& tables, const Drawings& drawings, Plans& plans) {
+void PlanMoves(const TableSet& tables, const Drawings& drawings, Plans& plans) {
     auto effects = drawings.find("effects");
     if (effects == drawings.end()) return;
     std::map<std::string, fs::path> pictures;
@@ -94,7 +94,7 @@ void PlanVoices(const fs::path& sounds, Plans& plans) {
     }
 }
 
-void PlanStories(const Tables& tables, const fs::path& sounds, Plans& plans) {
+void PlanStories(const TableSet& tables, const fs::path& sounds, Plans& plans) {
     for (const auto& [pack, voices] : StoryVoices(tables))
         for (const std::string& voice : voices)
             plans[bundleFolder + pack + ".vbdl"].files.push_back({AssetKind::Sound, sounds / (voice + ".ogg")});
@@ -126,7 +126,7 @@ Digest DigestOf(const Plan& plan) {
 
 } // namespace
 
-std::map<std::string, std::set<std::string>> StoryVoices(const Tables& tables) {
+std::map<std::string, std::set<std::string>> StoryVoices(const TableSet& tables) {
     std::map<std::string, std::set<std::string>> packs;
     auto stories = tables.find("db_story_list");
     if (stories == tables.end()) return packs;
@@ -140,7 +140,7 @@ std::map<std::string, std::set<std::string>> StoryVoices(const Tables& tables) {
     return packs;
 }
 
-std::vector<PackedBundle> PackBundles(const fs::path& content, const Tables& tables, const Drawings& drawings,
+std::vector<PackedBundle> PackBundles(const fs::path& content, const TableSet& tables, const Drawings& drawings,
                                       const fs::path& sounds, Ledger& ledger, const fs::path& out) {
     Plans plans;
     for (const FixedAtlas& fixed : fixedAtlases) {

@@ -44,7 +44,7 @@ bool Holds(const Table& table, const Table::Row& row, std::string_view when) {
 
 class Check {
 public:
-    Check(const Tables& tables, Faults& faults) : tables(tables), faults(faults) {}
+    Check(const TableSet& tables, Faults& faults) : tables(tables), faults(faults) {}
 
     void Run() {
         for (std::string_view name : neededTables)
@@ -284,7 +284,7 @@ private:
         faults.push_back(table.Fault(row, column, reason));
     }
 
-    const Tables& tables;
+    const TableSet& tables;
     Faults& faults;
     std::map<std::string, ValueSet> values;
     std::set<std::string> missing;
@@ -292,9 +292,9 @@ private:
 
 } // namespace
 
-void CheckTables(const Tables& tables, Faults& faults) { Check(tables, faults).Run(); }
+void CheckTables(const TableSet& tables, Faults& faults) { Check(tables, faults).Run(); }
 
-void CheckPictures(const Tables& tables, const Drawings& drawings, Faults& faults) {
+void CheckPictures(const TableSet& tables, const Drawings& drawings, Faults& faults) {
     std::map<std::string, std::set<std::string>, std::less<>> drawn;
     for (const auto& [group, files] : drawings)
         for (const auto& file : files) drawn[group].insert(file.stem().string());

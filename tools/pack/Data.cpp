@@ -24,7 +24,7 @@ Table ListPictures(const std::vector<SinglePicture>& pictures) {
     return table;
 }
 
-Table ListTables(const Tables& tables) {
+Table ListTables(const TableSet& tables) {
     Table table{"db_list", {"db_name"}, {}, {}};
     for (const auto& [name, other] : tables) table.rows.push_back({{name}});
     return table;
@@ -44,7 +44,7 @@ Names ReadNames(const fs::path& content) {
             lists[1], std::string(config->Root()["Keys"]["DataFileKey"].Text())};
 }
 
-std::vector<PackedBundle> PackData(Tables tables, const Names& names, const std::vector<SinglePicture>& pictures,
+std::vector<PackedBundle> PackData(TableSet tables, const Names& names, const std::vector<SinglePicture>& pictures,
                                    Ledger& ledger, const fs::path& out) {
     const std::string outputs[] = {bundles + names.dataFile, bundles + names.oldDataFile, "app/db_text_v2_db.json",
                                    "app/db_tip_db.json"};

@@ -26,7 +26,7 @@ void CopyFolder(const fs::path& from, const std::string& to, Ledger& ledger, con
 }
 
 // By this file a running game learns that its data is no longer the newest.
-std::string ContentVersion(const Tables& tables) {
+std::string ContentVersion(const TableSet& tables) {
     const Table& settings = tables.at("db_setting");
     auto row = std::ranges::find_if(
         settings.rows, [&](const Table::Row& row) { return settings.Cell(row, "name") == "Version_contents"; });
@@ -40,7 +40,7 @@ void WriteText(const std::string& output, const std::string& text, Ledger& ledge
     if (ledger.Outdated(output, Digest().Add(text))) MustWrite(out / output, text);
 }
 
-std::set<std::string> FirstStoryVoices(const Tables& tables) {
+std::set<std::string> FirstStoryVoices(const TableSet& tables) {
     const Table& stories = tables.at("db_story_list");
     const auto first =
         std::ranges::find_if(stories.rows, [&](const Table::Row& row) { return stories.Cell(row, "id") == "1"; });
@@ -52,7 +52,7 @@ std::set<std::string> FirstStoryVoices(const Tables& tables) {
 
 Faults Pack(const fs::path& content, const fs::path& out) {
     Faults faults;
-    Tables tables = ReadTables(content / "tables", faults);
+    TableSet tables = ReadTables(content / "tables", faults);
     if (faults.empty()) CheckTables(tables, faults);
     Drawings drawings;
     if (faults.empty()) {

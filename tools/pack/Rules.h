@@ -241,7 +241,7 @@ inline constexpr Rule rules[] = {
     {"db_tutorial_vezezu_list", "id name"},
 };
 
-// Tables without which the game data can't be built.
+// TableSet without which the game data can't be built.
 inline constexpr std::string_view neededTables[] = {
     "db_text_v2",
     "db_setting",

@@ -101,13 +101,13 @@ std::string Table::Fault(const Row& row, std::string_view column, std::string_vi
            std::string(reason);
 }
 
-Tables ReadTables(const fs::path& folder, Faults& faults) {
+TableSet ReadTables(const fs::path& folder, Faults& faults) {
     std::vector<fs::path> paths;
     for (const auto& entry : fs::directory_iterator(folder))
         if (entry.path().extension() == ".tsv") paths.push_back(entry.path());
     // By stem, so that db_x.tsv comes before db_x.more.tsv.
     std::ranges::sort(paths, {}, [](const fs::path& path) { return path.stem().string(); });
-    Tables tables;
+    TableSet tables;
     for (const fs::path& path : paths) {
         std::string stem = path.stem().string(), name = stem.substr(0, stem.find('.'));
         Table& table = tables[name];
@@ -123,7 +123,7 @@ std::string EncodeTable(const Table& table) {
     return json.Take();
 }
 
-std::string EncodeDataFile(const Tables& tables, std::string_view key) {
+std::string EncodeDataFile(const TableSet& tables, std::string_view key) {
     engine::JsonWriter json;
     json.BeginObject().Name("tables").BeginObject();
     for (const auto& [name, table] : tables) {

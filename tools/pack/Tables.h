@@ -26,16 +26,16 @@ struct Table {
     // "db_x.tsv:12: column: reason"
     std::string Fault(const Row& row, std::string_view column, std::string_view reason) const;
 };
-using Tables = std::map<std::string, Table, std::less<>>;
+using TableSet = std::map<std::string, Table, std::less<>>;
 
 // Reads every table, its parts joined: db_x.tsv and db_x.anything.tsv are one.
-Tables ReadTables(const std::filesystem::path& folder, Faults& faults);
+TableSet ReadTables(const std::filesystem::path& folder, Faults& faults);
 
 // Whether the tables fit together and hold what the game relies on.
-void CheckTables(const Tables& tables, Faults& faults);
+void CheckTables(const TableSet& tables, Faults& faults);
 
 // The game data file: the tables as JSON, compressed and enciphered under the key. Columns whose name begins with "_"
 // are for tools and stay out.
-std::string EncodeDataFile(const Tables& tables, std::string_view key);
+std::string EncodeDataFile(const TableSet& tables, std::string_view key);
 // One table in the same JSON shape.
 std::string EncodeTable(const Table& table);

@@ -1,0 +1,37 @@
+#pragma once
+#include "core/Call.h"
+#include "core/ClientConsts.h"
+#include "core/Game.h"
+
+// What rules and requests say to the player. The dialogs themselves stand in ui/, which fills these in; screens know
+// them as UIControl's. Texts are shown as they are given.
+struct Dialogs {
+    // One button. With type Default the handler runs once it is pressed; the other types restart the game, open the
+    // link or end the program.
+    static inline Call<void(SoundIndex, std::string message, std::string button, Action, AlertType, std::string link)>
+        MessageBox{"MessageBox"};
+    static inline Call<void(std::string caption, std::string button, std::function<void(bool confirmed)>)> Confirm{
+        "Confirm"};
+    // Result3: closed without a choice.
+    static inline Call<void(std::string caption, std::string button1, std::string button2,
+                            std::function<void(ConfirmList)>)>
+        ConfirmTypeTwoBtn{"ConfirmTypeTwoBtn"};
+    // The player lacks something: asks whether to go to the store, and opens it at the tab for that currency. Without a
+    // yes neither callback runs.
+    static inline Call<void(std::string caption, std::string button, int currency, Action onOpenStore,
+                            Action onCloseStore)>
+        ConfirmToGoShop{"ConfirmToGoShop"};
+    // A short word that comes from above and leaves by itself; a new one takes the place of the last.
+    static inline Call<void(std::string caption, Action then)> Notify{"Notify"};
+
+    // The loading cover. There is one; whoever shows it closes it when his work is done.
+    static inline Call<void(Action then)> ShowLoading{"ShowLoading"};
+    static inline Call<void()> CloseLoading{"CloseLoading"};
+    static inline bool IsShowLoadingUI = false;
+
+    static inline Call<void()> RestartGame{"RestartGame"};
+};
+
+// A box with "OK". Numbers are those of the text table; `then` runs when the box closes.
+void Say(std::string text, SoundIndex sound = SoundIndex::Alert, Action then = {});
+void Say(int textId, SoundIndex sound = SoundIndex::Alert, Action then = {});

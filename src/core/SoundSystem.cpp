@@ -1,0 +1,104 @@
+#include "core/SoundSystem.h"
+
+#include "core/QorDataAssetManager.h"
+#include "core/SoundManager.h"
+
+namespace {
+
+constexpr std::array<std::string_view, 6> musicNames = {"bgm_garden_day", "bgm_town",    "bgm_gentle",
+                                                        "bgm_story",      "bgm_explore", "bgm_garden_night"};
+// By SoundIndex.
+constexpr std::array<std::string_view, 18> effectNames = {
+    "Alert",    "Cancel",      "Touch",          "Camera_Shutter", "Coin_Get",        "Coin_Use",
+    "Item_Use", "Success",     "Touch_Flower",   "Window_Open",    "Complete_Flower", "Level_Up",
+    "Dial",     "Kill_Spider", "Kill_Ladybug_1", "Kill_Ladybug_2", "Bubble_Pop",      "MachineMove"};
+
+} // namespace
+
+void SoundSystem::Created() { MonoSingleton::Created(); }
+
+AudioClipPtr SoundSystem::Load(std::string_view name) {
+    auto [at, isNew] = loaded.try_emplace(std::string(name));
+    if (isNew)
+        at->second = engine::AudioClip::Load(QorDataAssetManager::Instance().builtIn / "sound" / (at->first + ".ogg"));
+    return at->second;
+}
+
+AudioClipPtr SoundSystem::MusicClip(int index) {
+    return index >= 0 && index < static_cast<int>(musicNames.size()) ? Load(musicNames[static_cast<size_t>(index)])
+                                                                     : nullptr;
+}
+
+void SoundSystem::SetVolume(int channel, float volume, float time) {
+    if (time > 0)
+        SoundManager::Instance().SetVolume(channel, volume, 1);
+    else
+        SoundManager::Instance().SetVolume(channel, volume);
+}
+
+void SoundSystem::PlayMain(const AudioClipPtr& clip) {
+    Memory& memory = Memory::Instance();
+    SoundManager::Instance().StopChannel(memory.MainBGM_Chanel);
+    if (!clip) return;
+    memory.MainBGM_Chanel = SoundManager::Instance().PlayClip(clip, true);
+    SetVolume(memory.MainBGM_Chanel, memory.VolumeBGM, 0);
+}
+
+void SoundSystem::PlayBGM_Main(int bgm_index) { PlayMain(MusicClip(bgm_index)); }
+
+void SoundSystem::PlayBGM_Main(const AudioClipPtr& clip) { PlayMain(clip); }
+
+void SoundSystem::PlayBGM_ID(int bgm_index) {
+    AudioClipPtr clip = MusicClip(bgm_index);
+    if (!clip) return;
+    get_bgm_chanel = SoundManager::Instance().PlayClip(clip, true);
+    SetVolume(get_bgm_chanel, Memory::Instance().VolumeBGM, 0);
+}
+
+void SoundSystem::PlayBGM_Stop() { SoundManager::Instance().StopChannel(get_bgm_chanel); }
+
+void SoundSystem::PlayBGM_ResumeMain() {
+    PlayBGM_Stop();
+    SetVolume(Memory::Instance().MainBGM_Chanel, Memory::Instance().VolumeBGM, 1);
+}
+
+void SoundSystem::PlaySE_ID(int se_index) {
+    if (se_index >= 0 && se_index < static_cast<int>(effectNames.size()))
+        PlaySE_ID(Load(effectNames[static_cast<size_t>(se_index)]));
+}
+
+void SoundSystem::PlaySE_ID(const AudioClipPtr& clip) {
+    SetVolume(SoundManager::Instance().PlayClip(clip, false), Memory::Instance().VolumeSE, 0);
+}
+
+void SoundSystem::PlayNamed(const AudioClips& clips, const std::string& name) {
+    if (auto clip = clips.find(name); clip != clips.end()) PlaySE_VoiceClip(clip->second);
+}
+
+void SoundSystem::PlaySE_Gnarlet(const std::string& voice) { PlayNamed(Memory::Instance().VoiceHarvest, voice); }
+
+void SoundSystem::PlaySE_Voice(const std::string& voice) { PlayNamed(Memory::Instance().VoiceStory, voice); }
+
+void SoundSystem::PlaySE_VoiceDot(const std::string& voice) { PlayNamed(Memory::Instance().VoiceDot, voice); }
+
+void SoundSystem::PlaySE_VoiceClip(const AudioClipPtr& clip) {
+    SetVolume(SoundManager::Instance().PlayClip(clip, false), Memory::Instance().VolumeVOICE, 0);
+}
+
+void SoundSystem::StopSE_VoiceClip(const AudioClipPtr& clip) { SoundManager::Instance().StopClip(clip); }
+
+void SoundSystem::PlaySE_TalkStop() {
+    if (set_chanel != 0) SoundManager::Instance().StopChannel(set_chanel);
+}
+
+void SoundSystem::Talk(const AudioClips& clips, const std::string& name) {
+    PlaySE_TalkStop();
+    auto clip = clips.find(name);
+    if (clip == clips.end()) return;
+    set_chanel = SoundManager::Instance().PlayClip(clip->second, false, 1);
+    SetVolume(set_chanel, Memory::Instance().VolumeVOICE, 0);
+}
+
+void SoundSystem::PlaySE_Talk(const std::string& voice) { Talk(Memory::Instance().VoiceStory, voice); }
+
+void SoundSystem::PlaySE_Tutorial(const std::string& voice) { Talk(Memory::Instance().VoiceTutorial, voice); }

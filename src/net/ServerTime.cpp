@@ -1,0 +1,17 @@
+#include "net/ServerTime.h"
+
+#include "core/PublicManager.h"
+#include "net/HttpRequester.h"
+#include "wire/Pages.h"
+#include "wire/records/ProfileRecords.h"
+
+void SyncServerTime(std::function<void(bool, DateTime)> done) {
+    const PublicManager& hub = PublicManager::Instance();
+    hub.serverClock->Forget();
+    hub.m_HttpRequester->RequestForStructured<GetServerTimeResult>(
+        Pages::ajax_GetServerTime, Form(), [done = std::move(done)](const GetServerTimeResult& reply) {
+            const bool ok = reply.result == 0;
+            if (ok) PublicManager::Instance().serverClock->Set(reply.server_datetime);
+            if (done) done(ok, ok ? reply.server_datetime : DateTime::Now());
+        });
+}
