@@ -32,3 +32,5 @@ void Save::SaveBool(std::string_view name, bool value) { thePreferences.SetBool(
 void Save::Delete(std::string_view name) { thePreferences.Delete(name); }
 
 void Save::DeleteAll() { thePreferences.DeleteAll(); }
+
+void Save::Now() { thePreferences.Flush(); }

@@ -20,4 +20,5 @@ struct Save {
     static void SaveBool(std::string_view name, bool value);
     static void Delete(std::string_view name);
     static void DeleteAll();
+    static void Now(); // what must not be lost; the rest is written a moment later
 };

@@ -72,7 +72,7 @@ void App::Frame() {
         theRenderer.Draw(theStage.Picture(), theStage.PixelsPerUnit(), theStage.background);
         theRenderer.Present();
     }
-    thePreferences.Flush();
+    thePreferences.Update(theClock.Seconds());
     // Nothing to show: the screen no longer paces the loop.
     if (background && !theClock.Stepped()) SDL_Delay(50);
 }
@@ -96,6 +96,7 @@ void App::Background(bool on) {
     if (std::exchange(background, on) == on) return;
     theAudio.Pause(on);
     theStage.Paused(on);
+    if (on) thePreferences.Flush(); // the system may end the program from here on
 }
 
 static Key KeyOf(const SDL_Keysym& key) {

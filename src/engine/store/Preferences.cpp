@@ -78,7 +78,7 @@ void Preferences::SetText(std::string_view key, std::string_view value) {
         found->second = value;
     else
         values.emplace(key, value);
-    changed = true;
+    changed = justChanged = true;
 }
 
 void Preferences::SetInt(std::string_view key, int value) { SetText(key, ToText(value)); }
@@ -88,12 +88,18 @@ void Preferences::Delete(std::string_view key) {
     auto found = values.find(key);
     if (found == values.end()) return;
     values.erase(found);
-    changed = true;
+    changed = justChanged = true;
 }
 
 void Preferences::DeleteAll() {
     values.clear();
-    changed = true;
+    changed = justChanged = true;
+}
+
+void Preferences::Update(double now) {
+    constexpr double quiet = 0.5, afterFailure = 5;
+    if (std::exchange(justChanged, false)) writeAt = std::max(writeAt, now + quiet);
+    if (changed && now >= writeAt && !Flush()) writeAt = now + afterFailure;
 }
 
 bool Preferences::Flush() {

@@ -26,13 +26,18 @@ public:
     void Delete(std::string_view key);
     void DeleteAll();
 
-    // Writes what has changed; once at the end of each frame and at exit. A failed write is tried again at the next.
+    // At the end of each frame: writes what has changed once it has been quiet for a moment, so that a slider under the
+    // finger does not wait for the disk. After a failure some seconds pass before the next try.
+    void Update(double now);
+    // Writes what has changed at once: before the program may end, and for what must not be lost.
     bool Flush();
 
 private:
     std::map<std::string, std::string, std::less<>> values;
     std::filesystem::path file;
-    bool changed = false;
+    bool changed = false;     // since the last write
+    bool justChanged = false; // since the last update
+    double writeAt = 0;
 };
 
 extern Preferences thePreferences;

@@ -156,6 +156,33 @@ TEST(Preferences, OutliveTheProgram) {
     EXPECT_TRUE(second.GetBool("absent", true));
 }
 
+TEST(Preferences, AreWrittenOnceAllIsQuiet) {
+    Scratch scratch;
+    const std::filesystem::path file = scratch.path / "preferences";
+    Preferences volume;
+    volume.Open(file);
+    auto isThereAt = [&](double now) {
+        volume.Update(now);
+        return std::filesystem::is_regular_file(file);
+    };
+    for (int i = 1; i <= 10; ++i) {
+        volume.SetInt("volume", i);
+        EXPECT_FALSE(isThereAt(i * 0.1));
+    }
+    EXPECT_FALSE(isThereAt(1.4));
+    EXPECT_TRUE(isThereAt(1.6));
+
+    // What fails is tried again some seconds later.
+    std::filesystem::remove(file);
+    std::filesystem::create_directories(file / "in the way");
+    volume.SetInt("volume", 0);
+    EXPECT_FALSE(isThereAt(2));
+    EXPECT_FALSE(isThereAt(3));
+    std::filesystem::remove_all(file);
+    EXPECT_FALSE(isThereAt(7));
+    EXPECT_TRUE(isThereAt(9));
+}
+
 TEST(Preferences, SurviveDamage) {
     Scratch scratch;
     std::filesystem::path file = scratch.path / "preferences", twin = scratch.path / "preferences.twin";
