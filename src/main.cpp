@@ -1,4 +1,4 @@
-// plumwick [--server ADDRESS]: the game in a window. The address takes the place of the build's own test servers.
+// plumwick [--server ADDRESS]: the game in a window. The address takes the place of the build's own servers.
 #include "engine/base/Random.h"
 #include "engine/platform/Device.h"
 #include "engine/scene/Scenes.h"

@@ -107,7 +107,7 @@ bool GameConfigData::Load(const std::filesystem::path& file, std::string_view la
 }
 
 void GameConfigData::UseServer(std::string_view address) {
-    for (UrlSettings* urls : {&TestServerSetting, &DevelopmentServerSetting})
+    for (UrlSettings* urls : {&ReleaseServerSetting, &TestServerSetting, &DevelopmentServerSetting})
         for (std::string* url : {&urls->GameServerUrl, &urls->ResourceServerUrl, &urls->AssetbundleFolderURL_Android,
                                  &urls->ResourceServerUrl_Res, &urls->NoticeURL, &urls->IllustURL, &urls->LogoURL}) {
             size_t host = url->find("://");

@@ -51,6 +51,6 @@ struct GameConfigData {
     // Texts may come in several languages ("warningVoicePlayText_eng"); the unmarked ones serve all others. False, with
     // one error for each fault, when the file or something in it is missing.
     bool Load(const std::filesystem::path& file, std::string_view language = "kor");
-    // Sends the test and development builds to a server at another address, "http://127.0.0.1:8430".
+    // Sends every build to a server at another address, "http://127.0.0.1:8430".
     void UseServer(std::string_view address);
 };

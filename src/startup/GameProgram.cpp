@@ -22,6 +22,7 @@ bool GameProgram::Open(const Options& options) {
     // As the program knows it, until the servers have been asked.
     const std::string language = DeviceLanguage(options.content / DefineFileNames::LocalizationCFG);
     if (!PublicManager::configData.Load(options.content / "GameConfigData.json", language)) return false;
+    if (options.testBuild) PublicManager::configData.GameMode = GameMode::T;
     if (!options.server.empty()) {
         const std::string& page = PublicManager::configData.TestServerSetting.GameServerUrl;
         WebViewManager::UseServer(page.substr(0, page.find('/', page.find("://") + 3)), options.server);

@@ -22,6 +22,7 @@ protected:
         server.emplace(SERVER_PROGRAM, CONTENT_OUT, folder / "server");
         engine::theClock.Step(Driver::frameSeconds, 1'800'000'000'000);
         GameProgram::Options options{.content = CONTENT_OUT "/app", .data = folder, .server = server->Address()};
+        options.testBuild = true;
         options.app.mode = engine::Renderer::Mode::None;
         options.app.width = 1080, options.app.height = 1920;
         ASSERT_TRUE(GameProgram::Open(options));

@@ -21,9 +21,10 @@ namespace {
 
 constexpr const char* usage =
     "drive [--fresh] [--size WxH] [--lang kor|eng] [--data FOLDER] [--scene NAME] [--alone | --server ADDRESS] "
-    "[--script FILE] [--window]\n"
+    "[--script FILE] [--release] [--window]\n"
     "  --fresh   begins with a new device and, where there is one, an empty server\n"
     "  --alone   without a game server; --server: with one that runs already\n"
+    "  --release what players get, without the developers' tools and their short waits\n"
     "  --window  shows the scene in a window, to be played by hand\n";
 // Every run begins at the same moment, wherever it runs: noon of a spring day.
 constexpr int64_t startTime = 1'804'906'800'000;
@@ -33,6 +34,7 @@ constexpr const char* timeZone = "KST-9";
 
 int main(int count, char** words) {
     GameProgram::Options options{.content = CONTENT_OUT "/app", .data = CONTENT_OUT "/../drive-data"};
+    options.testBuild = true;
     options.app.mode = engine::Renderer::Mode::Offscreen;
     options.app.width = 1080, options.app.height = 1920;
     std::string scene = GameProgram::firstScene, script;
@@ -59,6 +61,8 @@ int main(int count, char** words) {
                 options.app.mode = engine::Renderer::Mode::Window;
             else if (option == "--lang")
                 engine::theDevice.standIn.language = next() == "eng" ? "English" : "Korean";
+            else if (option == "--release")
+                options.testBuild = false;
             else if (option == "--data")
                 options.data = next();
             else if (option == "--scene")
