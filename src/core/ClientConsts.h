@@ -305,9 +305,6 @@ inline constexpr const char* Savekey_Collections = "SUB_MENU_CONFIG_COLLECTIONS"
 inline constexpr const char* Savekey_CollectionReward = "SUB_MENU_CONFIG_COLLECTIONREWARD";
 inline constexpr const char* Savekey_Inventory = "SUB_MENU_CONFIG_INVENTORY";
 inline constexpr const char* Savekey_Mail = "SUB_MENU_CONFIG_MAIL";
-inline constexpr const char* SaveKey_TownSkinData = "SKIN_TOWNSKINDATA";
-inline constexpr const char* SaveKey_TOWN_LIST = "HOUSELIST";
-inline constexpr const char* SaveKey_TOWN_ZOOM = "TOWN_ZOOM";
 } // namespace SAVE_KEYS
 
 // Files on the resource server.

@@ -156,9 +156,7 @@ void LocalDB::CreateRewardData() {
         }
     }
     LoginReward_Event.rewardVersion = QorExtensions::ToInt(eventVersion);
-    LoginReward_Event.isLoop = SettingLoad("event_daily_type") == "Loop";
     LoginReward_Newbie.rewardVersion = QorExtensions::ToInt(newbieVersion);
-    LoginReward_Newbie.isLoop = false;
 }
 
 void LocalDB::InitTicketItems() {

@@ -106,8 +106,14 @@ public:
     void LoadUUID();
     void SaveUUID(const std::string& uuid, const std::string& userkey, const std::string& svkey);
     bool CheckUUID() const { return !Memory::Instance().uuid.empty(); }
-    // Forgets the player: all preferences and what Memory knows of him.
+    // Somebody else plays from now on: all that belongs to the player begins anew, in Memory and on the device.
+    void ForgetPlayer();
+    // The same, and the device's settings too.
     void DeleteUserData();
+
+    // The garden's background as the title shows it, which knows nothing of the player yet; "0" for a new one.
+    void SaveTitleBackground(bool isDay); // the one worn now
+    std::string LoadTitleBackground(bool isDay);
 
     // Files of the data folder; names that would lead out of it name nothing.
     static int64_t GetFileSize(std::string_view name);
@@ -163,7 +169,7 @@ public:
     void InitHarvestCount();
     void ResetHarvestCount();
     void ResetTapjoyCount();
-    void SaveHarvestCount(); // as they are now
+    void SaveHarvestCount(); // after each change
 
     // --- Creatures and draws (MainSystemGnarlet.cpp)
 

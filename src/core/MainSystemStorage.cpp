@@ -50,22 +50,33 @@ void MainSystem::SaveUUID(const std::string& uuid, const std::string& userkey, c
     SaveLocal_String(SaveKeyName::USER_UUID, uuid);
     SaveLocal_String(SaveKeyName::USER_USERKEY, userkey);
     SaveLocal_String(SaveKeyName::USER_SVKEY, svkey);
+    Save::Now();
+}
+
+void MainSystem::ForgetPlayer() {
+    for (const char* key : SaveKeyName::ofPlayer) {
+        Save::Delete(key);
+        DeleteLocal_String(key);
+    }
+    static_cast<Player&>(Memory::Instance()) = {};
 }
 
 void MainSystem::DeleteUserData() {
+    ForgetPlayer();
     Save::DeleteAll();
-    Save::SaveInt(SaveKeyName::SET_TITLE_ILLUST, 0);
-    Memory& memory = Memory::Instance();
-    for (std::string* key : {&memory.uuid, &memory.userkey, &memory.svkey}) key->clear();
-    memory.UserData = {};
-    memory.FlowerDatas.clear();
-    memory.CoolTimeDatas.clear();
-    for (DataSlotList* counts : {&memory.LoadGnarInvenNormal, &memory.LoadGnarInvenRare, &memory.LoadInventoryItem,
-                                 &memory.LoadTutoData, &memory.LoadMaterialItem})
-        *counts = {};
-    memory.LoadSeedInven.clear();
-    memory.LoadGnarInvenMix.clear();
-    memory.LoadExplorerInven.clear();
+    Save::Now();
+}
+
+static const char* TitleBackgroundKey(bool isDay) {
+    return isDay ? SaveKeyName::LOCAL_TITLE_BG_KEY_DAY : SaveKeyName::LOCAL_TITLE_BG_KEY_NIGHT;
+}
+
+void MainSystem::SaveTitleBackground(bool isDay) {
+    SaveLocal_String(TitleBackgroundKey(isDay), Memory::Instance().Skin(Player::SkinPlace::GARDEN_BG, isDay));
+}
+
+std::string MainSystem::LoadTitleBackground(bool isDay) {
+    return LoadLocal_String(TitleBackgroundKey(isDay)).value_or("0");
 }
 
 int64_t MainSystem::GetFileSize(std::string_view name) { return engine::theDataFolder.Size(name); }

@@ -1,11 +1,8 @@
 #include "core/Memory.h"
 
-#include "core/Above.h"
 #include "core/LocalStore.h"
-#include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
-#include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "engine/text/Utf.h"
 
@@ -49,40 +46,6 @@ void Memory::InitDataSettingByOS() {
 
 const std::string& Memory::GetLandPath() const {
     return LangPath.empty() ? PublicManager::configData.DefalutLanguage : LangPath;
-}
-
-OrganicSeedData Memory::LoadOrganicSeedInvenData(int seedItemID) const {
-    auto found = OrganicSeedDatas.find(seedItemID);
-    return found == OrganicSeedDatas.end() ? OrganicSeedData() : found->second;
-}
-
-void Memory::SetSeedIdListInPot() {
-    seedIdListInPot.clear();
-    auto add = [this](std::string seed) {
-        if (std::ranges::find(seedIdListInPot, seed) == seedIdListInPot.end())
-            seedIdListInPot.push_back(std::move(seed));
-    };
-    for (CooltimeType pot : checkPots)
-        if (auto timer = MainSystem::GetCoolTime(pot)) add(timer->realItemID);
-    for (int id : MainScene::FlowerIds()) {
-        const FlowerData* flower = MainSystem::LoadFlowerData(id);
-        if (flower && flower->gnarletID != "0")
-            add(Tables().GetGnarletData(flower->rareType, flower->gnarletID)["group"]);
-    }
-}
-
-bool Memory::SeedingIdOnPot(CooltimeType pot, std::string_view seedID) {
-    auto timer = MainSystem::GetCoolTime(pot);
-    return timer && timer->realItemID == seedID;
-}
-
-bool Memory::IsRewardEventShownToday(EventTypeCode event) const {
-    auto shown = isRewardEventShownToday.find(event);
-    return shown != isRewardEventShownToday.end() && shown->second == ServerClock::Now().DayCode();
-}
-
-void Memory::UpdateRewardEventShownToday(EventTypeCode event) {
-    isRewardEventShownToday[event] = ServerClock::Now().DayCode();
 }
 
 void Memory::SetSearch_Seed_Word(std::string_view word) { search_seed_word = engine::ToLower(word); }

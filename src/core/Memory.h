@@ -1,24 +1,18 @@
 #pragma once
 #include "core/CollectionRecords.h"
 #include "core/GameConfigData.h"
-#include "core/PlayerRecords.h"
-#include "core/QuestData.h"
+#include "core/Player.h"
 #include "core/UIStacks.h"
-#include "core/UserData.h"
-#include "core/VipState.h"
 #include "engine/asset/Bundle.h"
 #include "engine/audio/AudioClip.h"
-#include "wire/DataSlotList.h"
-#include "wire/GlobalConsts.h"
-#include "wire/records/SkinRecords.h"
 
 using AudioClipPtr = std::shared_ptr<const engine::AudioClip>;
 using AudioClips = std::unordered_map<std::string, AudioClipPtr>;
 
-// Everything that the running game knows: which servers it talks to, whose garden it is, what the player owns and what
-// grows, and the content loaded so far. Plain data that lives as long as the program. What changes it by the game's
-// rules is MainSystem; the server's bridges fill it in.
-class Memory {
+// Everything that the running game knows: the player, which servers it talks to, the device's settings, and the content
+// loaded so far. Plain data that lives as long as the program. What changes it by the game's rules is MainSystem; the
+// server's bridges fill it in.
+class Memory : public Player {
 public:
     static Memory& Instance();
 
@@ -44,81 +38,21 @@ public:
     std::string LangPath;
     const std::string& GetLandPath() const;
 
-    // Whose garden it is. The keys prove it to the server: they go into requests and nowhere else.
-    std::string uuid, userkey;
-    std::string svkey = "000000000000"; // shown to the player as "User Code" for support
+    // This device, whoever plays.
     std::string PushToken;
-
-    // The player.
-    ::UserData UserData;
-    VipState VIP_Data;
-    QuestData Quest;
-    bool QUEST_System_Enable = false;
-    RotationFlowerChangeWithAds RotationAds;
-    int friendcount = 0, friendMax = 0;
-    bool EnableGameService = false; // the player wants the platform's account
-    bool TownSkin_System_Enable = false;
+    bool EnableGameService = false; // the platform's account is wanted
+    int DayStartHour = 6, NightStartHour = 19;
     bool Town_ShowMyAvata = false;
-    bool ReviewMode = false;                             // hides rewards and sharing while a store looks at the build
-    bool IsAllConctent = false;                          // the collection book shows everything
-    int SetGnarletCountTemp = 0, SetIllustCountTemp = 0; // as last told to the server
+    bool ReviewMode = false; // hides rewards and sharing while a store looks at the build
+    // Parts of the game that the tables switch on.
+    bool QUEST_System_Enable = false, TownSkin_System_Enable = false;
 
-    // What the player owns. Counts go by id from 1; read and change them through MainSystem.
-    DataSlotList LoadGnarInvenNormal, LoadGnarInvenRare, LoadInventoryItem, LoadMaterialItem, LoadTutoData;
-    std::vector<int> LoadGnarInvenMix;      // by id
-    std::vector<bool> LoadSeedInven;        // by seed item id; skins bought in the seed shop too
-    std::vector<bool> LoadExplorerInven;    // finished explorations, by id
-    std::vector<bool> LoadBadgeInventory;   // by item id - 1
-    std::vector<bool> LoadCollectionReward; // taken rewards, by id - 1
-    std::vector<bool> SNSResultNormal, SNSResultRare, SNSResultMix; // rewarded shares, by creature id - 1
-    InventoryItemCombinFailCount CombineFailCountItem;
-
-    std::map<int, OrganicSeedData> OrganicSeedDatas; // by seed item id
-    void ClearOrganicSeedDatas() { OrganicSeedDatas.clear(); }
-    // A new record, which is not kept, for a seed that has none.
-    OrganicSeedData LoadOrganicSeedInvenData(int seedItemID) const;
-    void SetOrganicSeedInvenData(int seedItemID, const OrganicSeedData& data) { OrganicSeedDatas[seedItemID] = data; }
-
-    // The garden.
-    std::map<int, FlowerData> FlowerDatas; // by place
-    std::map<CooltimeType, Cooltime> CoolTimeDatas;
     // In the garden's order; a pot's index here is its PotID.
     static constexpr std::array pot_id = {CooltimeType::Pot_Rotation, CooltimeType::Pot_1, CooltimeType::Pot_2,
                                           CooltimeType::Pot_3,        CooltimeType::Pot_4, CooltimeType::Pot_5};
     // Pots that take a chosen seed.
     static constexpr std::array checkPots = {CooltimeType::Pot_1, CooltimeType::Pot_2, CooltimeType::Pot_3,
                                              CooltimeType::Pot_4, CooltimeType::Pot_5};
-    std::map<int, std::string> potSpriteDayDict, potSpriteNightDict;
-    std::vector<std::string> seedIdListInPot; // seeds that grow now, creatures left over from earlier ones included
-    void SetSeedIdListInPot();
-    bool SeedingIdOnPot(CooltimeType pot, std::string_view seedID);
-    int DayStartHour = 6, NightStartHour = 19;
-
-    // Skins, by day and by night. A property given "0" takes the build's default skin; mascots may go without.
-    response_garden_skin_data GardenSkinInfo;
-    enum class SkinPlace { GARDEN_BG, TABLE, TOWN_BG, TOWN_FLOOR, SPRINKLER, WOBRIN };
-    std::string Skin(SkinPlace place, bool isDay) const;
-    void SetSkin(SkinPlace place, bool isDay, std::string_view itemID);
-    // Pots go by PotID and never read "0".
-    std::string SKIN_POT(bool isDay, int potID) const;
-    void SetSkinPot(bool isDay, int potID); // gives an undressed pot the default
-    // After the server has changed one.
-    void UpdateSkinInfo(const response_update_garden_skin& result);
-    response_garden_skin_data::garden_skin& SkinsAt(bool isDay) {
-        return isDay ? GardenSkinInfo.day : GardenSkinInfo.night;
-    }
-    const response_garden_skin_data::garden_skin& SkinsAt(bool isDay) const {
-        return isDay ? GardenSkinInfo.day : GardenSkinInfo.night;
-    }
-
-    // The treasure hunt.
-    DataRows TreasureGnarletList; // those who walk
-    bool ResetTreasureGnarlet = false;
-
-    // Reward events are shown once a day of the server.
-    bool IsRewardEventShownToday(EventTypeCode event) const;
-    void UpdateRewardEventShownToday(EventTypeCode event);
-    void ClearRewardEventShownToday() { isRewardEventShownToday.clear(); }
 
     // Screens.
     std::string SetMenu; // the main screen on show: "home", "lab", "vezezu", "town", "friends", "menu"
@@ -153,15 +87,7 @@ public:
     SpritePtr TreasuerEventBanner;
     std::unordered_map<std::string, SpritePtr> StorePackageBanners;
 
-    // Rewarded videos and sharing.
-    int Ads_PlayCount_Today = 0, Ads_PlayCount_Left = 0, Ads_PlayCount_Total = 0;
-    DateTime Ads_CoolTime;
-    int TapjoyVideoHarvestsCount = 0; // coins harvested since the last offerwall video
-    int TapjoyVideoCompleteCount = 0;
-    std::string EncryptedLastTimeOfRewardingTwitterPost;
-
 private:
     Memory() = default;
-    std::map<EventTypeCode, int> isRewardEventShownToday; // the day as yyyyMMdd
     std::string search_seed_word, search_combine_word, search_vezezu_word;
 };

@@ -1,4 +1,5 @@
 #pragma once
+#include <array>
 
 // The names of what is kept on the device. "Enciphered" entries go through MainSystem::SaveLocal_String and
 // LoadLocal_String, "plain" ones through Save and Load; a "{0}" is filled in with an id first.
@@ -115,4 +116,32 @@ struct SaveKeyName {
     static constexpr const char* VEZEZU_LIST_OPTION_ONLY_NOT_COMPLETE = "VEZEZU_LIST_OPTION_NOT_COMPLETE";
     // plain bool, default false: exploration list shows unlocked only
     static constexpr const char* VEZEZU_LIST_OPTION_ONLY_NOT_LOCKED = "VEZEZU_LIST_OPTION_NOT_LOCKED";
+    // plain bool, default false: the town is seen from nearby
+    static constexpr const char* TOWN_ZOOM = "TOWN_ZOOM";
+    // plain list, and enciphered serialized record: the town's houses and their looks of an older version; read once at
+    // the title, sent to the server, then deleted
+    static constexpr const char* TOWN_LIST = "HOUSELIST";
+    static constexpr const char* TOWN_SKINS = "SKIN_TOWNSKINDATA";
+
+    // What belongs to the player, not to the device, and is forgotten when another one comes.
+    static constexpr std::array ofPlayer = {USER_UUID,
+                                            USER_USERKEY,
+                                            USER_SVKEY,
+                                            LOGINKEY_KEY,
+                                            LOGINKEY_EXPIRE_TIME,
+                                            SET_TITLE_ILLUST,
+                                            LOCAL_TITLE_BG_KEY_DAY,
+                                            LOCAL_TITLE_BG_KEY_NIGHT,
+                                            SHARE_LAST_TIME,
+                                            COMBINE_FAIL_COUNT_MATERIAL,
+                                            COMBINE_FAIL_COUNT_INVENTORY,
+                                            TAPJOY_VIDEO_COIN_COUNT,
+                                            TAPJOY_VIDEO_COMP_COUNT,
+                                            TAPJOY_VIDEO_TODAY_DATE,
+                                            FRIEND_RECOMMEND,
+                                            SEED_HEART_POINT,
+                                            TOWN_GNAR_PRESENT_DELAY,
+                                            EQUIP_SYSTEM_DATA,
+                                            TOWN_LIST,
+                                            TOWN_SKINS};
 };

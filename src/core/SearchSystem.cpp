@@ -140,9 +140,8 @@ DataRows SearchSystem::GetLastSearchSeedList(SeedType seedType, SeedSearchType s
     DataRows seeds = searching ? lastSearchSeedList : SeedsOf(seedType);
     auto keep = [&seeds](auto wanted) { std::erase_if(seeds, [&](const DataRow& seed) { return !wanted(seed); }); };
     if (searchType == SeedSearchType::OnlyHeart) {
-        const SeedHeart* hearts = GameSystem::Instance().seedHeart;
-        keep([&](const DataRow& seed) {
-            return hearts && hearts->seedHeartPoint.GetSeedPointMine(seed.Int("item_id")) > 0;
+        keep([](const DataRow& seed) {
+            return Memory::Instance().SeedHearts.GetSeedPointMine(seed.Int("item_id")) > 0;
         });
     } else if (searchType == SeedSearchType::OnlyOwned) {
         keep([](const DataRow& seed) { return seed["item_id"] != "0" && IsOwned(seed); });

@@ -9,14 +9,13 @@ static const PartOf<GameSystem, SeedHeart> part(&GameSystem::seedHeart);
 bool SeedHeart::LoadSeedHeartData() {
     MainSystem& rules = MainSystem::Instance();
     const bool stored = !rules.LoadLocal_String(SaveKeyName::SEED_HEART_POINT, "").empty();
-    seedHeartPoint = SeedHeartPoint();
-    if (auto kept = rules.LoadFileFromLocal<SeedHeartPoint>(SaveKeyName::SEED_HEART_POINT))
-        seedHeartPoint = std::move(*kept);
+    Memory::Instance().SeedHearts =
+        rules.LoadFileFromLocal<SeedHeartPoint>(SaveKeyName::SEED_HEART_POINT).value_or(SeedHeartPoint());
     return stored;
 }
 
 void SeedHeart::SaveSeedHeartData() {
-    MainSystem::Instance().SaveFileToLocal(seedHeartPoint, SaveKeyName::SEED_HEART_POINT);
+    MainSystem::Instance().SaveFileToLocal(Memory::Instance().SeedHearts, SaveKeyName::SEED_HEART_POINT);
 }
 
 std::string SeedHeart::GetHeartIconSpriteSmall(int heartScore) {

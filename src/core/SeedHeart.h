@@ -2,12 +2,10 @@
 #include "core/Game.h"
 #include "core/PlayerRecords.h"
 
-// How much players love each seed, kept between runs, and the hearts that show it.
+// Keeps between runs how much players love each seed, and knows the hearts that show it.
 class SeedHeart : public Component {
 public:
     static constexpr int ActivationScore = 100, MiddleScore = 1000, HighScore = 10000;
-
-    SeedHeartPoint seedHeartPoint;
 
     // False when nothing was stored.
     bool LoadSeedHeartData();

@@ -9,7 +9,6 @@ public:
     std::vector<ShopList_v5::PackageInfo> PackageInfoDB;
     int marketType = 0; // sent back with a purchase
     std::string marketVersion;
-    std::vector<int> RepurchasableUserList; // bought since the start and not for sale twice
     bool NowBuying = false;
 
     // What a package holds.

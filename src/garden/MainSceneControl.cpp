@@ -173,9 +173,10 @@ void MainSceneControl::CheckDailyLoginState() {
 void MainSceneControl::OnCompleteCheckDailyLoginState() {
     Memory& memory = Memory::Instance();
     const bool shown = memory.IsRewardEventShownToday(EventTypeCode::DailyLogin);
-    const LoginRewardState state = Tables().LoginReward_Common.todayState;
-    Log(Format("뉴비 보상창 체크 shown:{0}, todayState:{1}", {shown, Number(state)}));
-    if (shown || state != LoginRewardState::CanGetIt) return CheckLoginRewardNewbie();
+    const LoginProgress& calendar = memory.Calendars[EventTypeCode::DailyLogin];
+    Log(Format("뉴비 보상창 체크 shown:{0}, todayState:{1}", {shown, Number(calendar.todayState)}));
+    if (shown || !calendar.isEnableRewardSystem || calendar.todayState != LoginRewardState::CanGetIt)
+        return CheckLoginRewardNewbie();
     ServerBridges::quest.InitQuestInfo(Bound(this, [this, &memory] {
         memory.ResetTreasureGnarlet = true;
         UIControl::Open_DailyRewardCommonForceReceive(Bound(this, &MainSceneControl::CheckLoginRewardNewbie));
@@ -183,13 +184,13 @@ void MainSceneControl::OnCompleteCheckDailyLoginState() {
 }
 
 void MainSceneControl::CheckLoginRewardNewbie() {
-    const Memory& memory = Memory::Instance();
-    const RewardDataList& reward = Tables().LoginReward_Newbie;
+    Memory& memory = Memory::Instance();
+    const int version = Tables().LoginReward_Newbie.rewardVersion;
+    const LoginProgress& reward = memory.Calendars[EventTypeCode::NewbieDailyLogin];
     const bool shown = memory.IsRewardEventShownToday(EventTypeCode::NewbieDailyLogin);
     Log(Format("뉴비 보상창 체크 shown:{0}, version:{1}, enable:{2}, todayState:{3}",
-               {shown, reward.rewardVersion, reward.isEnableRewardSystem, Number(reward.todayState)}));
-    if (!shown && reward.rewardVersion != 0 && reward.isEnableRewardSystem &&
-        reward.todayState == LoginRewardState::CanGetIt)
+               {shown, version, reward.isEnableRewardSystem, Number(reward.todayState)}));
+    if (!shown && version != 0 && reward.isEnableRewardSystem && reward.todayState == LoginRewardState::CanGetIt)
         UIControl::Open_DailyReward(EventTypeCode::NewbieDailyLogin, 0, {});
 }
 
@@ -209,7 +210,7 @@ void MainSceneControl::CheckDayChangeState(Action onComplete, Action onFailed) {
     ServerBridges::dailyReward.GetDailyRewardCommonState(
         [then = std::move(onComplete)] {
             // A reward that waits to be taken means that a new day has begun.
-            if (Tables().LoginReward_Common.todayState == LoginRewardState::CanGetIt)
+            if (Memory::Instance().Calendars[EventTypeCode::DailyLogin].todayState == LoginRewardState::CanGetIt)
                 ServerBridges::quest.InitQuestInfo(then);
             else if (then)
                 then();

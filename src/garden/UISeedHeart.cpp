@@ -13,7 +13,7 @@
 
 static const Kind<UISeedHeart> kind("UISeedHeart");
 
-static SeedHeartPoint& Hearts() { return GameSystem::Instance().seedHeart->seedHeartPoint; }
+static SeedHeartPoint& Hearts() { return Memory::Instance().SeedHearts; }
 
 void UISeedHeart::Fields(FieldList& f) { f("heartButton", button)("heartIcon", myHeartIcon)("heartTotal", text_label); }
 

@@ -52,9 +52,7 @@ void UIShopNormalSeedSlot::Show(const DataRow& seed, bool growsHere, bool isSele
     growing->SetActive(growsHere);
     inPot->SetActive(!drawn && !growsHere && std::ranges::find(growingSeeds, item) != growingSeeds.end());
     MainSystem::SaleIcon(*sale, isEvent ? "event" : std::string_view(seed["hot"]));
-    SetHeart(seed["use_heart"] == "TRUE"
-                 ? GameSystem::Instance().seedHeart->seedHeartPoint.GetSeedPointTotal(seed.Int("item_id"))
-                 : 0);
+    SetHeart(seed["use_heart"] == "TRUE" ? Memory::Instance().SeedHearts.GetSeedPointTotal(seed.Int("item_id")) : 0);
     gift->SetActive(isEvent && !owned->Active());
     price->SetActive(!isEvent && !owned->Active());
     priceIcon->SetSprite(

@@ -66,6 +66,7 @@ void AccountServerBridge::AddBenderFields(Form& form, AccountType type, const Be
 
 void AccountServerBridge::KeepIdentity(const std::string& uuid, int64_t key, uint64_t serviceKey) {
     Memory& memory = State();
+    if (memory.uuid != uuid) MainSystem::Instance().ForgetPlayer();
     memory.uuid = uuid;
     memory.userkey = std::to_string(key);
     memory.svkey = std::to_string(serviceKey);
@@ -74,9 +75,8 @@ void AccountServerBridge::KeepIdentity(const std::string& uuid, int64_t key, uin
 }
 
 void AccountServerBridge::CreateAccount(AccountType type, BenderData benderData, Action callback, Action onFailed) {
-    State().UserData.accountType = type;
-    if (type == AccountType::QORVANE || type == AccountType::APPLE_ID)
-        State().UserData.userID = Value(benderData, "id");
+    const bool hasID = type == AccountType::QORVANE || type == AccountType::APPLE_ID;
+    const std::string id = hasID ? Value(benderData, "id") : "";
     Form form;
     form("type", Number(type));
     AddBenderFields(form, type, benderData);
@@ -85,13 +85,14 @@ void AccountServerBridge::CreateAccount(AccountType type, BenderData benderData,
         for (const char* key : {"Password", "Question", "Answer"}) form(key, Value(benderData, key));
     if (std::string nick = Value(benderData, "nick"); !nick.empty()) form("nick", MainSystem::EscapeURL(nick));
     Requester().RequestForStructured<CreateAccountResult>(
-        Pages::ajax_CreateAccount, std::move(form), [callback, onFailed](CreateAccountResult& reply) {
+        Pages::ajax_CreateAccount, std::move(form), [=](CreateAccountResult& reply) {
             if (reply.result == ErrorNumber::Success) {
                 KeepIdentity(reply.uuid, reply.key, reply.service_serial);
+                State().UserData.accountType = type;
+                State().UserData.userID = id;
                 return Answer(callback);
             }
             Dialogs::CloseLoading();
-            State().UserData.userID.clear();
             Answer(onFailed);
             Say(reply.result == ErrorNumber::Duplicated_Nick_Name    ? 173
                 : reply.result == ErrorNumber::NotExistAccountFromID ? 210
@@ -100,31 +101,31 @@ void AccountServerBridge::CreateAccount(AccountType type, BenderData benderData,
 }
 
 void AccountServerBridge::LoginWithBender(BenderData benderData, AccountType type, Action callback, Action onFailed) {
-    State().UserData.userID = Value(benderData, "id");
+    const std::string id = Value(benderData, "id");
     Form form;
     form("type", Number(type));
     AddBenderFields(form, type, benderData);
     if (type == AccountType::QORVANE) form("Password", Hashed(Value(benderData, "Password")));
-    Requester().RequestForStructured<AccountLoginResult>(Pages::ajax_AccountLogin, std::move(form),
-                                                         [this, type, callback, onFailed](AccountLoginResult& reply) {
-                                                             OnCompleteLoginWithBender(reply, type, callback, onFailed);
-                                                         });
+    Requester().RequestForStructured<AccountLoginResult>(
+        Pages::ajax_AccountLogin, std::move(form),
+        [=, this](AccountLoginResult& reply) { OnCompleteLoginWithBender(reply, type, id, callback, onFailed); });
 }
 
 void AccountServerBridge::OnCompleteLoginWithBender(const AccountLoginResult& reply, AccountType type,
-                                                    const Action& callback, const Action& onFailed) {
+                                                    const std::string& id, const Action& callback,
+                                                    const Action& onFailed) {
     Dialogs::CloseLoading();
     Log(Format("login: {0}", {reply.result}));
     if (reply.result != ErrorNumber::Success) {
-        State().UserData.userID.clear();
         if (type == AccountType::QORVANE)
             Say(reply.result == ErrorNumber::NotExistAccountFromID ? 24 : 25);
         else
             Say(8008, SoundIndex::Alert);
         return Answer(onFailed);
     }
-    State().UserData.accountType = type;
     KeepIdentity(reply.uuid, reply.key, reply.service_key);
+    State().UserData.accountType = type;
+    State().UserData.userID = id;
     // The server knows the id that belongs to the token; the game goes on without it too.
     if (type == AccountType::GOOGLE_PLAY) return GetAccountInfo(callback, callback);
     Answer(callback);

@@ -50,6 +50,6 @@ private:
     static void AddBenderFields(Form& form, AccountType type, const BenderData& benderData);
     void SendPassword(Form form, std::function<void(SimpleResult&)> callback);
     static void KeepIdentity(const std::string& uuid, int64_t key, uint64_t serviceKey);
-    void OnCompleteLoginWithBender(const AccountLoginResult& reply, AccountType type, const Action& callback,
-                                   const Action& onFailed);
+    void OnCompleteLoginWithBender(const AccountLoginResult& reply, AccountType type, const std::string& id,
+                                   const Action& callback, const Action& onFailed);
 };

@@ -25,6 +25,7 @@ void CooltimeServerBridge::SyncCooltime(Action callback, Action onFailed, bool u
                 if (onFailed) onFailed();
                 return;
             }
+            Memory::Instance().CoolTimeDatas.clear();
             for (pugi::xml_node row : engine::FindElements(*reply, "row"))
                 MainSystem::SaveCoolTimeFromServer(
                     row.attribute("id").as_int(), row.attribute("resttime_scalar").as_int(),

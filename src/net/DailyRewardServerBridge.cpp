@@ -22,35 +22,44 @@ static const Fills atTitle[] = {
      [](Action done, Action failed) { bridge.GetDailyRewardNewbieState(done, failed); }},
 };
 
+static LoginProgress& Progress(EventTypeCode calendar) { return Memory::Instance().Calendars[calendar]; }
+
 struct DailyRewardServerBridge::Calendar {
+    EventTypeCode code;
     RewardDataList LocalDB::*view;
     const char *statePage, *resetPage, *receivePage;
     const char* mailTitle;
     int mailText;
 
-    RewardDataList& View() const { return Tables().*view; }
+    LoginProgress& Mine() const { return Progress(code); }
     // In days; newcomers choose among several presents on some.
     int Length() const {
-        const RewardDataList& list = View();
+        const RewardDataList& list = Tables().*view;
         return view == &LocalDB::LoginReward_Newbie ? list.maxRewardCount : static_cast<int>(list.rewardList.size());
     }
     void Check() const;
 };
 
-const DailyRewardServerBridge::Calendar DailyRewardServerBridge::event{
-    &LocalDB::LoginReward_Event,       Pages::ajax_GetStateEventLoginReward,
-    Pages::ajax_ResetEventLoginReward, Pages::ajax_ReceiveEventLoginReward,
-    "Event Login {0} Day(s)",          4001};
-const DailyRewardServerBridge::Calendar DailyRewardServerBridge::newbie{
-    &LocalDB::LoginReward_Newbie,       Pages::ajax_GetStateNewbieLoginReward,
-    Pages::ajax_ResetNewbieLoginReward, Pages::ajax_ReceiveNewbieLoginReward,
-    "New Gardener {0} Day(s)",          4002};
+const DailyRewardServerBridge::Calendar DailyRewardServerBridge::event{EventTypeCode::EventDailyLogin,
+                                                                       &LocalDB::LoginReward_Event,
+                                                                       Pages::ajax_GetStateEventLoginReward,
+                                                                       Pages::ajax_ResetEventLoginReward,
+                                                                       Pages::ajax_ReceiveEventLoginReward,
+                                                                       "Event Login {0} Day(s)",
+                                                                       4001};
+const DailyRewardServerBridge::Calendar DailyRewardServerBridge::newbie{EventTypeCode::NewbieDailyLogin,
+                                                                        &LocalDB::LoginReward_Newbie,
+                                                                        Pages::ajax_GetStateNewbieLoginReward,
+                                                                        Pages::ajax_ResetNewbieLoginReward,
+                                                                        Pages::ajax_ReceiveNewbieLoginReward,
+                                                                        "New Gardener {0} Day(s)",
+                                                                        4002};
 
 namespace {
 
 using enum LoginRewardState;
 
-void Set(RewardDataList& list, LoginRewardState state) {
+void Set(LoginProgress& list, LoginRewardState state) {
     list.todayState = state;
     const DateTime today = DateTime::Now().Date();
     list.nextTime = state == CanGetIt ? today : today.AddDays(1);
@@ -86,8 +95,9 @@ void DailyRewardServerBridge::GetDailyRewardCommonList(Action callback, Action o
         Pages::ajax_GetLoginRewardInfoList, PlayerFirst(),
         [callback = UntilReload(std::move(callback)), onFailed](const LoginRewardInfoList& reply) {
             RewardDataList& common = Tables().LoginReward_Common;
+            bool& isEnabled = Progress(EventTypeCode::DailyLogin).isEnableRewardSystem;
             if (reply.result) {
-                common.isEnableRewardSystem = false;
+                isEnabled = false;
                 return Answer(onFailed);
             }
             common.rewardList.clear();
@@ -100,7 +110,7 @@ void DailyRewardServerBridge::GetDailyRewardCommonList(Action callback, Action o
                 row.Set("reward_count", std::to_string(day.itemCount));
                 common.rewardList.push_back(std::move(row));
             }
-            common.isEnableRewardSystem = !common.rewardList.empty();
+            isEnabled = !common.rewardList.empty();
             callback();
         });
 }
@@ -110,13 +120,13 @@ void DailyRewardServerBridge::GetDailyRewardCommonState(Action callback, Action 
         Pages::ajax_GetLoginRewardState, PlayerFirst(),
         [callback = UntilReload(std::move(callback)), onFailed](const Replies::LoginRewardState& reply) {
             if (reply.result) return Answer(onFailed);
-            RewardDataList& common = Tables().LoginReward_Common;
+            const RewardDataList& common = Tables().LoginReward_Common;
+            LoginProgress& mine = Progress(EventTypeCode::DailyLogin);
             const bool now = reply.leftNextLoginRewardSecond < 1;
-            common.isLoop = true;
             // After the last day the next is the first again, yet today all are taken.
-            common.lastReceiveDay = !now && reply.nextLoginRewardDay <= 1 ? static_cast<int>(common.rewardList.size())
-                                                                          : reply.nextLoginRewardDay - 1;
-            Set(common, now ? CanGetIt : AlreadyReceived);
+            mine.lastReceiveDay = !now && reply.nextLoginRewardDay <= 1 ? static_cast<int>(common.rewardList.size())
+                                                                        : reply.nextLoginRewardDay - 1;
+            Set(mine, now ? CanGetIt : AlreadyReceived);
             callback();
         });
 }
@@ -131,7 +141,7 @@ void DailyRewardServerBridge::ReceiveDailyRewardCommon(int nowDay, const std::st
         Pages::ajax_AcquireLoginReward, std::move(form),
         [=, this, asked = reloads](const LoginRewardAcquireResponse& reply) {
             if (reply.result) return Answer(onFailed);
-            RewardDataList& common = Tables().LoginReward_Common;
+            LoginProgress& common = Progress(EventTypeCode::DailyLogin);
             common.lastReceiveDay = reply.rewardLoginDay;
             common.receiveDatetime = ServerClock::Now().DayCode();
             Set(common, AlreadyReceived);
@@ -144,7 +154,7 @@ void DailyRewardServerBridge::ReceiveDailyRewardCommon(int nowDay, const std::st
 // --- Event and newcomers
 
 void DailyRewardServerBridge::Calendar::Check() const {
-    RewardDataList& list = View();
+    LoginProgress& list = Mine();
     if (list.lastReceiveDay == 0) {
         list.todayState = CanGetIt;
         return;
@@ -165,18 +175,19 @@ void DailyRewardServerBridge::GetState(const Calendar& calendar, Action callback
         calendar.statePage, Form::OfPlayer(),
         [&calendar, callback = UntilReload(std::move(callback)), onFailed](const State& reply) {
             if (reply.ReasonsForError) return Answer(onFailed);
-            RewardDataList& list = calendar.View();
+            LoginProgress& list = calendar.Mine();
             list.receiveDatetime = reply.receive_date.DayCode();
             list.lastReceiveDay = reply.day;
             list.isEnableRewardSystem = reply.day < calendar.Length();
             calendar.Check();
-            if (list.rewardVersion == reply.version) return callback();
+            const int version = (Tables().*calendar.view).rewardVersion;
+            if (version == reply.version) return callback();
             Form form = Form::OfPlayer();
-            form("version", list.rewardVersion);
+            form("version", version);
             Requester().RequestForStructured<Reset>(calendar.resetPage, std::move(form),
                                                     [=, &calendar](const Reset& r) {
                                                         if (r.ReasonsForError) return Answer(onFailed);
-                                                        RewardDataList& anew = calendar.View();
+                                                        LoginProgress& anew = calendar.Mine();
                                                         anew.lastReceiveDay = 0;
                                                         anew.isEnableRewardSystem = calendar.Length() > 0;
                                                         anew.todayState = CanGetIt;
@@ -206,7 +217,7 @@ void DailyRewardServerBridge::Receive(const Calendar& calendar, int nowDay, std:
         calendar.receivePage, std::move(form),
         [&calendar, callback = UntilReload(std::move(callback)), onFailed](const Receipt& reply) {
             if (reply.ReasonsForError) return Answer(onFailed);
-            RewardDataList& list = calendar.View();
+            LoginProgress& list = calendar.Mine();
             list.lastReceiveDay = reply.day;
             list.receiveDatetime = reply.receive_date.DayCode();
             Set(list, AlreadyReceived);
@@ -231,7 +242,7 @@ void DailyRewardServerBridge::ReceiveDailyRewardNewbie(int nowDay, RewardItemTyp
 }
 
 void DailyRewardServerBridge::CheckReloadRewardState(Action onComplete, Action onFailed) {
-    if (Tables().LoginReward_Common.nextTime > DateTime::Now().Date()) return Answer(onFailed);
+    if (Progress(EventTypeCode::DailyLogin).nextTime > DateTime::Now().Date()) return Answer(onFailed);
     ++reloads;
     Action last = [this, onComplete] { GetDailyRewardNewbieState(onComplete, onComplete); };
     Action second = [this, last] { GetDailyRewardEventState(last, last); };

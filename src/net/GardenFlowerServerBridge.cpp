@@ -146,6 +146,7 @@ void GardenFlowerServerBridge::OnCompleteHarvestFlower(HarvestResult_v2& reply, 
     MainScene::ShowUserInfoTypeCoinValue(reply.inc_money);
     if (Memory::Instance().SetMenu == "home") ShowHarvest(reply, flower, voice);
     Memory::Instance().TapjoyVideoHarvestsCount += reply.inc_money;
+    MainSystem::Instance().SaveHarvestCount();
 }
 
 void GardenFlowerServerBridge::ShowHarvest(const HarvestResult_v2& reply, Ref<GardenFlower> flower,

@@ -12,7 +12,7 @@
 static SeedHeartServerBridge bridge;
 SeedHeartServerBridge& ServerBridges::seedHeart = bridge;
 
-static SeedHeartPoint& Hearts() { return GameSystem::Instance().seedHeart->seedHeartPoint; }
+static SeedHeartPoint& Hearts() { return Memory::Instance().SeedHearts; }
 
 void SeedHeartServerBridge::GetSeedHeartList(Action callback, bool forceUpdate) {
     if (!forceUpdate && ServerClock::Now() < Hearts().RefreshDatetime) {

@@ -198,8 +198,8 @@ void SeedServerBridge::RegistOrganicSeed(const std::string& seedID, OrganicSeedS
                                      : result == ErrorNumber::NOT_ENOUGH_INVEN_ITEM ? OrganicResult::Not_enough_Item
                                                                                     : OrganicResult::Failed);
             }
-            Memory::Instance().SetOrganicSeedInvenData(reply.seed_id, {static_cast<OrganicSeedState>(reply.level),
-                                                                       OnDeviceClock(reply.timestamp_register), true});
+            Memory::Instance().OrganicSeedDatas[reply.seed_id] = {static_cast<OrganicSeedState>(reply.level),
+                                                                  OnDeviceClock(reply.timestamp_register), true};
             TakePrice(reply.use_coin, reply.use_star);
             TakeItem(reply.use_inventory_item, reply.use_inventory_item_count);
             Seeds::UpdateOrganicUnlockTotalCount();

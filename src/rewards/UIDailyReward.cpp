@@ -22,13 +22,12 @@ void UIDailyReward::Show(Action onClose) {
     GameAssets::CheckContentVersion(true);
     ServerBridges::dailyReward.CheckDailyRewardEventState();
     ServerBridges::dailyReward.CheckDailyRewardNewbieState();
-    const RewardDataList& rewards = Rewards();
-    rewardIndex = rewards.lastReceiveDay;
-    lastRewardIndex =
-        rewards.todayState == LoginRewardState::AlreadyReceived ? rewards.lastReceiveDay - 1 : rewards.lastReceiveDay;
+    const LoginProgress& progress = Progress();
+    rewardIndex = progress.lastReceiveDay;
+    lastRewardIndex = progress.todayState == LoginRewardState::AlreadyReceived ? rewardIndex - 1 : rewardIndex;
     warningText->SetText(CanGetIt() ? Format(Text(458), {rewardIndex + 1}) : Format(Text(457), {rewardIndex}));
     std::vector<RewardItemInfo> pictures;
-    for (const DataRow& row : rewards.rewardList) pictures.push_back(RewardOf(row));
+    for (const DataRow& row : Rewards().rewardList) pictures.push_back(RewardOf(row));
     LoadRewardIcons(pictures, Bound(this, [this] {
                         InitSlots();
                         UIControl::CloseLoading();
@@ -43,7 +42,7 @@ RewardItemInfo UIDailyReward::RewardOf(const DataRow& row) {
 
 LoginRewardState UIDailyReward::StateOf(int day) const {
     if (day > lastRewardIndex) return LoginRewardState::NotYet;
-    return day < lastRewardIndex ? LoginRewardState::AlreadyReceived : Rewards().todayState;
+    return day < lastRewardIndex ? LoginRewardState::AlreadyReceived : Progress().todayState;
 }
 
 bool UIDailyReward::HasRoomFor(const RewardItemInfo& reward) {

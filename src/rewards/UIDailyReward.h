@@ -22,7 +22,8 @@ protected:
     // Of the player's day, counted from 0.
     LoginRewardState StateOf(int day) const;
     RewardDataList& Rewards() const { return Tables().*view; }
-    bool CanGetIt() const { return Rewards().todayState == LoginRewardState::CanGetIt; }
+    const LoginProgress& Progress() const { return Memory::Instance().Calendars[event]; }
+    bool CanGetIt() const { return Progress().todayState == LoginRewardState::CanGetIt; }
     static RewardItemInfo RewardOf(const DataRow& row);
     // Tells the player and closes when his material store is full.
     bool HasRoomFor(const RewardItemInfo& reward);

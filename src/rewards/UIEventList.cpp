@@ -19,7 +19,8 @@ namespace {
 enum SlotImage { IconPicture = 0, BannerPicture = 1 };
 
 bool IsOffered(const EventListData& event) {
-    return event.eventCode != EventTypeCode::NewbieDailyLogin || Tables().LoginReward_Newbie.isEnableRewardSystem;
+    return event.eventCode != EventTypeCode::NewbieDailyLogin ||
+           Memory::Instance().Calendars[event.eventCode].isEnableRewardSystem;
 }
 
 void ShowPicture(UIPublicItemSlot& slot, SlotImage image, const std::string& file, bool keep) {

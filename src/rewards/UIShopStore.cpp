@@ -147,11 +147,11 @@ void UIShopStore::ShowCategory(StoreCategory category) {
 
 std::vector<UIShopStore::StoreItem> UIShopStore::StoreItems(StoreCategory category) const {
     const ShopStore& store = Store();
+    const std::vector<int>& bought = Memory::Instance().RepurchasableUserList;
     const bool packages = category == StoreCategory::Package;
     std::vector<StoreItem> rows = packages ? store.PackageShopDB : store.NormalShopDB;
     std::erase_if(rows, [&](const StoreItem& row) {
-        const bool sold = !row.repurchasable &&
-                          std::ranges::find(store.RepurchasableUserList, row.id) != store.RepurchasableUserList.end();
+        const bool sold = !row.repurchasable && std::ranges::count(bought, row.id);
         return sold || (!packages && store.GetShopItem(row.id)[0].item_id != ItemOf(category));
     });
     return rows;
@@ -263,7 +263,7 @@ void UIShopStore::Purchase() {
 void UIShopStore::OnPurchased() {
     UIShopStoreSlot& slot = *itemSlots[static_cast<size_t>(touchItemSlotIndex)];
     if (!purchaseItem.repurchasable) {
-        Store().RepurchasableUserList.push_back(purchaseItem.id);
+        Memory::Instance().RepurchasableUserList.push_back(purchaseItem.id);
         slot.GetNode().SetActive(false);
     }
     slot.UpdateSubscribeText();

@@ -72,17 +72,16 @@ void NoticeLoader::GetNoticeData(std::function<void(bool, const Notices&)> done)
 }
 
 bool EventListData::HasReward() const {
-    const Memory& memory = Memory::Instance();
-    auto waits = [](const RewardDataList& reward) {
+    Memory& memory = Memory::Instance();
+    auto waits = [](const LoginProgress& reward) {
         return reward.isEnableRewardSystem && reward.todayState == LoginRewardState::CanGetIt;
     };
     switch (eventCode) {
     case EventTypeCode::VIPDailyReward:
         return memory.VIP_Data.IsRewardAcquisition(eventValue) == LoginRewardState::CanGetIt;
     case EventTypeCode::NewbieDailyLogin:
-        return waits(Tables().LoginReward_Newbie);
     case EventTypeCode::EventDailyLogin:
-        return waits(Tables().LoginReward_Event);
+        return waits(memory.Calendars[eventCode]);
     default:
         return false;
     }

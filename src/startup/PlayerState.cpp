@@ -18,6 +18,7 @@
 namespace {
 
 using Answer = PlayerStateStep::Answer;
+using enum PlayerStateStep::Refusal;
 
 // Reads a reply of the server; one that is refused or makes no sense counts as failed.
 HttpRequester::delegate_RecProc Reads(void (*read)(pugi::xml_node), Answer done, Answer failed) {
@@ -43,7 +44,7 @@ void LoadProperties(Answer done, Answer failed) {
 
 void ReadPasses(pugi::xml_node reply) {
     Memory& memory = Memory::Instance();
-    memory.VIP_Data = {}; // somebody else may have played before
+    memory.VIP_Data = {};
     if (!engine::FindElement(reply, "subscribe_list")) return;
     for (pugi::xml_node pass : engine::FindElements(reply, "subscribe")) {
         // Known by their order: id, start, end, seconds left, last reward, expired.
@@ -96,11 +97,7 @@ void DressUndressed() {
             if (memory.Skin(place, isDay) == "0") memory.SetSkin(place, isDay, "0");
     for (bool isDay : {true, false})
         for (int pot = 0; pot < static_cast<int>(Memory::pot_id.size()); ++pot) memory.SetSkinPot(isDay, pot);
-    // For the next title, which knows nothing of the player yet.
-    for (auto [key, isDay] : {std::pair(SaveKeyName::LOCAL_TITLE_BG_KEY_DAY, true),
-                              std::pair(SaveKeyName::LOCAL_TITLE_BG_KEY_NIGHT, false)})
-        Save::SaveString(MainSystem::EncryptString(key),
-                         MainSystem::EncryptString(memory.Skin(Place::GARDEN_BG, isDay)));
+    for (bool isDay : {true, false}) MainSystem::Instance().SaveTitleBackground(isDay);
 }
 
 // Writes a record to the log, one value a line.
@@ -134,11 +131,11 @@ void LoadOrganicSeeds(Answer done, Answer failed) {
     ServerBridges::seed.GetOrganicSeed([=](response_GetOrganicSeed& reply) {
         if (reply.ReasonsForError != ErrorNumber::Success) return failed();
         Memory& memory = Memory::Instance();
-        memory.ClearOrganicSeedDatas();
+        memory.OrganicSeedDatas.clear();
         for (const auto& seed : reply.organic_seed_list_user)
-            memory.SetOrganicSeedInvenData(seed.seed_id, {.state = static_cast<OrganicSeedState>(seed.level),
-                                                          .registTime = seed.timestamp_register,
-                                                          .isRegist = true});
+            memory.OrganicSeedDatas[seed.seed_id] = {.state = static_cast<OrganicSeedState>(seed.level),
+                                                     .registTime = seed.timestamp_register,
+                                                     .isRegist = true};
         Seeds::UpdateOrganicUnlockTotalCount();
         done();
     });
@@ -168,22 +165,22 @@ bool QuestsAreOn() { return Memory::Instance().QUEST_System_Enable; }
 } // namespace
 
 const std::vector<PlayerStateStep> playerState = {
-    {LoadProperties, 1, 0, true},
-    {LoadUserData, 1, 1, true},
+    {LoadProperties, 1, 0, Unexplained},
+    {LoadUserData, 1, 1, Unexplained},
     {LoadFlowers, 0, 1},
-    {Ask<AtTitle::GetSNSSharedState>, 0},
+    {Ask<AtTitle::GetSNSSharedState>, 0, 0, Harmless},
     {LoadSkins},
     {LoadHunt},
     {Ask<AtTitle::GetCollectionQuestList>},
     {LoadBadges},
-    {Ask<AtTitle::GetAdsState>},
-    {LoadHearts, 0, 0, false, HeartsAreOn},
-    {Ask<AtTitle::GetDailyRewardCommonList>, 1, 1},
-    {Ask<AtTitle::GetDailyRewardEventState>, 0, 1},
-    {Ask<AtTitle::GetDailyRewardNewbieState>, 0, 1},
-    {LoadOrganicSeeds, 0, 0, true},
-    {LoadQuests, 1, 0, false, QuestsAreOn},
-    {Ask<AtTitle::GetTowerList>, 1, 0, true},
-    {Ask<AtTitle::GetTowerSkinsData>, 1, 0, true},
+    {Ask<AtTitle::GetAdsState>, 1, 0, Harmless},
+    {LoadHearts, 0, 0, Explained, HeartsAreOn},
+    {Ask<AtTitle::GetDailyRewardCommonList>, 1, 1, Harmless},
+    {Ask<AtTitle::GetDailyRewardEventState>, 0, 1, Harmless},
+    {Ask<AtTitle::GetDailyRewardNewbieState>, 0, 1, Harmless},
+    {LoadOrganicSeeds, 0, 0, Unexplained},
+    {LoadQuests, 1, 0, Explained, QuestsAreOn},
+    {Ask<AtTitle::GetTowerList>, 1, 0, Unexplained},
+    {Ask<AtTitle::GetTowerSkinsData>, 1, 0, Unexplained},
     {LoadCooltimes},
 };

@@ -8,8 +8,9 @@ struct PlayerStateStep {
 
     void (*load)(Answer done, Answer failed);
     int numbersBefore = 1, numbersAfter = 0; // steps counted on the title's line
-    bool tells = false;                      // a refusal has had no words yet
-    bool (*isWanted)() = nullptr;            // empty: always
+    // A refusal has been explained already; still wants words; or does no harm, for the garden opens without.
+    enum Refusal { Explained, Unexplained, Harmless } refusal = Explained;
+    bool (*isWanted)() = nullptr; // empty: always
 };
 
 // In their order: later ones rely on what earlier ones have read.

@@ -125,8 +125,9 @@ Task UITitleGameStart::LoadState() {
         for (int i = 0; i < step.numbersBefore; ++i) ShowLoadingNumber(shown, maxServerConnect, connecting);
         Answer<bool> loaded;
         step.load([loaded] { loaded(true); }, [loaded] { loaded(false); });
-        if (!co_await loaded) {
-            step.tells ? Fail_GameStartConnect() : BackToTitle();
+        const bool isThere = co_await loaded;
+        if (!isThere && step.refusal != PlayerStateStep::Harmless) {
+            step.refusal == PlayerStateStep::Unexplained ? Fail_GameStartConnect() : BackToTitle();
             co_return;
         }
         for (int i = 0; i < step.numbersAfter; ++i) ShowLoadingNumber(shown, maxServerConnect, connecting);

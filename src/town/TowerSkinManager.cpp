@@ -1,6 +1,7 @@
 #include "town/TowerSkinManager.h"
 
 #include "core/AtTitle.h"
+#include "core/Memory.h"
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
 #include "net/ServerBridges.h"
@@ -20,24 +21,26 @@ const Fills atTitle[] = {{AtTitle::GetTowerList, AskAtTitle<&TowerSkinManager::G
 constexpr int places = 20;
 constexpr const char* unused = "-1";
 
-} // namespace
-
-void TownSkinData::SetSkin(const std::string& seedID, const std::string& spriteName) {
+// The picture's name may say "day_" or "night_"; an empty one takes the skin off.
+void SetSkin(const std::string& seedID, const std::string& spriteName) {
+    auto& skins = Memory::Instance().TowerSkins;
     if (spriteName.empty())
-        tower.erase(seedID);
+        skins.erase(seedID);
     else
-        tower[seedID] = SkinServerBridge::AtAnyTime(spriteName);
+        skins[seedID] = SkinServerBridge::AtAnyTime(spriteName);
 }
 
+} // namespace
+
 std::function<void(const engine::XmlDocument&)> TowerSkinManager::ReadsList(Result result) {
-    TowerList.clear();
+    Memory::Instance().TowerList.clear();
     return Bound(this, [this, result = std::move(result)](const engine::XmlDocument& reply) {
         auto isZero = [&](const char* name) { return engine::FindElement(*reply, name).text().as_int(-1) == 0; };
         const bool done = isZero("result") && isZero("error");
         for (int place = 1; done && place <= places; ++place) {
             const std::string name = "slot_" + std::to_string(place);
             std::string seed = engine::FindElement(*reply, name).text().as_string(unused);
-            if (seed != unused) TowerList.push_back(std::move(seed));
+            if (seed != unused) Memory::Instance().TowerList.push_back(std::move(seed));
         }
         if (result) result(done);
     });
@@ -58,7 +61,7 @@ void TowerSkinManager::GetTowerSkinsData(Result result) {
         Bound(this, [this, result = std::move(result)](response_tower_seed_skin_list& reply) {
             if (reply.error == 0)
                 for (const auto& house : reply.tower_seed_skin_list)
-                    TownSkin.SetSkin(std::to_string(house.seed_id), house.seed_skin);
+                    SetSkin(std::to_string(house.seed_id), house.seed_skin);
             if (result) result(reply.error == 0);
         }));
 }
@@ -66,7 +69,7 @@ void TowerSkinManager::GetTowerSkinsData(Result result) {
 void TowerSkinManager::UpdateTowerSkin(const std::string& seedID, const std::string& skinSprite, Result result) {
     ServerBridges::gardenTownSkin.UpdateTowerSkin(seedID, skinSprite,
                                                   Bound(this, [=, this](response_tower_seed_skin_update& reply) {
-                                                      if (reply.error == 0) TownSkin.SetSkin(seedID, skinSprite);
+                                                      if (reply.error == 0) SetSkin(seedID, skinSprite);
                                                       if (result) result(reply.error == 0);
                                                   }));
 }

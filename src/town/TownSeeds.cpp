@@ -1,15 +1,13 @@
 #include "town/TownSeeds.h"
 
 #include "core/MainSystem.h"
-#include "core/PublicManager.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
-#include "town/TowerSkinManager.h"
 
 namespace {
 
 std::string Dressed(const DataRow& seed, int level) {
-    const auto& worn = PublicManager::Instance().towerManager->TownSkin.tower;
+    const auto& worn = Memory::Instance().TowerSkins;
     const auto skin = worn.find(seed["item_id"]);
     return skin != worn.end() ? skin->second : Format("house_{0}_{1}", {seed["house"], level});
 }

@@ -15,7 +15,6 @@ static const Fills open(UIControl::GetTownSkinController, [] { return theStage.F
 
 namespace {
 
-constexpr const char* zoomKey = "TOWN_ZOOM";
 constexpr float margin = 100; // beside the houses
 constexpr float farMoves = 0.2f, farScale = 2;
 
@@ -105,7 +104,7 @@ void TownSkinController::UpdateContentSize(float mapSize) {
     townScrollView->content->SetWidth(width);
     Cover(sky, width);
     Cover(floor, width);
-    zoomIn = Load::LoadBool(zoomKey, false);
+    zoomIn = Load::LoadBool(SaveKeyName::TOWN_ZOOM, false);
     UpdateZoom();
 }
 
@@ -128,7 +127,7 @@ void TownSkinController::UpdateZoom() {
 void TownSkinController::OnClickZoom() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Bubble_Pop);
     zoomIn = !zoomIn;
-    Save::SaveBool(zoomKey, zoomIn);
+    Save::SaveBool(SaveKeyName::TOWN_ZOOM, zoomIn);
     UpdateZoom();
 }
 

@@ -67,7 +67,7 @@ void UITownEditorHouse::Created() {
 void UITownEditorHouse::Show() {
     spaceLimitCount = SettingInt("town_edit_space_max", 0);
     myAvataToggle->SetWithoutNotify(Memory::Instance().Town_ShowMyAvata);
-    load_house_list = Towers().TowerList;
+    load_house_list = Memory::Instance().TowerList;
     GameSystem::Instance().search->SetSeedList_Total(MainSystem::GetCollectedHouseList(false));
     searchBar->category = SeedType::Total;
     select_seed_id = emptyPlot;
@@ -117,7 +117,7 @@ void UITownEditorHouse::OnClickSeedItem(const std::string& seedID) {
 
 void UITownEditorHouse::SeedDetailWindow() {
     const DataRow seed = TownSeeds::Find(select_seed_id);
-    const bool isHouse = static_cast<bool>(seed), wears = Towers().TownSkin.tower.contains(select_seed_id);
+    const bool isHouse = static_cast<bool>(seed), wears = Memory::Instance().TowerSkins.contains(select_seed_id);
     const bool mayDress = isHouse && Memory::Instance().TownSkin_System_Enable;
     detailName->SetText(isHouse ? std::string(seed["name"]) : Text(679));
     detailText->SetText(isHouse ? QorExtensions::ToReplaceNewline(seed["discript_1"]) : Text(681));
@@ -225,11 +225,11 @@ void UITownEditorHouse::OnClickEditComplete() {
 
 void UITownEditorHouse::Store(std::vector<std::string> list) {
     UIControl::ShowLoading();
-    const std::vector<std::string> before = Towers().TowerList;
+    const std::vector<std::string> before = Memory::Instance().TowerList;
     Towers().UpdateTowerList(list, Bound(this, [this, before](bool saved) {
                                  UIControl::CloseLoading();
                                  if (!saved) {
-                                     Towers().TowerList = before; // which still holds
+                                     Memory::Instance().TowerList = before; // which still holds
                                      return Say(38);
                                  }
                                  Close();

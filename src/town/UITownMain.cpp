@@ -68,8 +68,7 @@ void UITownMain::Show() {
 }
 
 void UITownMain::LoadHouseAsset() {
-    characters->SetCharacterDot(houseList, PublicManager::Instance().towerManager->TowerList,
-                                Bound(this, &UITownMain::SettingBuilding));
+    characters->SetCharacterDot(houseList, Memory::Instance().TowerList, Bound(this, &UITownMain::SettingBuilding));
 }
 
 DataRows UITownMain::HousesToBuild(const DataRows& collected, const std::vector<std::string>& towerList) {
@@ -86,7 +85,7 @@ DataRows UITownMain::HousesToBuild(const DataRows& collected, const std::vector<
 void UITownMain::SettingBuilding() {
     Memory::Instance().MainBGM_Play_ID =
         TownSkinController::IsTownDay() ? SoundSystem::GardenDay : SoundSystem::GardenNight;
-    skins->UpdateBuildingSkin(HousesToBuild(houseList, PublicManager::Instance().towerManager->TowerList));
+    skins->UpdateBuildingSkin(HousesToBuild(houseList, Memory::Instance().TowerList));
     characters->SetDot();
     emptyTown->SetActive(houseList.empty());
     ShowPanel();

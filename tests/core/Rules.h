@@ -18,9 +18,6 @@ protected:
         db->InitDB();
         db->TownData.InitData();
         MainSystem::Instance().DeleteUserData();
-        Save::DeleteAll();
-        memory.LoadBadgeInventory.clear();
-        memory.LoadCollectionReward.clear();
     }
     // Some rows of the test's own; the columns that it leaves out read "-".
     void Use(const std::string& name, std::vector<std::string> columns, std::vector<std::vector<std::string>> rows) {

@@ -58,15 +58,16 @@ TEST_F(Systems, AnExplorationEndsByTheDevicesClock) {
 
 TEST_F(Systems, HeartsAreKeptAndShownBySteps) {
     SeedHeart& hearts = *GameSystem::Instance().seedHeart;
+    SeedHeartPoint& points = Memory::Instance().SeedHearts;
     EXPECT_FALSE(hearts.LoadSeedHeartData());
-    hearts.seedHeartPoint.SetSeedPointMine(7, 3);
+    points.SetSeedPointMine(7, 3);
     hearts.SaveSeedHeartData();
-    hearts.seedHeartPoint = {};
+    points = {};
     EXPECT_TRUE(hearts.LoadSeedHeartData());
-    EXPECT_EQ(hearts.seedHeartPoint.GetSeedPointMine(7), 3);
+    EXPECT_EQ(points.GetSeedPointMine(7), 3);
     MainSystem::Instance().SaveLocal_String(SaveKeyName::SEED_HEART_POINT, "damaged");
     EXPECT_TRUE(hearts.LoadSeedHeartData());
-    EXPECT_EQ(hearts.seedHeartPoint.GetSeedPointMine(7), 0);
+    EXPECT_EQ(points.GetSeedPointMine(7), 0);
 
     EXPECT_FALSE(SeedHeart::IsActivate(99));
     EXPECT_TRUE(SeedHeart::IsActivate(100));

@@ -59,6 +59,7 @@ TEST_F(Accounts, ThePlayerHearsWhyNot) {
                           }),
                   text);
         EXPECT_EQ(user.userID, "");
+        EXPECT_EQ(user.accountType, AccountType::GUEST);
     }
     auto login = [&](AccountType type) {
         return [&, type] { account.LoginWithBender({{"id", "me"}}, type, Good(), [this] { order += '-'; }); };
@@ -81,12 +82,28 @@ TEST_F(Accounts, WhatTheServerConfirmsIsTheIdentity) {
     const std::string identity =
         "<uuid>new</uuid><key>9007199254740993</key><service_key>18446744073709551615"
         "</service_key>";
-    EXPECT_EQ(Happens("<result>0</result><AccountLoginResult>" + identity + "</AccountLoginResult>",
-                      [&] {
-                          account.LoginWithBender({{"id", "me"}}, AccountType::QORVANE, Good(), Bad());
-                      }),
-              "+");
+    auto logIn = [&] {
+        return Happens("<result>0</result><AccountLoginResult>" + identity + "</AccountLoginResult>", [&] {
+            account.LoginWithBender({{"id", "me"}}, AccountType::QORVANE, Good(), Bad());
+        });
+    };
+    // What the last player had goes with him, the device's settings stay; the same one finds his things again.
+    auto play = [&] {
+        memory.CoolTimeDatas[CooltimeType::Pot_1] = {};
+        MainSystem::Instance().SaveRecommendFriendData({"friend"});
+    };
+    play();
+    Save::SaveBool(SaveKeyName::SET_TABLE_FIX, true);
+    EXPECT_EQ(logIn(), "+");
     EXPECT_EQ(memory.UserData.accountType, AccountType::QORVANE);
+    EXPECT_EQ(memory.UserData.userID, "me");
+    EXPECT_TRUE(memory.CoolTimeDatas.empty());
+    EXPECT_FALSE(MainSystem::Instance().LoadRecommendFriendData());
+    EXPECT_TRUE(Load::LoadBool(SaveKeyName::SET_TABLE_FIX, false));
+    play();
+    EXPECT_EQ(logIn(), "+");
+    EXPECT_EQ(memory.CoolTimeDatas.size(), 1u);
+    EXPECT_TRUE(MainSystem::Instance().LoadRecommendFriendData());
     memory.uuid = memory.userkey = memory.svkey = "";
     MainSystem::Instance().LoadUUID();
     EXPECT_EQ(memory.uuid + " " + memory.userkey + " " + memory.svkey, "new 9007199254740993 18446744073709551615");

@@ -43,12 +43,13 @@ TEST_F(DailyBridges, Start) {
     EXPECT_GE(memory.LoadCollectionReward.size(), 60u);
     EXPECT_GT(memory.Ads_PlayCount_Left, 0);
     EXPECT_EQ(tables.LoginReward_Common.rewardList.size(), 28u);
-    EXPECT_TRUE(tables.LoginReward_Event.isEnableRewardSystem && tables.LoginReward_Newbie.isEnableRewardSystem);
+    EXPECT_TRUE(memory.Calendars[EventTypeCode::EventDailyLogin].isEnableRewardSystem &&
+                memory.Calendars[EventTypeCode::NewbieDailyLogin].isEnableRewardSystem);
     EXPECT_TRUE(GameSystem::Instance().quest->IsToday());
 
     server->Do("refuse ajax_GetLoginRewardInfoList.aspx 502");
     Run(Reads(AtTitle::GetDailyRewardCommonList));
-    EXPECT_FALSE(tables.LoginReward_Common.isEnableRewardSystem);
+    EXPECT_FALSE(memory.Calendars[EventTypeCode::DailyLogin].isEnableRewardSystem);
     EXPECT_EQ(tables.LoginReward_Common.rewardList.size(), 28u);
 }
 
@@ -70,7 +71,8 @@ TEST_F(DailyBridges, Calendars) {
     });
     Play({{[&] { daily.GetDailyRewardCommonState(Says("ok"), Says("no")); }, "ajax_GetLoginRewardState U", "ok", "",
            "no_"}});
-    RewardDataList& common = tables.LoginReward_Common;
+    LoginProgress &common = memory.Calendars[EventTypeCode::DailyLogin],
+                  &newcomer = memory.Calendars[EventTypeCode::NewbieDailyLogin];
     EXPECT_EQ(common.todayState, LoginRewardState::CanGetIt);
     Play({
         {take(1, "100000"), "ajax_AcquireLoginReward .*", "no"},
@@ -89,15 +91,14 @@ TEST_F(DailyBridges, Calendars) {
         {newbie(2, Currency, 1, 500), "ajax_ReceiveNewbieLoginReward .*", "no"},
     });
     EXPECT_EQ(common.todayState, LoginRewardState::AlreadyReceived);
-    EXPECT_EQ(tables.LoginReward_Newbie.lastReceiveDay, 1);
+    EXPECT_EQ(newcomer.lastReceiveDay, 1);
     // After the last day nothing is left, although some days have several rows.
-    RewardDataList ended = tables.LoginReward_Newbie;
-    ended.lastReceiveDay = ended.maxRewardCount;
-    ended.receiveDatetime = 0;
-    std::swap(ended, tables.LoginReward_Newbie);
+    const LoginProgress before = newcomer;
+    newcomer.lastReceiveDay = tables.LoginReward_Newbie.maxRewardCount;
+    newcomer.receiveDatetime = 0;
     daily.CheckDailyRewardNewbieState();
-    EXPECT_EQ(tables.LoginReward_Newbie.todayState, LoginRewardState::AlreadyReceived);
-    std::swap(ended, tables.LoginReward_Newbie);
+    EXPECT_EQ(newcomer.todayState, LoginRewardState::AlreadyReceived);
+    newcomer = before;
     ReadState(); // the screen applies the reward of the common calendar, the others come by mail
     EXPECT_EQ(Balance(), "400/10");
 }

@@ -245,7 +245,7 @@ TEST_F(Bridges, Profile) {
               "ajax_RegistSeedScore K seed_id=1 score=4\n");
     Run([&] { hearts.RegistSeedHeartScore("1", "5", Says("ok")); }); // too early
     EXPECT_EQ(answers, "ok");
-    const SeedHeartPoint& points = GameSystem::Instance().seedHeart->seedHeartPoint;
+    const SeedHeartPoint& points = memory.SeedHearts;
     EXPECT_EQ(points.GetSeedPointMine(1), 4);
     EXPECT_EQ(Run([&] { hearts.GetSeedHeartList(Says("ok"), true); }), "ajax_GetSeedScore K\n");
     EXPECT_GT(points.GetSeedPointTotal(1), 4);

@@ -334,13 +334,13 @@ TEST_F(ItemBridges, SkinsAndTowers) {
         {[&] { town.UpdateTowerSkin("3001", "day_tw_1_3", done); }, "ajax_UpdateTowerSeedSkin .*", "ok"},
         {[&] { town.UpdateTowerSkin("3001", "", done); }, "ajax_UpdateTowerSeedSkin K seed_id=3001 seed_skin=", "ok"},
         {[&] {
-             town.TownSkin = {};
+             memory.TowerSkins.clear();
              AtTitle::GetTowerSkinsData(Says("ok"), Says("no"));
          },
          "ajax_GetTowerSeedSkinList U", "ok", "", "no_"},
     });
-    EXPECT_THAT(town.TowerList, ElementsAre("3", "0", "5"));
-    EXPECT_THAT(town.TownSkin.tower, ElementsAre(Pair("3", "tw_1_2")));
+    EXPECT_THAT(memory.TowerList, ElementsAre("3", "0", "5"));
+    EXPECT_THAT(memory.TowerSkins, ElementsAre(Pair("3", "tw_1_2")));
     EXPECT_EQ(memory.GardenSkinInfo.day.background_1, 2);
     EXPECT_EQ(memory.GardenSkinInfo.night.pot_0, 35);
 

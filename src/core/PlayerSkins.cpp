@@ -1,6 +1,6 @@
 // What the garden and the town wear.
 #include "core/MainSystem.h"
-#include "core/Memory.h"
+#include "core/Player.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
 
@@ -13,19 +13,19 @@ struct Place {
     SkinType dress; // whose default an unset one gets
 };
 
-Place PlaceOf(Memory::SkinPlace place) {
+Place PlaceOf(Player::SkinPlace place) {
     switch (place) {
-    case Memory::SkinPlace::GARDEN_BG:
+    case Player::SkinPlace::GARDEN_BG:
         return {&Skins::background_1, SkinType::GardenBG};
-    case Memory::SkinPlace::TABLE:
+    case Player::SkinPlace::TABLE:
         return {&Skins::table_1, SkinType::GardenTable};
-    case Memory::SkinPlace::TOWN_BG:
+    case Player::SkinPlace::TOWN_BG:
         return {&Skins::town_1, SkinType::TownBG};
-    case Memory::SkinPlace::TOWN_FLOOR:
+    case Player::SkinPlace::TOWN_FLOOR:
         return {&Skins::floor_1, SkinType::TownFloor};
-    case Memory::SkinPlace::SPRINKLER:
+    case Player::SkinPlace::SPRINKLER:
         return {&Skins::sprinkler_1, SkinType::Sprinkler};
-    case Memory::SkinPlace::WOBRIN:
+    case Player::SkinPlace::WOBRIN:
         break;
     }
     return {&Skins::wobrin_1, SkinType::WobrinSkin};
@@ -69,34 +69,32 @@ const std::string& Default(SkinType type) { return PublicManager::skinDefaultDat
 
 } // namespace
 
-std::string Memory::Skin(SkinPlace place, bool isDay) const {
+std::string Player::Skin(SkinPlace place, bool isDay) const {
     return std::to_string(SkinsAt(isDay).*PlaceOf(place).field);
 }
 
-void Memory::SetSkin(SkinPlace place, bool isDay, std::string_view itemID) {
+void Player::SetSkin(SkinPlace place, bool isDay, std::string_view itemID) {
     auto [field, dress] = PlaceOf(place);
     SkinsAt(isDay).*field = QorExtensions::ToInt(itemID == "0" ? std::string_view(Default(dress)) : itemID);
 }
 
-std::string Memory::SKIN_POT(bool isDay, int potID) const {
+std::string Player::SKIN_POT(bool isDay, int potID) const {
     auto field = PotField(potID);
     int id = field ? SkinsAt(isDay).*field : 0;
     return id == 0 ? Default(SkinType::Pot) : std::to_string(id);
 }
 
-void Memory::SetSkinPot(bool isDay, int potID) {
+void Player::SetSkinPot(bool isDay, int potID) {
     auto field = PotField(potID);
     if (!field) return;
     int32_t& id = SkinsAt(isDay).*field;
     if (id == 0) id = QorExtensions::ToInt(Default(SkinType::Pot));
 }
 
-void Memory::UpdateSkinInfo(const response_update_garden_skin& result) {
+void Player::UpdateSkinInfo(const response_update_garden_skin& result) {
     auto field = ServerField(result.skin_type, result.skin_location);
     if (!field) return;
     const bool isDay = result.day_night == 0;
     SkinsAt(isDay).*field = result.skin_id;
-    if (field == &Skins::background_1) // the title shows it before anybody has signed in
-        MainSystem::Instance().SaveLocal_String(
-            isDay ? SaveKeyName::LOCAL_TITLE_BG_KEY_DAY : SaveKeyName::LOCAL_TITLE_BG_KEY_NIGHT, result.skin_id);
+    if (field == &Skins::background_1) MainSystem::Instance().SaveTitleBackground(isDay);
 }

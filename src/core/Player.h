@@ -1,0 +1,91 @@
+#pragma once
+#include "core/PlayerRecords.h"
+#include "core/QuestData.h"
+#include "core/RewardDataList.h"
+#include "core/UserData.h"
+#include "core/VipState.h"
+#include "wire/DataSlotList.h"
+#include "wire/GlobalConsts.h"
+#include "wire/records/SkinRecords.h"
+
+// Whose garden it is, and everything that is his: who plays next on this device begins with a fresh one
+// (MainSystem::ForgetPlayer). Plain data, filled in by the server's bridges, read and changed by the rules of
+// MainSystem. What he keeps on the device stands in SaveKeyName::ofPlayer.
+struct Player {
+    // The keys prove to the server whose garden it is: they go into requests and nowhere else.
+    std::string uuid, userkey;
+    std::string svkey = "000000000000"; // shown to the player as "User Code" for support
+
+    ::UserData UserData;
+    VipState VIP_Data;
+    QuestData Quest;
+    std::map<EventTypeCode, LoginProgress> Calendars; // of login rewards
+    RotationFlowerChangeWithAds RotationAds;
+    int friendcount = 0, friendMax = 0;
+    int SetGnarletCountTemp = 0, SetIllustCountTemp = 0; // as last told to the server
+    std::vector<int> RepurchasableUserList;              // bought since the start and not for sale twice
+
+    // What he owns. Counts go by id from 1; read and change them through MainSystem.
+    DataSlotList LoadGnarInvenNormal, LoadGnarInvenRare, LoadInventoryItem, LoadMaterialItem, LoadTutoData;
+    std::vector<int> LoadGnarInvenMix;      // by id
+    std::vector<bool> LoadSeedInven;        // by seed item id; skins bought in the seed shop too
+    std::vector<bool> LoadExplorerInven;    // finished explorations, by id
+    std::vector<bool> LoadBadgeInventory;   // by item id - 1
+    std::vector<bool> LoadCollectionReward; // taken rewards, by id - 1
+    std::vector<bool> SNSResultNormal, SNSResultRare, SNSResultMix; // rewarded shares, by creature id - 1
+    InventoryItemCombinFailCount CombineFailCountItem;
+
+    std::map<int, OrganicSeedData> OrganicSeedDatas; // by seed item id
+    // A new record, which is not kept, for a seed that has none.
+    OrganicSeedData LoadOrganicSeedInvenData(int seedItemID) const;
+    SeedHeartPoint SeedHearts; // how much he and everybody love each seed
+
+    // The garden.
+    std::map<int, FlowerData> FlowerDatas; // by place
+    std::map<CooltimeType, Cooltime> CoolTimeDatas;
+    std::vector<std::string> seedIdListInPot; // seeds that grow now, creatures left over from earlier ones included
+    void SetSeedIdListInPot();
+    bool SeedingIdOnPot(CooltimeType pot, std::string_view seedID);
+
+    // Skins, by day and by night. A property given "0" takes the build's default skin; mascots may go without.
+    response_garden_skin_data GardenSkinInfo;
+    enum class SkinPlace { GARDEN_BG, TABLE, TOWN_BG, TOWN_FLOOR, SPRINKLER, WOBRIN };
+    std::string Skin(SkinPlace place, bool isDay) const;
+    void SetSkin(SkinPlace place, bool isDay, std::string_view itemID);
+    // Pots go by PotID and never read "0".
+    std::string SKIN_POT(bool isDay, int potID) const;
+    void SetSkinPot(bool isDay, int potID); // gives an undressed pot the default
+    // After the server has changed one.
+    void UpdateSkinInfo(const response_update_garden_skin& result);
+    response_garden_skin_data::garden_skin& SkinsAt(bool isDay) {
+        return isDay ? GardenSkinInfo.day : GardenSkinInfo.night;
+    }
+    const response_garden_skin_data::garden_skin& SkinsAt(bool isDay) const {
+        return isDay ? GardenSkinInfo.day : GardenSkinInfo.night;
+    }
+
+    // The town. Seeds by item id, in the order of their houses' places; "0" is a plot kept empty. Empty when he has
+    // chosen none: the town then builds the houses of all his seeds.
+    std::vector<std::string> TowerList;
+    // Pictures of houses that do not wear that of their level, by the seed's item id; the same by day and by night.
+    std::map<std::string, std::string> TowerSkins;
+
+    // The treasure hunt.
+    DataRows TreasureGnarletList; // those who walk
+    bool ResetTreasureGnarlet = false;
+
+    // Reward events are shown once a day of the server.
+    bool IsRewardEventShownToday(EventTypeCode event) const;
+    void UpdateRewardEventShownToday(EventTypeCode event);
+    void ClearRewardEventShownToday() { isRewardEventShownToday.clear(); }
+
+    // Rewarded videos and sharing.
+    int Ads_PlayCount_Today = 0, Ads_PlayCount_Left = 0, Ads_PlayCount_Total = 0;
+    DateTime Ads_CoolTime;
+    int TapjoyVideoHarvestsCount = 0; // coins harvested since the last offerwall video
+    int TapjoyVideoCompleteCount = 0;
+    std::string EncryptedLastTimeOfRewardingTwitterPost;
+
+private:
+    std::map<EventTypeCode, int> isRewardEventShownToday; // the day as yyyyMMdd
+};
