@@ -68,6 +68,12 @@ void AdsManager::ShowAds(Watched onResultRewardAds) {
             std::move(onResultRewardAds));
 }
 
+void AdsManager::ShowVideoAd(AdsType type) {
+    for (const Network& network : ReadyNetworks())
+        if (network.type == type) return Run(network, [](bool) { Dialogs::CloseLoading(); });
+    Log("rewarded video: " + std::string(NameOf(type)) + " has none");
+}
+
 void AdsManager::Run(const Network& network, Watched done) {
     Dialogs::ShowLoading();
     network.ads->Show(network.placement, Bound(this, [this, network, done = std::move(done)](AdResult result) {

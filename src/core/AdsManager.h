@@ -22,6 +22,9 @@ public:
     // otherwise it goes, and the player is told.
     void ShowAds(Watched onResultRewardAds);
 
+    // For developers: of that network. The log says what came of it.
+    void ShowVideoAd(AdsType type);
+
     // The lowest and highest amount of the mascot's gift, drawn from the table; none without one.
     std::optional<std::pair<int, int>> GetAdmobRewardAtTable() const;
 

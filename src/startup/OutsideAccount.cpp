@@ -7,6 +7,7 @@
 #include "core/PublicManager.h"
 #include "core/SaveKeyName.h"
 #include "core/Tables.h"
+#include "engine/platform/GameServices.h"
 #include "engine/platform/SignIn.h"
 #include "startup/AccountForm.h"
 #include "ui/SceneLoadManager.h"
@@ -20,9 +21,9 @@ bool OutsideAccount::Offers(AccountType type) {
     const LocalDB& data = Tables();
     switch (type) {
     case AccountType::GOOGLE_PLAY:
-        return data.SettingLoad_BoolType("game_service_gpgs");
+        return engine::theGameServices.Available() && data.SettingLoad_BoolType("game_service_gpgs");
     case AccountType::GAME_CENTER:
-        return data.SettingLoad_BoolType("game_service_gc");
+        return engine::theGameServices.Available() && data.SettingLoad_BoolType("game_service_gc");
     case AccountType::APPLE_ID:
         return engine::theSignIn.Offers(apple);
     default:

@@ -33,18 +33,10 @@ std::function<void()> PageOf(const char* setting) {
     };
 }
 
-// Stored at the last start; "0" for a new player.
-std::string StoredBackground(bool isDay) {
-    const std::string key =
-        MainSystem::EncryptString(isDay ? SaveKeyName::LOCAL_TITLE_BG_KEY_DAY : SaveKeyName::LOCAL_TITLE_BG_KEY_NIGHT);
-    const std::string id = MainSystem::DecryptString(Load::LoadString(key));
-    return id.empty() ? "0" : id;
-}
-
 } // namespace
 
 void UITitleMain::Fields(FieldList& f) {
-    f("loginButton", loginButton)("obj_bg", obj_bg)("titleLogo", titleLogo);
+    f("loginButton", loginButton)("obj_bg", obj_bg)("friends", friends)("titleLogo", titleLogo);
     f("connectServer", connectServer)("connectServerText", connectServerText);
     f("connectServerGauge", connectServerGauge);
     f("ClientVersionObj", ClientVersionObj)("ContentVersionObj", ContentVersionObj);
@@ -57,7 +49,7 @@ void UITitleMain::Created() {
     obj_bg->GetNode().SetScale(0);
     UserIllustPanel->SetScale(0);
     connectServer->SetActive(false);
-    loginButton->OnClick([] { UIControl::Open_AccountMain(Scenes::Title); });
+    loginButton->OnClick([this] { OnClickLogin(); });
     startVoiceButton->OnClick([this] { OnClickStartVoiceOnOff(); });
     for (Button* button : communityButton) button->OnClick(PageOf("notice_site_url"));
     for (Button* button : helpButton) button->OnClick(PageOf("HelpURL"));
@@ -120,7 +112,7 @@ void UITitleMain::ShowPicture(bool isDay) {
             file, url, Bound(this, [this](const SpritePtr& picture) { OnCompleteLoadTexture(picture); }));
     }
     // The garden that every player begins with is the valley that is painted here already.
-    const std::string skin = StoredBackground(isDay);
+    const std::string skin = MainSystem::Instance().LoadTitleBackground(isDay);
     if (skin == "0" || skin == PublicManager::skinDefaultData.GetSkinDefaultDataID(SkinType::GardenBG)) return;
     AtTitle::LoadGardenBackground(skin, isDay, Bound(this, [this](const SpritePtr& picture) {
                                       if (!picture) return;
@@ -132,6 +124,10 @@ void UITitleMain::ShowPicture(bool isDay) {
 void UITitleMain::OnCompleteLoadTexture(const SpritePtr& picture) {
     if (!picture) return UserIllustPanel->Destroy();
     UserIllustImage->SetSprite(picture);
+    friends->SetActive(false);
+    const Vec2 room = UserIllustImage->GetNode().Size(), frame = UserIllustPanel->Size() - room;
+    const float fit = std::min(room.x / picture->size.x, room.y / picture->size.y);
+    UserIllustPanel->SetSize(picture->size * fit + frame);
     QorExtensions::ShowWin_Scale(*UserIllustPanel);
 }
 
@@ -162,6 +158,18 @@ void UITitleMain::ShowDownloadData(int no, int max, int txt) {
 void UITitleMain::HideDownloadData() { connectServer->SetActive(false); }
 
 // --- Buttons
+
+// The keys on the device are the only way into a guest's garden, and another player's take their place.
+void UITitleMain::OnClickLogin() {
+    const bool wouldLose =
+        MainSystem::Instance().CheckUUID() && Memory::Instance().UserData.accountType == AccountType::GUEST;
+    if (!wouldLose) return UIControl::Open_AccountMain(Scenes::Title, nullptr);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Alert);
+    UIControl::ConfirmTypeTwoBtn(Text(9730), Text(9731), Text(9732), [](ConfirmList answer) {
+        if (answer == ConfirmList::Result1) UIControl::Open_AccountMain(Scenes::Menu, nullptr);
+        if (answer == ConfirmList::Result2) UIControl::Open_AccountMain(Scenes::Title, nullptr);
+    });
+}
 
 void UITitleMain::OnClickContact() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);

@@ -24,10 +24,12 @@ private:
     void OnNoticeDataLoadComplete(bool ok, const NoticeLoader::Notices& notices);
     void StartTitleSequence();
     void OnCompleteLoadTexture(const SpritePtr& picture);
+    void OnClickLogin();
     void OnClickStartVoiceOnOff();
 
     Button* loginButton = nullptr;
     Image* obj_bg = nullptr; // the garden's background, for a player who has changed it
+    Node* friends = nullptr; // who lives in the valley
     UILogoSprite* titleLogo = nullptr;
     Node* connectServer = nullptr;
     Label* connectServerText = nullptr;

@@ -1,6 +1,7 @@
 #include "startup/UITitleTestButtons.h"
 
 #include "core/Above.h"
+#include "core/AdsManager.h"
 #include "core/Dialogs.h"
 #include "core/GameServiceManager.h"
 #include "core/LocalStore.h"
@@ -101,6 +102,9 @@ struct Tool {
 constexpr Tool all[] = {
     {"Notification", PushTest},
     {"Offerwall", TapjoyTest},
+    {"Mobile video", [] { AdsManager::Instance().ShowVideoAd(AdsType::ADMOB); }},
+    {"Service video", [] { AdsManager::Instance().ShowVideoAd(AdsType::VIDREEL); }},
+    {"Audience video", [] { AdsManager::Instance().ShowVideoAd(AdsType::FBAudience); }},
     {"Share", ShareTest},
     {"Save picture", SaveImageTest},
     {"Servers", ReConnectServer},
