@@ -88,8 +88,7 @@ bool MayGrow(const Request& request, int flower, const DataRow& creature, int ra
 
 std::vector<Flowers::Flower> Flowers::All(const Request& request) {
     std::vector<Flower> all;
-    for (Rows row = request.db.Query(columns + "WHERE player = ? ORDER BY id", request.player.id);
-         row.Next();)
+    for (Rows row = request.db.Query(columns + "WHERE player = ? ORDER BY id", request.player.id); row.Next();)
         all.push_back(Read(request, row));
     return all;
 }
