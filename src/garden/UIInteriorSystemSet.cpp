@@ -1,11 +1,11 @@
-#include "town/UIInteriorSystemSet.h"
+#include "garden/UIInteriorSystemSet.h"
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
-#include "town/UIInteriorSystem.h"
-#include "town/UIInteriorSystemSlot.h"
+#include "garden/UIInteriorSystem.h"
+#include "garden/UIInteriorSystemSlot.h"
 #include "ui/SkinShop.h"
 #include "ui/UIControl.h"
 
