@@ -11,9 +11,6 @@
 
 namespace {
 
-constexpr const char* townList = "HOUSELIST";
-constexpr const char* townSkins = "SKIN_TOWNSKINDATA";
-
 // How houses look: the seed that each belongs to, and its picture.
 struct TownSkinData {
     std::vector<std::string> seeds, sprites;
@@ -72,7 +69,7 @@ Task UITitleGameStart::MoveBadges() {
 }
 
 Task UITitleGameStart::MoveTowerList() {
-    const auto houses = Load::LoadStringArray(townList);
+    const auto houses = Load::LoadStringArray(SAVE_KEYS::SaveKey_TOWN_LIST);
     if (!houses || houses->empty()) co_return;
     Answer<bool> stored;
     ServerBridges::gardenTownSkin.UpdateTowerList(*houses, [stored](const engine::XmlDocument& reply) {
@@ -82,7 +79,7 @@ Task UITitleGameStart::MoveTowerList() {
         Fail_GameStartConnect();
         co_return;
     }
-    Save::Delete(townList);
+    Save::Delete(SAVE_KEYS::SaveKey_TOWN_LIST);
     Answer<bool> read;
     AtTitle::GetTowerList([read] { read(true); }, [read] { read(false); });
     co_await read;
@@ -90,8 +87,8 @@ Task UITitleGameStart::MoveTowerList() {
 
 Task UITitleGameStart::MoveTowerSkins() {
     MainSystem& system = MainSystem::Instance();
-    if (!system.LoadLocal_String(townSkins)) co_return;
-    const auto local = system.LoadFileFromLocal<TownSkinData>(townSkins);
+    if (!system.LoadLocal_String(SAVE_KEYS::SaveKey_TownSkinData)) co_return;
+    const auto local = system.LoadFileFromLocal<TownSkinData>(SAVE_KEYS::SaveKey_TownSkinData);
     if (!local || local->seeds.size() != local->sprites.size()) {
         Error("the houses' looks of an earlier release can't be read; they stay on the device");
         co_return;
@@ -108,7 +105,7 @@ Task UITitleGameStart::MoveTowerSkins() {
             co_return;
         }
     }
-    system.DeleteLocal_String(townSkins);
+    system.DeleteLocal_String(SAVE_KEYS::SaveKey_TownSkinData);
     Answer<bool> read;
     AtTitle::GetTowerSkinsData([read] { read(true); }, [read] { read(false); });
     co_await read;
