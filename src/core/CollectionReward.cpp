@@ -10,10 +10,7 @@
 
 static const PartOf<GameSystem, CollectionReward> part(&GameSystem::collectionReward);
 
-void CollectionReward::Created() {
-    UpdateCollectionRewardCheckData();
-    MainSystem::Instance().UpdateEquipItemHaveCount();
-}
+void CollectionReward::Created() { UpdateCollectionRewardCheckData(); }
 
 void CollectionReward::UpdateCollectionRewardState() {
     UpdateCollectionRewardCheckData();

@@ -178,8 +178,7 @@ void UITreasureHunt::OnClickGnarletSelect(int id) {
 }
 
 void UITreasureHunt::OnClickGnarletReselect(int id) {
-    const LocalDB& tables = Tables();
-    const auto& ticket = tables.TicketItem.TreasureHunt;
+    const auto& ticket = Tables().TicketItem.TreasureHunt;
     std::vector<ConfirmUseItemData> prices;
     if (ticket.itemID != 0 && MainSystem::GetItemHaveCount(ticket.itemID) > 0)
         prices.push_back({Text(649), RewardItemType::InventoryItem, ticket.itemID, ticket.useCount});

@@ -1,5 +1,6 @@
 #include "garden/GardenBackEffect.h"
 
+#include "core/SaveKeyName.h"
 #include "engine/store/Preferences.h"
 
 static const Kind<GardenBackEffect> kind("GardenBackEffect");

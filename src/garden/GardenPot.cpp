@@ -39,9 +39,8 @@ void GardenPot::Created() {
 CooltimeType GardenPot::TimerType() const { return Memory::pot_id[static_cast<size_t>(Pot_id)]; }
 
 const std::vector<GardenFlower*>& GardenPot::InitGardenPot() {
-    const LocalDB& data = Tables();
     if (isRotationPot) {
-        if (data.RotationSeeds.empty() || Setting("use_rotation_pot") != "TRUE") GetNode().SetScale(0);
+        if (Tables().RotationSeeds.empty() || Setting("use_rotation_pot") != "TRUE") GetNode().SetScale(0);
     } else if (buyPanel) {
         buyPanel->UpdateBuyPanel(Pot_id, [this] { TouchedPotBuy(); });
     }

@@ -80,12 +80,11 @@ void TownCharacterManager::SetCharacterDot(const DataRows& houseList, const std:
 // --- And who of them
 
 std::vector<TownStreet::Walker> TownCharacterManager::WalkersOf(const std::string& group) {
-    const LocalDB& data = Tables();
     std::vector<TownStreet::Walker> walkers;
     for (const TownSeeds::Resident& resident : TownSeeds::Residents(group))
         if (resident.strolls && MainSystem::GetGnarCount(resident.type, resident.id) > 0)
             walkers.push_back(
-                {resident.type, data.GetGnarletData(resident.type, resident.id), GnarletMoves::BundleOf(group)});
+                {resident.type, Tables().GetGnarletData(resident.type, resident.id), GnarletMoves::BundleOf(group)});
     return walkers;
 }
 

@@ -56,10 +56,9 @@ void UITownMix::Show() {
 
 // Only so many families come out at a time, others at each visit.
 void UITownMix::LoadHouseAsset() {
-    const LocalDB& data = Tables();
     strollers.clear();
     std::vector<std::string> moves;
-    for (const DataRow& gnarlet : data.GnarListM) {
+    for (const DataRow& gnarlet : Tables().GnarListM) {
         if (gnarlet["anime_asset"] == "-" || MainSystem::GetGnarCount(GnarType::Mix, gnarlet["id"]) < 1) continue;
         strollers.push_back(gnarlet);
         if (!std::ranges::count(moves, MovesOf(gnarlet))) moves.push_back(MovesOf(gnarlet));

@@ -1,5 +1,5 @@
 #pragma once
-#include "town/GardenLook.h"
+#include "garden/GardenLook.h"
 #include "ui/UIBasePanel.h"
 
 class UIInteriorSystemPotSelectUI;

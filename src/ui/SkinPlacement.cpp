@@ -1,4 +1,4 @@
-#include "town/SkinPlacement.h"
+#include "ui/SkinPlacement.h"
 
 namespace {
 

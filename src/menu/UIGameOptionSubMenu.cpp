@@ -1,4 +1,4 @@
-#include "social/UIGameOptionSubMenu.h"
+#include "menu/UIGameOptionSubMenu.h"
 
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"

@@ -1,4 +1,4 @@
-#include "social/UIMenuPanel.h"
+#include "menu/UIMenuPanel.h"
 
 #include "core/Above.h"
 #include "core/CollectionReward.h"

@@ -1,4 +1,4 @@
-#include "town/UIInteriorSystemTimeToggle.h"
+#include "garden/UIInteriorSystemTimeToggle.h"
 
 #include "core/Memory.h"
 #include "core/SoundSystem.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "town/GardenLook.h"
+#include "garden/GardenLook.h"
 
 // A small garden that tries skins on; the real one stays as it is. All pots are there, also those still to be bought.
 class UIInteriorSystemSkinController : public UIPotPreview {

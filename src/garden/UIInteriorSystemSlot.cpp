@@ -1,12 +1,12 @@
-#include "town/UIInteriorSystemSlot.h"
+#include "garden/UIInteriorSystemSlot.h"
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
-#include "town/SkinPlacement.h"
 #include "ui/LoopScrollRectToggle.h"
+#include "ui/SkinPlacement.h"
 #include "ui/SkinShop.h"
 
 static const Kind<UIInteriorSystemSlot> kind("UIInteriorSystemSlot");

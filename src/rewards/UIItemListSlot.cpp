@@ -1,4 +1,4 @@
-#include "social/UIItemListSlot.h"
+#include "rewards/UIItemListSlot.h"
 
 #include "core/MainSystem.h"
 #include "core/Tables.h"

@@ -1,12 +1,12 @@
-#include "town/UIInteriorSystemConfirm.h"
+#include "garden/UIInteriorSystemConfirm.h"
 
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "garden/GardenSkinController.h"
-#include "town/UIInteriorSystemSkinController.h"
-#include "town/UIInteriorSystemSlot.h"
+#include "garden/UIInteriorSystemSkinController.h"
+#include "garden/UIInteriorSystemSlot.h"
 #include "ui/SkinShop.h"
 #include "ui/UIControl.h"
 

@@ -1,4 +1,4 @@
-#include "social/UIGameService.h"
+#include "menu/UIGameService.h"
 
 #include "core/Above.h"
 #include "core/Dialogs.h"

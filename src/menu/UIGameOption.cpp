@@ -1,4 +1,4 @@
-#include "social/UIGameOption.h"
+#include "menu/UIGameOption.h"
 
 #include "core/Above.h"
 #include "core/Dialogs.h"

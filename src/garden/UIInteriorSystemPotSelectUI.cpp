@@ -1,4 +1,4 @@
-#include "town/UIInteriorSystemPotSelectUI.h"
+#include "garden/UIInteriorSystemPotSelectUI.h"
 
 #include "core/SoundSystem.h"
 

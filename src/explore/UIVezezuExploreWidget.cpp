@@ -1,4 +1,4 @@
-#include "garden/UIVezezuExploreWidget.h"
+#include "explore/UIVezezuExploreWidget.h"
 
 #include "core/Above.h"
 #include "core/GameSystem.h"

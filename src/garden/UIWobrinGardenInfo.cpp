@@ -1,4 +1,4 @@
-#include "explore/UIWobrinGardenInfo.h"
+#include "garden/UIWobrinGardenInfo.h"
 
 #include <cmath>
 
@@ -8,8 +8,8 @@
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
-#include "explore/UIWobrinGardenSkin.h"
 #include "garden/GardenSkinController.h"
+#include "garden/UIWobrinGardenSkin.h"
 #include "net/AdServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"

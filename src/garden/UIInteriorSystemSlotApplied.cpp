@@ -1,9 +1,9 @@
-#include "town/UIInteriorSystemSlotApplied.h"
+#include "garden/UIInteriorSystemSlotApplied.h"
 
 #include "core/Memory.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
-#include "town/SkinPlacement.h"
+#include "ui/SkinPlacement.h"
 #include "ui/SkinShop.h"
 
 static const Kind<UIInteriorSystemSlotApplied> kind("UIInteriorSystemSlotApplied");

@@ -1,4 +1,4 @@
-#include "town/GardenLook.h"
+#include "garden/GardenLook.h"
 
 #include "core/Memory.h"
 #include "core/PublicManager.h"

@@ -1,4 +1,4 @@
-#include "social/UIStaff.h"
+#include "menu/UIStaff.h"
 
 #include "core/Memory.h"
 #include "core/QorDataAssetManager.h"

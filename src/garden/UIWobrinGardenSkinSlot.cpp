@@ -1,4 +1,4 @@
-#include "explore/UIWobrinGardenSkinSlot.h"
+#include "garden/UIWobrinGardenSkinSlot.h"
 
 #include "core/MainSystem.h"
 #include "core/Tables.h"

@@ -1,4 +1,4 @@
-#include "town/UIInteriorSystemSkinController.h"
+#include "garden/UIInteriorSystemSkinController.h"
 
 #include "core/Memory.h"
 #include "core/Tables.h"

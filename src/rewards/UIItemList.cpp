@@ -1,10 +1,10 @@
-#include "social/UIItemList.h"
+#include "rewards/UIItemList.h"
 
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/ui/ScrollGrid.h"
-#include "social/UIItemListSlot.h"
+#include "rewards/UIItemListSlot.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIItemList> kind("UIItemList");
