@@ -1,6 +1,7 @@
 #include "collection/DotCharacterViewer.h"
 
 #include "assets/GnarVoiceAssetManager.h"
+#include "assets/GnarletMoves.h"
 #include "assets/ResAssetManager.h"
 #include "core/Above.h"
 #include "core/QorExtensions.h"
@@ -27,22 +28,19 @@ void DotCharacterViewer::Created() {
 }
 
 void DotCharacterViewer::ShowDotViewer(GnarType type, const DataRow& gnarlet) {
-    const bool isMix = type == GnarType::Mix;
-    if (isMix && gnarlet["anime_asset"] == "-") return;
+    if (type == GnarType::Mix && gnarlet["anime_asset"] == "-") return;
     CloseDotViewer();
     getDB = gnarlet;
     Asset_AudioClip = nullptr;
     loading = true;
     UIControl::ShowLoading();
-    const std::string bundle =
-        isMix ? Format("{0}.vbdl", {getDB["anime_asset"]}) : Format("ani_group_{0}.vbdl", {getDB["group"]});
     auto loaded = [this, asked = opening](const ResAssetManager::BundlePtr& moves) {
         if (asked != opening) return;
         if (!moves) return CloseDotViewer();
         character->library = ResAssetManager::Instance().GetCharaAniClip(moves->Name());
         LoadVoice(asked);
     };
-    ResAssetManager::Instance().LoadGnarletAniClipAsset(bundle, Bound(this, loaded));
+    ResAssetManager::Instance().LoadGnarletAniClipAsset(GnarletMoves::Of(type, getDB).bundle, Bound(this, loaded));
 }
 
 void DotCharacterViewer::LoadVoice(int asked) {

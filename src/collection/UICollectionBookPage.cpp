@@ -46,7 +46,7 @@ void UICollectionBookPage::InsertList(int sortKey, std::vector<DogamLine> lines)
 }
 
 std::string UICollectionBookPage::TitleOf(const DataRow& seed) {
-    return QorExtensions::ToReplaceNewline(QorExtensions::ToSeedTitle(seed["discript_1"]));
+    return QorExtensions::ToSeedTitle(seed.Text("discript_1"));
 }
 
 void UICollectionBookPage::UpdateList() {

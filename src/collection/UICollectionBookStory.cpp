@@ -30,7 +30,7 @@ UICollectionBookStory::UICollectionBookStory()
 void UICollectionBookStory::Init(UICollectionBook& owner) {
     UICollectionBookPage::Init(owner);
     storyDogamDB =
-        QorDataAssetManager::Instance().LocalizationList("db_dogam_story_list_v3", Memory::Instance().GetLandPath());
+        QorDataAssetManager::Instance().LocalizationList(DBNames::DOGAM_STORY, Memory::Instance().GetLandPath());
 }
 
 void UICollectionBookStory::Show(bool overExploration) {

@@ -22,11 +22,10 @@ void UICollectionReward::Fields(FieldList& f) {
 void UICollectionReward::Created() {
     UIBasePanel::Created();
     cancelButton->OnClick([this] { Close(); });
-    const LocalDB& tables = Tables();
     for (size_t i = 0; i < tabs.size(); ++i) {
         const int index = static_cast<int>(i);
         tabs[i]->Init(index, Text(546 + index), [this](int category) { OnClickCategory(category); });
-        const auto& used = tables.CollectionCategoryVaild;
+        const auto& used = Tables().CollectionCategoryVaild;
         tabs[i]->GetNode().SetActive(index == receivedTab ||
                                      std::ranges::find(used, std::to_string(index + 1)) != used.end());
     }

@@ -6,7 +6,6 @@
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "net/CollectionRewardServerBridge.h"
@@ -28,8 +27,7 @@ std::string Wanted(const CollectionSlot& slot) {
     const int id = slot.checkID;
     switch (slot.checkType) {
     case ConditionType::SkinItem:
-        return Format(Text(534),
-                      {QorExtensions::ToReplaceNewline(Tables().GetSkinItemData(std::to_string(id))["name"])});
+        return Format(Text(534), {Tables().GetSkinItemData(std::to_string(id)).Text("name")});
     case ConditionType::Vezezu:
         return Format(Text(550), {Tables().VezezuData.VezezuListWithID[id]["name"]});
     case ConditionType::BadgeCount:

@@ -13,6 +13,7 @@
 #include "net/CooltimeServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/AtlasImage.h"
+#include "ui/ShowRows.h"
 #include "ui/TutorialChecker.h"
 #include "ui/UIControl.h"
 
@@ -80,15 +81,11 @@ void UICombineLab::Show() {
 // --- Machines
 
 void UICombineLab::ShowMachines() {
-    const DataRows& machineRows = Tables().GachaMachine;
-    for (size_t i = 0; i < slotMachine.size(); ++i) {
-        const bool used = i < machineRows.size();
-        slotMachine[i]->GetNode().SetActive(used);
-        if (used)
-            slotMachine[i]->InitData(
-                machineRows[i], static_cast<int>(i), [this](int index) { MoveToGachaMachine(index); },
-                [this] { UpdateAllGachaMachineList(); });
-    }
+    ShowRows(slotMachine, Tables().GachaMachine, [this](UIGachaMachineSlot& slot, const DataRow& row, size_t index) {
+        slot.InitData(
+            row, static_cast<int>(index), [this](int touched) { MoveToGachaMachine(touched); },
+            [this] { UpdateAllGachaMachineList(); });
+    });
     UpdateAllGachaMachineList();
 }
 
@@ -125,20 +122,17 @@ void UICombineLab::ShowUnlockPanel() {
 
 void UICombineLab::OnClickUnlock() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    UIControl::ConfirmCurrency(Text(353), Text(3), Setting("combine_open_price_type"),
-                               Setting("combine_open_price_value"),
-                               Bound(this, [this](bool confirmed, ConfirmList, ConfirmMoneyData price) {
-                                   if (confirmed) OnConfirmUnlock(price);
-                               }));
+    UIControl::ConfirmPrice(
+        Text(353), Text(3),
+        {QorExtensions::ToCurrency(Setting("combine_open_price_type")), SettingInt("combine_open_price_value")},
+        Bound(this, &UICombineLab::Unlock));
 }
 
-void UICombineLab::OnConfirmUnlock(ConfirmMoneyData price) {
-    const int currency = Number(price.currencyType);
-    if (MainSystem::GetCurrency(currency) < price.currencyValue)
-        return UIControl::ConfirmToGoShop(Text(30 + currency), Text(3), currency);
+void UICombineLab::Unlock() {
+    constexpr int tries = 3;
     UIControl::ShowLoading();
     ServerBridges::combineLab.SetCombineCooltime(
-        Bound(this, [this](AddNewCoolTimeResult& reply) { reply.is_success ? OnUnlocked() : ReadLock(); }));
+        Bound(this, [this](AddNewCoolTimeResult& reply) { reply.is_success ? OnUnlocked() : ReadLock(tries); }));
 }
 
 void UICombineLab::OnUnlocked() {
@@ -150,17 +144,22 @@ void UICombineLab::OnUnlocked() {
     Show();
 }
 
-void UICombineLab::ReadLock() {
+void UICombineLab::ReadLock(int tries) {
     UIControl::ShowLoading();
-    ServerBridges::cooltime.SyncCooltime(Bound(this,
-                                               [this] {
-                                                   UIControl::CloseLoading();
-                                                   Show();
-                                               }),
-                                         Bound(this, [this] { Start(ReadLockAgain()); }), false);
+    auto read = [this] {
+        UIControl::CloseLoading();
+        Show();
+    };
+    ServerBridges::cooltime.SyncCooltime(Bound(this, read),
+                                         Bound(this, [this, tries] { Start(ReadLockAgain(tries - 1)); }), false);
 }
 
-Task UICombineLab::ReadLockAgain() {
+Task UICombineLab::ReadLockAgain(int tries) {
+    if (tries == 0) {
+        UIControl::CloseLoading();
+        Say(38);
+        co_return;
+    }
     co_await Seconds(1);
-    ReadLock();
+    ReadLock(tries);
 }

@@ -1,5 +1,4 @@
 #pragma once
-#include "core/ConfirmData.h"
 #include "ui/UIBaseScene.h"
 
 class AtlasImage;
@@ -26,11 +25,11 @@ private:
     void ShowMachines();
     void TurnPage(int by);
     void OnClickUnlock();
-    void OnConfirmUnlock(ConfirmMoneyData price);
+    void Unlock();
     void OnUnlocked();
-    // After a refusal: what does the server hold?
-    void ReadLock();
-    Task ReadLockAgain();
+    // After a refusal: what does the server hold? Asks that often, then leaves the lab as it is.
+    void ReadLock(int tries);
+    Task ReadLockAgain(int tries);
 
     Button* inventoryButton = nullptr;
     Node *labPanel = nullptr, *unlockPanel = nullptr;

@@ -89,6 +89,4 @@ void UICombineLabListSlot::OpenRecipe() {
                                 Bound(this, &UICombineLabListSlot::UpdateState));
 }
 
-void UICombineLabListSlot::TellHint() const {
-    Say(QorExtensions::ToReplaceNewline(combinDB["dis"]), SoundIndex::Window_Open);
-}
+void UICombineLabListSlot::TellHint() const { Say(combinDB.Text("dis"), SoundIndex::Window_Open); }

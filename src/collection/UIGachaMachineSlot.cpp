@@ -138,26 +138,14 @@ bool UIGachaMachineSlot::HasRoom() {
 }
 
 void UIGachaMachineSlot::AskCount(ConfirmUseItemData price, Payment way) {
-    UIControl::ConfirmSlider(QorExtensions::ToReplaceNewline(machineData["confirm_text"]), Text(611), std::move(price),
+    if (!CanPay(price)) return;
+    UIControl::ConfirmSlider(machineData.Text("confirm_text"), Text(611), std::move(price),
                              Bound(this,
-                                   [this, way](bool confirmed, const ConfirmUseItemData& paid, int count) {
-                                       // Who has nothing to pay with is not asked for a number.
-                                       const int turns = std::max(1, count);
-                                       if (confirmed && CanPay(paid, turns)) Begin(turns, way);
+                                   [this, way](bool confirmed, ConfirmUseItemData whole, int turns) {
+                                       whole.itemCount *= turns;
+                                       if (confirmed && CanPay(whole)) Begin(turns, way);
                                    }),
                              machineData.Int("max_sequence"));
-}
-
-bool UIGachaMachineSlot::CanPay(const ConfirmUseItemData& price, int turns) {
-    const int needed = price.itemCount * turns;
-    if (price.itemType == RewardItemType::InventoryItem) {
-        const bool enough = MainSystem::GetItemHaveCount(price.itemID) >= needed;
-        if (!enough) Say(374);
-        return enough;
-    }
-    const bool enough = MainSystem::GetCurrency(price.itemID) >= needed;
-    if (!enough) UIControl::ConfirmToGoShop(Text(30 + price.itemID), Text(3), price.itemID);
-    return enough;
 }
 
 // --- Turns
@@ -182,7 +170,7 @@ void UIGachaMachineSlot::Begin(int turns, Payment way) {
 void UIGachaMachineSlot::Turn() {
     UIControl::ShowLoading();
     const DataRow prize = MainSystem::GetProbData(
-        QorDataAssetManager::Instance().FindList("db_gacha_reward", "machine_id", machineData["id"]), "prob");
+        QorDataAssetManager::Instance().FindList(DBNames::GACHA_REWARD, "machine_id", machineData["id"]), "prob");
     rewardItemData = {QorExtensions::ToRewardType(prize["item_type"]), prize.Int("item_id"), prize.Int("item_count")};
     (this->*payment)();
 }

@@ -28,7 +28,6 @@ private:
     void OnClickUseTicket();
     static bool HasRoom(); // tells the player when not
     void AskCount(ConfirmUseItemData price, Payment payment);
-    static bool CanPay(const ConfirmUseItemData& price, int turns); // likewise
 
     // So many turns, each paid for like this.
     void Begin(int turns, Payment payment);

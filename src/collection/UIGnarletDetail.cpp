@@ -30,8 +30,6 @@ namespace {
 
 bool IsThere(Cell cell) { return !cell.empty() && cell != "-" && cell != "null"; }
 
-SpritePtr TypeIcon(std::string_view type) { return Icon("ui_type_icon_" + std::string(type)); }
-
 void ShowMark(Image& mark, const SpritePtr& sprite) {
     mark.GetNode().SetActive(sprite != nullptr);
     mark.SetSprite(sprite);
@@ -133,11 +131,11 @@ void UIGnarletDetail::ShowBackground() {
 void UIGnarletDetail::ShowMarks() {
     auto is = [this](const char* flag) { return QorExtensions::ToBoolean(getDB[flag]); };
     ShowStars(is("IsOrganic") || is("IsSide") ? 0 : getDB.Int("grade"));
-    ShowMark(*organicMark, is("IsOrganic") ? TypeIcon("organic") : nullptr);
-    ShowMark(*sideMark, is("IsSide") ? TypeIcon("side") : nullptr);
-    SpritePtr mark = TypeIcon(getDB["no"]);
-    if (!mark && is("IsRare")) mark = TypeIcon("rare");
-    if (!mark && is("IsRarePlus")) mark = TypeIcon("rareplus");
+    ShowMark(*organicMark, is("IsOrganic") ? Icon(UI_Sprite::TYPE_ICON_ORGANIC) : nullptr);
+    ShowMark(*sideMark, is("IsSide") ? Icon(UI_Sprite::TYPE_ICON_SIDE) : nullptr);
+    SpritePtr mark = Icon(Format("ui_type_icon_{0}", {getDB["no"]}));
+    if (!mark && is("IsRare")) mark = Icon(UI_Sprite::TYPE_ICON_RARE);
+    if (!mark && is("IsRarePlus")) mark = Icon(UI_Sprite::TYPE_ICON_RAREPLUS);
     ShowMark(*typeMark, mark);
 }
 
@@ -176,12 +174,11 @@ void UIGnarletDetail::ShowPicture(const SpritePtr& picture) {
 void UIGnarletDetail::ShowTexts() {
     const DataRow seed = QorExtensions::ToBoolean(getDB["IsOrganic"]) ? Tables().GetOrganicSeedByItemID(getDB["group"])
                                                                       : Tables().GetSeedByItemID(getDB["group"]);
-    numberText->SetText(GnarletNumberLine(getDB) + "\n" +
-                        QorExtensions::ToReplaceNewline(QorExtensions::ToSeedTitle(seed["discript_1"])));
+    numberText->SetText(GnarletNumberLine(getDB) + "\n" + QorExtensions::ToSeedTitle(seed.Text("discript_1")));
     titleText->SetText(getDB["character_title"]);
     nameText->SetText(getDB["character_name"]);
-    description1->SetText(QorExtensions::ToReplaceNewline(getDB["dis1"]));
-    description2->SetText(QorExtensions::ToReplaceNewline(getDB["dis2"]));
+    description1->SetText(getDB.Text("dis1"));
+    description2->SetText(getDB.Text("dis2"));
     voiceActorGroup->SetActive(IsThere(getDB["voice_detail"]));
     voiceActorText->SetText(getDB["voice_actor"]);
 

@@ -74,7 +74,7 @@ void UIIllustDetail::Show(const std::string& illust_id, bool fopen, Action handl
 }
 
 void UIIllustDetail::ShowInfo() {
-    infoText1->SetText(QorExtensions::ToReplaceNewline(getDB["info1"]));
+    infoText1->SetText(getDB.Text("info1"));
     infoText2->SetText(KindText(getDB) + "\n" + Format(Text(146), {getDB["artist"]}));
 }
 

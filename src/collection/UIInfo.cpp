@@ -2,12 +2,12 @@
 
 #include "core/Above.h"
 #include "core/Dialogs.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
+#include "garden/SeedBadge.h"
 #include "garden/UISpriteSystem.h"
 #include "net/MailServerBridge.h"
 #include "net/SeedServerBridge.h"
@@ -54,7 +54,7 @@ void UIInfo::Show(InfoType type, const DataRow& row, const std::string& message,
         ShowGardenPicture(row);
     } else if (type == InfoType::Illust) {
         SetSeedInfo(row["group"]);
-        ShowType(WebResourceType::IllustIcon, row["file_name"], QorExtensions::ToReplaceNewline(row["info1"]));
+        ShowType(WebResourceType::IllustIcon, row["file_name"], row.Text("info1"));
     } else {
         SetSeedInfo(row["item_id"]);
     }
@@ -74,31 +74,21 @@ void UIInfo::ShowGardenPicture(const DataRow& illust) {
     LoadSeedData = {};
     pricePanel->SetActive(false);
     groupName->SetText(Text(690));
-    seedName->SetText(QorExtensions::ToReplaceNewline(illust["info1"]));
+    seedName->SetText(illust.Text("info1"));
     seedGrade->GetNode().SetActive(false);
-    seedIcon->SetSprite(Icon("seed_garden"));
+    seedIcon->SetSprite(Icon(UI_Sprite::ICON_GardenSkin));
 }
 
 void UIInfo::SetSeedInfo(const std::string& itemID) {
     const LocalDB& tables = Tables();
     const bool isOrganic = QorExtensions::ToInt(itemID) >= ORGANIC_SEED_PREFIX;
     LoadSeedData = isOrganic ? tables.GetOrganicSeedByItemID(itemID) : tables.GetSeedByItemID(itemID);
-    ShowBadge();
+    ShowSeedBadge(*seedGrade, LoadSeedData, false);
+    seedGrade->SetNativeSize();
     seedIcon->SetSprite(Icon(LoadSeedData[Memory::IconAssetField]));
-    groupName->SetText(QorExtensions::ToReplaceNewline(LoadSeedData["discript_1"]));
+    groupName->SetText(LoadSeedData.Text("discript_1"));
     seedName->SetText(LoadSeedData["name"]);
     BuySeedPricePanel();
-}
-
-void UIInfo::ShowBadge() {
-    const Cell grade = LoadSeedData["seed_grade"];
-    const bool isOrganic = LoadSeedData["seed_type"] == "organic";
-    seedGrade->GetNode().SetActive(isOrganic || (grade != "0" && grade != "-"));
-    const SeedSpriteType type = isOrganic                                  ? SeedSpriteType::Organic
-                                : LoadSeedData["seed_type"] == "side_seed" ? SeedSpriteType::Side
-                                                                           : SeedSpriteType::Normal;
-    seedGrade->SetSprite(GameSystem::Instance().uiSpriteSystem->GetSeedGradeSprite(type, grade, false));
-    seedGrade->SetNativeSize();
 }
 
 void UIInfo::BuySeedPricePanel() {
@@ -125,9 +115,7 @@ void UIInfo::OnClickBuySeed() {
 
 void UIInfo::OnConfirmBuySeed(bool confirmed) {
     if (!confirmed) return;
-    const CurrnecyType currency = QorExtensions::ToCurrency(LoadSeedData["buy_type"]);
-    if (MainSystem::GetCurrency(currency) < LoadSeedData.Int("buy_price"))
-        return UIControl::ConfirmToGoShop(Text(30 + Number(currency)), Text(3), Number(currency));
+    if (!CanPay({QorExtensions::ToCurrency(LoadSeedData["buy_type"]), LoadSeedData.Int("buy_price")})) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     UIControl::ShowLoading();
     // The server knew of another balance: it is right now, and the player may try again.

@@ -16,6 +16,7 @@
 #include "net/InventoryServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/AtlasImage.h"
+#include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIInventoryCombine> kind("UIInventoryCombine");
@@ -76,7 +77,7 @@ void UIInventoryCombine::UpdateContent() {
 
 void UIInventoryCombine::UpdateChance() {
     const DataRow& row = invenItemData.data;
-    const std::string words = QorExtensions::ToReplaceNewline(row["result_text"]);
+    const std::string words = row.Text("result_text");
     const bool hasPrize = row["main_result_item"] != "-";
     mainChance = 0;
     tryCount = hasPrize ? MainSystem::Instance().LoadCombineTryCount(invenItemData.type, row.Int("id")) : 0;
@@ -98,13 +99,10 @@ void UIInventoryCombine::UpdateResults() {
         static_cast<float>(mainChance) / certain);
     const bool showChance = Tables().SettingLoad_BoolType("probinfo_material_combine");
     isContainsMaterials = false;
-    for (size_t i = 0; i < results.size(); ++i) {
-        const bool used = i < rows.size();
-        results[i]->GetNode().SetActive(used);
-        if (!used) continue;
-        results[i]->Show(rows[i], showChance);
-        isContainsMaterials |= rows[i].Int("item_type") == Number(RewardItemType::MaterialItem);
-    }
+    ShowRows(results, rows, [&](UIInventoryCombineResultSlot& slot, const DataRow& result) {
+        slot.Show(result, showChance);
+        isContainsMaterials |= result.Int("item_type") == Number(RewardItemType::MaterialItem);
+    });
 
     // In the middle as long as there is room.
     constexpr float edge = 14;
@@ -127,9 +125,7 @@ void UIInventoryCombine::CombineItem() {
     const DataRow& row = invenItemData.data;
     if (haveCount < row.Int("combine_cnt")) return Say(375);
     if (isContainsMaterials && !MainSystem::CheckMateInvenLimit(0, 0, row["id"])) return Say(395);
-    const int currency = row.Int("price_type");
-    if (MainSystem::GetCurrency(row["price_type"]) < row.Int("price_value"))
-        return UIControl::ConfirmToGoShop(Text(30 + currency), Text(3), currency);
+    if (!CanPay({static_cast<CurrnecyType>(row.Int("price_type")), row.Int("price_value")})) return;
     if (const int left = UIInventoryCooltime::SecondsLeft(row); left > 0)
         return Say(Format(Text(608), {UIInventoryCooltime::TimeText(left)}));
 

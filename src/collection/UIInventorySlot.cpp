@@ -2,7 +2,6 @@
 
 #include "collection/UIInventoryCooltime.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "ui/AtlasImage.h"
 
 static const Kind<UIInventorySlot> kind("UIInventorySlot");
@@ -39,7 +38,7 @@ void UIInventorySlot::UpdateSlot() {
     countText->color = isFull ? Color::Bytes(255, 0, 0) : Color();
     countText->SetText(std::to_string(owned));
     titleText->SetText(row["name"]);
-    descriptionText->SetText(QorExtensions::ToReplaceNewline(row["comment"]));
+    descriptionText->SetText(row.Text("comment"));
     MainSystem::SaleIcon(*saleIcon, row["sale_combine"] == "-" ? row["sale_sell"] : row["sale_combine"]);
 
     combineButton->GetNode().SetActive(row["result_random_key"] != "-");

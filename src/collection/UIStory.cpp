@@ -189,7 +189,7 @@ void UIStory::ShowStoryDetail() {
     for (size_t i = 0; i < characters.size(); ++i) ShowCharacter(i, line, talkerIds);
 
     const std::string speaker = WithNickname(line["name"]);
-    const std::string text = WithNickname(QorExtensions::ToReplaceNewline(line["text"]));
+    const std::string text = WithNickname(line.Text("text"));
     nameText->SetText(speaker);
     prevButton->GetNode().SetActive(Story_Page > 0);
     theLog->SetLogText(Story_Page, Format("<color=#BA5757>[{0}]</color>\n{1}", {speaker, text}));

@@ -81,8 +81,7 @@ Task UIStoryNext::ScrollToStory(size_t index) {
 
 void UIStoryNext::OnClickStartNextStory(const DataRow& story) {
     if (MainSystem::LoadVezezuData(story.Int("id"))) return onChoose(story.Int("id"));
-    const LocalDB& tables = Tables();
-    const DataRow trip = tables.VezezuData.VezezuListWithID[story["check_tamhurm"]];
+    const DataRow trip = Tables().VezezuData.VezezuListWithID[story["check_tamhurm"]];
     UIControl::ConfirmTypeTwoBtn(
         Format(Text(842, "Next\n\n{0}"), {trip["name"]}), Text(387), Text(388), [trip](ConfirmList answer) {
             if (answer == ConfirmList::Result1 && PublicControl::menu_Bottom)

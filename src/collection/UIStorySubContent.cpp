@@ -1,6 +1,5 @@
 #include "collection/UIStorySubContent.h"
 
-#include "core/QorExtensions.h"
 #include "engine/text/Utf.h"
 #include "ui/AtlasImage.h"
 #include "ui/UIGnarletIcon.h"
@@ -17,7 +16,7 @@ void UIStorySubContent::UpdateContent(const DataRow& line) {
     const bool isMessage = line["type"] == "msg";
     messageLayout->SetActive(isMessage);
     talkLayout->SetActive(!isMessage);
-    (isMessage ? messageText : talkText)->SetText(QorExtensions::ToReplaceNewline(line["text"]));
+    (isMessage ? messageText : talkText)->SetText(line.Text("text"));
     if (isMessage) return;
     theIcon->SetIcon(WebResourceType::GnarletIcon, line["gnar_icon"]);
     nameText->SetText(line["name"]);

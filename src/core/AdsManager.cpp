@@ -87,9 +87,7 @@ void AdsManager::OnResultShowAds(ShowResult result, const Watched& done) {
     if (done) done(result == ShowResult::Finished);
     if (result == ShowResult::Finished) return;
     Dialogs::CloseLoading();
-    const LocalDB& db = Tables();
-    const char* text = result == ShowResult::Skipped ? "Wobring_v2_Skip" : "Wobring_v2_Failed";
-    Say(QorExtensions::ToReplaceNewline(db.GetVidReelDB(text)));
+    Say(Tables().GetVidReelDB(result == ShowResult::Skipped ? "Wobring_v2_Skip" : "Wobring_v2_Failed"));
 }
 
 std::optional<std::pair<int, int>> AdsManager::GetAdmobRewardAtTable() const {

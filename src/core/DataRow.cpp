@@ -120,6 +120,8 @@ auto Converted(const DataRow& row, std::string_view column, Convert convert) {
 }
 } // namespace
 
+std::string DataRow::Text(std::string_view column) const { return QorExtensions::ToReplaceNewline((*this)[column]); }
+
 int DataRow::Int(std::string_view column, int byDefault) const {
     return Converted(*this, column, [&](Cell cell) { return QorExtensions::ToInt(cell, byDefault); });
 }

@@ -44,6 +44,8 @@ public:
     // The same for a text that lives as long as the program.
     void Mark(std::string_view column, const char* value);
 
+    // The cell as players read it: with its line breaks, which tables write as "/n".
+    std::string Text(std::string_view column) const;
     // The cell as a number; the default for "-" and where there is no such column. Any other text raises DataError.
     int Int(std::string_view column, int byDefault = 0) const;
     float Float(std::string_view column, float byDefault = 0) const;

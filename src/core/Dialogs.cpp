@@ -1,5 +1,7 @@
 #include "core/Dialogs.h"
 
+#include "core/MainSystem.h"
+#include "core/ShopStore.h"
 #include "core/Tables.h"
 
 void Say(std::string text, SoundIndex sound, Action then) {
@@ -7,3 +9,31 @@ void Say(std::string text, SoundIndex sound, Action then) {
 }
 
 void Say(int textId, SoundIndex sound, Action then) { Say(Text(textId), sound, std::move(then)); }
+
+void NeedsMore(CurrnecyType currency, Action onStoreClosed) {
+    constexpr std::array tabs = {StoreCategory::Package, StoreCategory::Coin, StoreCategory::Star};
+    constexpr int needsMore = 30; // and the currency's number
+    Dialogs::ConfirmToGoShop(Text(needsMore + Number(currency)), Text(3), tabs.at(static_cast<size_t>(currency)),
+                             Action(), std::move(onStoreClosed));
+}
+
+bool CanPay(const ConfirmMoneyData& price, Action onStoreClosed) {
+    if (MainSystem::GetCurrency(price.currencyType) >= price.currencyValue) return true;
+    NeedsMore(price.currencyType, std::move(onStoreClosed));
+    return false;
+}
+
+bool CanPay(const ConfirmUseItemData& price, Action onStoreClosed) {
+    if (price.itemType == RewardItemType::Currency)
+        return CanPay(ConfirmMoneyData{static_cast<CurrnecyType>(price.itemID), price.itemCount},
+                      std::move(onStoreClosed));
+    if (MainSystem::GetItemHaveCount(price.itemID) >= price.itemCount) return true;
+    constexpr int moreCans = 78, moreItems = 9308, notEnough = 374;
+    if (price.itemID == Tables().TicketItem.Watercan.itemID)
+        Dialogs::ConfirmToGoShop(Text(moreCans), Text(3), StoreCategory::Watercan, Action(), std::move(onStoreClosed));
+    else if (ShopStore::SellsItem(price.itemID))
+        Dialogs::ConfirmToGoShop(Text(moreItems), Text(3), StoreCategory::Items, Action(), std::move(onStoreClosed));
+    else
+        Say(notEnough);
+    return false;
+}

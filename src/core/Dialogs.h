@@ -1,6 +1,7 @@
 #pragma once
 #include "core/Call.h"
 #include "core/ClientConsts.h"
+#include "core/ConfirmData.h"
 #include "core/Game.h"
 
 // What rules and requests say to the player. The dialogs themselves stand in ui/, which fills these in; screens know
@@ -16,9 +17,9 @@ struct Dialogs {
     static inline Call<void(std::string caption, std::string button1, std::string button2,
                             std::function<void(ConfirmList)>)>
         ConfirmTypeTwoBtn{"ConfirmTypeTwoBtn"};
-    // The player lacks something: asks whether to go to the store, and opens it at the tab for that currency. Without a
-    // yes neither callback runs.
-    static inline Call<void(std::string caption, std::string button, int currency, Action onOpenStore,
+    // The player lacks something (see CanPay): asks whether to go to the store, and opens it at the tab that sells it.
+    // Without a yes neither callback runs.
+    static inline Call<void(std::string caption, std::string button, StoreCategory, Action onOpenStore,
                             Action onCloseStore)>
         ConfirmToGoShop{"ConfirmToGoShop"};
     // A short word that comes from above and leaves by itself; a new one takes the place of the last.
@@ -35,3 +36,10 @@ struct Dialogs {
 // A box with "OK". Numbers are those of the text table; `then` runs when the box closes.
 void Say(std::string text, SoundIndex sound = SoundIndex::Alert, Action then = {});
 void Say(int textId, SoundIndex sound = SoundIndex::Alert, Action then = {});
+
+// Whether the player has that much. Who has less is told so, and shown the way to the store if it sells more of it;
+// `onStoreClosed` runs when he comes back from there.
+bool CanPay(const ConfirmMoneyData& price, Action onStoreClosed = {});
+bool CanPay(const ConfirmUseItemData& price, Action onStoreClosed = {});
+// The same, for what somebody else has found to be too little.
+void NeedsMore(CurrnecyType currency, Action onStoreClosed = {});

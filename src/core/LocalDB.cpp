@@ -106,9 +106,7 @@ bool LocalDB::SettingLoad_BoolType(std::string_view name, bool byDefault) const 
     return setting ? setting.Bool("value") : byDefault;
 }
 
-std::string LocalDB::GetVidReelDB(std::string_view id) const {
-    return QorExtensions::ToReplaceNewline(VidReel[id]["value"]);
-}
+std::string LocalDB::GetVidReelDB(std::string_view id) const { return VidReel[id].Text("value"); }
 
 int LocalDB::ConvertAvataID(int oldID) const {
     auto found = AvataIDConvert.find(oldID);

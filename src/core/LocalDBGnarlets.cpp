@@ -81,7 +81,7 @@ void LocalDB::CreateGnarletDB(DataRows& rows, GnarType type, RowIndex& byID) {
 
 GnarletList LocalDB::MakeGnarletList(const DataRow& seed) const {
     GnarletList list;
-    list.groupName = QorExtensions::ToReplaceNewline(QorExtensions::ToSeedTitle(seed["discript_1"]));
+    list.groupName = QorExtensions::ToSeedTitle(seed.Text("discript_1"));
     const int seedItemID = seed.Int("item_id");
     for (const char* place : {"mid_1", "mid_2", "mid_3"}) {
         const int id = seed.Int(place);

@@ -2,7 +2,6 @@
 #include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 
@@ -19,35 +18,35 @@ struct Look {
 };
 
 Look LookOf(RewardItemType type, int id, bool isStoreTypeCurrency = false) {
-    auto lines = [](std::string_view text) { return QorExtensions::ToReplaceNewline(text); };
     switch (type) {
     case RewardItemType::Currency:
         return {MainSystem::GetIconFromPriceType(id, isStoreTypeCurrency), MainSystem::GetCurrencyName(id), Text(656)};
     case RewardItemType::InventoryItem:
-        if (DataRow item = Tables().InventoryItems[id]) return {item["icon"], item["name"], lines(item["comment"])};
+        if (DataRow item = Tables().InventoryItems[id]) return {item["icon"], item["name"], item.Text("comment")};
         break;
     case RewardItemType::GnarletNormal:
     case RewardItemType::GnarletRare:
     case RewardItemType::GnarletMix:
         if (DataRow gnarlet = Tables().GetGnarletData(type, id))
             return {gnarlet["sprite"], Format("{0} {1}", {gnarlet["character_title"], gnarlet["character_name"]}),
-                    lines(gnarlet["dis1"]), true};
+                    gnarlet.Text("dis1"), true};
         break;
     case RewardItemType::MaterialItem:
-        if (DataRow item = Tables().Materials[id]) return {item["icon"], item["name"], item["comment"]};
+        if (DataRow item = Tables().Materials[id]) return {item["icon"], item["name"], item.Text("comment")};
         break;
     case RewardItemType::Badge:
         if (DataRow badge = Tables().EquipData.WithItemID[id]) {
-            std::string info = badge["text"];
-            if (badge["possession_text"] != "-") info += "/n" + std::string(badge["possession_text"]);
-            return {UI_Sprite::ICON_Present, badge["item_name"], lines(info)};
+            std::string info = badge.Text("text");
+            if (badge["possession_text"] != "-") info += "\n" + badge.Text("possession_text");
+            return {UI_Sprite::ICON_Present, badge["item_name"], info};
         }
         break;
     case RewardItemType::Seed: {
         const std::string itemID = std::to_string(id);
         if (DataRow skin = Tables().GetSkinItemData(itemID))
-            return {UI_Sprite::ICON_GardenSkin, skin["name"], skin["name"]};
-        if (DataRow seed = Tables().GetSeedByItemID(itemID)) return {seed["sprite"], seed["name"], seed["discript_2"]};
+            return {UI_Sprite::ICON_GardenSkin, skin.Text("name"), skin.Text("name")};
+        if (DataRow seed = Tables().GetSeedByItemID(itemID))
+            return {seed["sprite"], seed["name"], seed.Text("discript_2")};
         break;
     }
     default:

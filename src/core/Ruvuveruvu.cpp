@@ -10,8 +10,7 @@ static const PartOf<GameSystem, Ruvuveruvu> part(&GameSystem::ruvuveruvu);
 
 std::string Ruvuveruvu::GetRandomBadgeID() {
     constexpr int firstOfSets = 1000; // from here on badges come in sets, never from a draw
-    const LocalDB& tables = Tables();
-    DataRows badges = tables.EquipData.Find("type", "1");
+    DataRows badges = Tables().EquipData.Find("type", "1");
     std::erase_if(badges, [](const DataRow& badge) {
         return badge.Int("item_id") >= firstOfSets || badge["get"] != "1" || badge["random_prob"] == "0" ||
                MainSystem::LoadEquipInven(badge["item_id"]);

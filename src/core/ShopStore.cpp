@@ -1,9 +1,26 @@
 #include "core/ShopStore.h"
 
 #include "core/GameSystem.h"
+#include "core/Memory.h"
 #include "core/PartOf.h"
+#include "core/QorDataAssetManager.h"
+#include "core/QorExtensions.h"
 
 static const PartOf<GameSystem, ShopStore> part(&GameSystem::store);
+
+DataRows ShopStore::Items() {
+    DataRows goods =
+        QorDataAssetManager::Instance().LocalizationList(DBNames::STORE_ITEMS, Memory::Instance().GetLandPath());
+    std::erase_if(goods, [](const DataRow& row) { return row["get"] != "1"; });
+    return goods;
+}
+
+bool ShopStore::SellsItem(int itemID) {
+    return std::ranges::any_of(Items(), [itemID](const DataRow& row) {
+        return QorExtensions::ToRewardType(row["item_type"]) == RewardItemType::InventoryItem &&
+               row.Int("item_id") == itemID;
+    });
+}
 
 std::vector<ShopList_v5::PackageInfo> ShopStore::GetShopItem(int shopID) const {
     std::vector<ShopList_v5::PackageInfo> contents;

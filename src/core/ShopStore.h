@@ -1,8 +1,9 @@
 #pragma once
+#include "core/DataRow.h"
 #include "core/Game.h"
 #include "wire/records/ItemRecords.h"
 
-// The in-game store's goods, as the server last listed them.
+// The in-game store's goods: those of the server, as it last listed them, and the game's own.
 class ShopStore : public Component {
 public:
     std::vector<ShopList_v5::ShopInfo> NormalShopDB, PackageShopDB;
@@ -10,6 +11,10 @@ public:
     int marketType = 0; // sent back with a purchase
     std::string marketVersion;
     bool NowBuying = false;
+
+    // The tab of items: goods of the game's own table.
+    static DataRows Items();
+    static bool SellsItem(int itemID); // there
 
     // What a package holds.
     std::vector<ShopList_v5::PackageInfo> GetShopItem(int shopID) const;

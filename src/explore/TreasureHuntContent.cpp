@@ -1,5 +1,6 @@
 #include "explore/TreasureHuntContent.h"
 
+#include "assets/GnarletMoves.h"
 #include "assets/ResAssetManager.h"
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
@@ -63,8 +64,7 @@ void TreasureHuntContent::PlaceBoxes(const std::vector<std::string>& boxCells,
 
 void TreasureHuntContent::LoadCharacterAsset(int select_id, Action onReady) {
     const DataRow walker = Memory::Instance().TreasureGnarletList.at(static_cast<size_t>(select_id));
-    const VezezuParty::Moves moves =
-        VezezuParty::MovesOf({.gnarType = QorExtensions::ToGnartype(walker["gnarType"]), .gnarData = walker});
+    const GnarletMoves moves = GnarletMoves::Of(QorExtensions::ToGnartype(walker["gnarType"]), walker);
     auto loaded = [this, moves, onReady = std::move(onReady)](const ResAssetManager::BundlePtr&) {
         playerCharacter->InitSprite(ResAssetManager::Instance().GetCharaAniClip(moves.bundle), moves.clip,
                                     [this] { CheckTile(); });

@@ -178,8 +178,7 @@ void UITreasureHunt::OnClickGnarletSelect(int id) {
 }
 
 void UITreasureHunt::OnClickGnarletReselect(int id) {
-    const LocalDB& tables = Tables();
-    const auto& ticket = tables.TicketItem.TreasureHunt;
+    const auto& ticket = Tables().TicketItem.TreasureHunt;
     std::vector<ConfirmUseItemData> prices;
     if (ticket.itemID != 0 && MainSystem::GetItemHaveCount(ticket.itemID) > 0)
         prices.push_back({Text(649), RewardItemType::InventoryItem, ticket.itemID, ticket.useCount});
@@ -187,16 +186,8 @@ void UITreasureHunt::OnClickGnarletReselect(int id) {
     prices.push_back({Text(650), RewardItemType::Currency, Number(CurrnecyType::Star), QorExtensions::ToInt(stars)});
     UIControl::ConfirmItem(Text(440), std::move(prices),
                            Bound(this, [this, id](bool confirmed, ConfirmList, const ConfirmUseItemData& price) {
-                               if (confirmed) ConfirmSelectUseStar(id, price);
+                               if (confirmed && CanPay(price)) StartHunt(id, price);
                            }));
-}
-
-void UITreasureHunt::ConfirmSelectUseStar(int id, const ConfirmUseItemData& price) {
-    const bool isTicket = price.itemType == RewardItemType::InventoryItem;
-    if (isTicket && MainSystem::GetItemHaveCount(price.itemID) < price.itemCount) return Say(374);
-    if (!isTicket && MainSystem::GetCurrency(price.itemID) < price.itemCount)
-        return UIControl::ConfirmToGoShop(Text(30 + price.itemID), Text(3), price.itemID);
-    StartHunt(id, price);
 }
 
 void UITreasureHunt::StartHunt(int id, const ConfirmUseItemData& price) {

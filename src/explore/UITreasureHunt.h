@@ -30,7 +30,6 @@ private:
     void OnClickGnarletReselect(int id);
     static void OnClickGnarInfo(int id);
     static void OnClickTicketItemInfo();
-    void ConfirmSelectUseStar(int id, const ConfirmUseItemData& price);
     void StartHunt(int id, const ConfirmUseItemData& price);
 
     Node* EventBanner = nullptr;

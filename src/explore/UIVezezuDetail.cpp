@@ -80,11 +80,10 @@ void UIVezezuDetail::Close() {
 // --- The way to the start
 
 void UIVezezuDetail::ReadyToVezezu(DataRow row) {
-    constexpr int notEnough = 30; // text, and the currency's number
     row = Trip().GetVezezuApplyBadgeSkill(row);
-    if (Trip().IsVezezuPossible(row, VipDCValue)) return SelectFriendForVezezu(Trip().GetGnarletGroupID(row), row);
-    const int currency = row.Int("start_price_type");
-    UIControl::ConfirmToGoShop(Text(notEnough + currency), Text(3), currency);
+    if (!Trip().IsVezezuPossible(row, VipDCValue))
+        return NeedsMore(static_cast<CurrnecyType>(row.Int("start_price_type")));
+    SelectFriendForVezezu(Trip().GetGnarletGroupID(row), row);
 }
 
 void UIVezezuDetail::SelectFriendForVezezu(const std::string& group, const DataRow& row) {

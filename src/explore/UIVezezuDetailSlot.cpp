@@ -4,7 +4,6 @@
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/Memory.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"
@@ -47,7 +46,7 @@ void UIVezezuDetailSlot::InitData(const DataRow& row, std::function<void(DataRow
     onClickEvent = std::move(onStart);
     vezezuData = row;
     Label_title->SetText(row["name"]);
-    Label_reward->SetText(QorExtensions::ToReplaceNewline(row["reward_text"]));
+    Label_reward->SetText(row.Text("reward_text"));
     Label_text->SetText(LeaderText(row));
     ShowStart(ShowState(row));
     ShowTime(IsVezezuTimeReduceSkill);

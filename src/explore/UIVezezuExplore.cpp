@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "assets/GnarVoiceAssetManager.h"
+#include "assets/GnarletMoves.h"
 #include "assets/ResAssetManager.h"
 #include "core/Above.h"
 #include "core/CollectionReward.h"
@@ -24,6 +25,7 @@
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"
 #include "rewards/StarRatingSystem.h"
+#include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 #include "ui/VezezuTickets.h"
@@ -37,6 +39,10 @@ Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
 
 std::string NameOf(const DataRow& creature) {
     return Format("{0} {1}", {creature["character_title"], creature["character_name"]});
+}
+
+GnarletMoves MovesOf(const VezezuParty::VezezuGnarlet& member) {
+    return GnarletMoves::Of(member.user_gnar_data.gnarType, member.user_gnar_data.gnarData);
 }
 
 // Each half hour that is left has its price, a begun one too.
@@ -120,7 +126,7 @@ void UIVezezuExplore::ShowTitle() {
 
 void UIVezezuExplore::LoadGnarletGroupAsset(size_t member) {
     if (member >= std::min(vezezuGnarletList.size(), characterList.size())) return LoadVoiceDotAsset(0);
-    const VezezuParty::Moves moves = VezezuParty::MovesOf(vezezuGnarletList[member].user_gnar_data);
+    const GnarletMoves moves = MovesOf(vezezuGnarletList[member]);
     ResAssetManager::Instance().LoadGnarletAniClipAsset(
         moves.bundle, Bound(this, [this, member](const auto&) { LoadGnarletGroupAsset(member + 1); }));
 }
@@ -141,13 +147,11 @@ void UIVezezuExplore::OnLoaded() {
     UIControl::CloseLoading();
     UIBaseScene::Show();
     mainPanel->SetActive(true);
-    for (size_t i = 0; i < characterList.size(); ++i) {
-        characterList[i]->GetNode().SetActive(i < vezezuGnarletList.size());
-        if (i >= vezezuGnarletList.size()) continue;
-        const auto& [bundle, clip] = VezezuParty::MovesOf(vezezuGnarletList[i].user_gnar_data);
-        characterList[i]->SetSpriteAnimation(clip + "_2", clip + "_1", clip + "_3",
-                                             ResAssetManager::Instance().GetCharaAniClip(bundle));
-    }
+    ShowRows(characterList, vezezuGnarletList, [](VezezuExploreCharacter& character, const auto& member) {
+        const auto& [bundle, clip] = MovesOf(member);
+        character.SetSpriteAnimation(clip + "_2", clip + "_1", clip + "_3",
+                                     ResAssetManager::Instance().GetCharaAniClip(bundle));
+    });
     StopTasks();
     Start(CorExplorerTimeShow());
     theWobrin->Show(Bound(this, &UIVezezuExplore::ShowReduceTimeEffect));
@@ -209,14 +213,8 @@ void UIVezezuExplore::OnClickExploreImmediateComplete() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     const int price = PriceToFinish(Trip().GetLeftTotalExploreTime());
     if (Trip().GetLeftTotalExploreTime() <= 0) return;
-    UIControl::ConfirmCurrency(Text(241), Text(3), CurrnecyType::Star, price,
-                               Bound(this, [this, price](bool confirmed, ConfirmList, const ConfirmMoneyData&) {
-                                   constexpr int starsMissing = 32;
-                                   if (!confirmed) return;
-                                   if (MainSystem::GetCurrency(CurrnecyType::Star) >= price)
-                                       return OnClickExploreComplete(price);
-                                   UIControl::ConfirmToGoShop(Text(starsMissing), Text(3), Number(CurrnecyType::Star));
-                               }));
+    UIControl::ConfirmPrice(Text(241), Text(3), {CurrnecyType::Star, price},
+                            Bound(this, [this, price] { OnClickExploreComplete(price); }));
 }
 
 void UIVezezuExplore::OnCompleteExplore(const std::string& reward) {

@@ -47,8 +47,8 @@ void UIVezezuMap::Created() {
 }
 
 void UIVezezuMap::Show(bool withSound) {
-    worldmap->SetSprite(Icon("Vezezu_WorldMap1"));
-    island->SetSprite(Icon("Vezezu_Flowerisland"));
+    worldmap->SetSprite(Icon(UI_Sprite::VEZEZU_WorldMap_Name));
+    island->SetSprite(Icon(UI_Sprite::VEZEZU_Island_Name));
     treasureHuntButton->GetNode().SetActive(HasTreasureHunt());
     SetTreasureHuntNewLabel();
     ShowMap();

@@ -99,7 +99,7 @@ void UIWobrinVezezu::OnClickWobrin() {
     if (leaves) return;
     Pause(true);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Kill_Ladybug_2);
-    UIControl::ConfirmTypeTwoBtn(QorExtensions::ToReplaceNewline(Table("Wobring_Vezezu_Text")), Text(684), Text(685),
+    UIControl::ConfirmTypeTwoBtn(Table("Wobring_Vezezu_Text"), Text(684), Text(685),
                                  Bound(this, &UIWobrinVezezu::OnConfirmAdsShow));
 }
 

@@ -25,16 +25,3 @@ std::vector<VezezuParty::VezezuGnarlet> VezezuParty::Of(const GetRunningExploreR
                          .user_illust_count = helper.cnt_illust});
     return party;
 }
-
-VezezuParty::Moves VezezuParty::MovesOf(const GnarletInfo& creature) {
-    DataRow row = creature.gnarData;
-    GnarType type = creature.gnarType;
-    // A combined creature without moves of its own has those of its parent.
-    if (type == GnarType::Mix && row["anime_asset"] == "-") {
-        type = QorExtensions::ToGnartype(row["parent_type"]);
-        row = Tables().GetGnarletData(type, row["parent_id"]);
-    }
-    const std::string name =
-        type == GnarType::Mix ? std::string(row["anime_asset"]) : Format("ani_group_{0}", {row["group"]});
-    return {name + ".vbdl", row["anime_clip"]};
-}

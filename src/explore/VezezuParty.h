@@ -10,11 +10,6 @@ struct VezezuParty {
         GnarletInfo user_gnar_data;
         int user_gnar_count = 0, user_illust_count = 0;
     };
-    // The clips that show it: "<clip>_1" stands, "_2" walks, "_3" answers a touch.
-    struct Moves {
-        std::string bundle, clip;
-    };
 
     static std::vector<VezezuGnarlet> Of(const GetRunningExploreResult_v2& trip, const DataRow& exploration);
-    static Moves MovesOf(const GnarletInfo& creature);
 };

@@ -1,10 +1,13 @@
 #include "garden/GardenBackEffect.h"
 
+#include "core/SaveKeyName.h"
 #include "engine/store/Preferences.h"
 
 static const Kind<GardenBackEffect> kind("GardenBackEffect");
 
-void GardenBackEffect::UpdateContents() { SetEffect(engine::thePreferences.GetInt("GARDEN_BACKEFFECT", 0)); }
+void GardenBackEffect::UpdateContents() {
+    SetEffect(engine::thePreferences.GetInt(SaveKeyName::SET_GARDEN_BACKEFFECT, 0));
+}
 
 void GardenBackEffect::SetEffect(int number) {
     for (int i = 0; i < static_cast<int>(gardenEffects.size()); ++i)

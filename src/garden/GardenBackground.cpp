@@ -67,7 +67,8 @@ void GardenBackground::ShowFx(bool isDay, const std::string& name) {
         nowPlayParticleName = name;
         GetEmitter(*setMainFx);
     }
-    FxParticleCount(QorExtensions::ToSingle(MainSystem::Instance().LoadLocal_String("SET_PARTICLE_COUNT", "1")));
+    FxParticleCount(
+        QorExtensions::ToSingle(MainSystem::Instance().LoadLocal_String(SaveKeyName::SET_PARTICLE_COUNT, "1")));
 }
 
 void GardenBackground::GetEmitter(Node& effect) {

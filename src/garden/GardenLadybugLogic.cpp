@@ -25,7 +25,7 @@ void GardenLadybugLogic::Init() {
 
 bool GardenLadybugLogic::SetLadyBugData() {
     const std::string id = GameSystem::Instance().badgeSkill->GetBugID(BugType);
-    const DataRows found = Select(OptionalTableRows("db_ladybug_list"), "id", id);
+    const DataRows found = Select(OptionalTableRows(DBNames::LADYBUG), "id", id);
     if (found.empty()) return false;
     getBugDB = found[0];
     delay_time = getBugDB.Float("delay_time");

@@ -40,7 +40,7 @@ std::optional<std::string> Refused(const DataRow& row) {
 
 std::optional<RewardItemInfo> GardenLadybugReward::GetRewardLadybug(std::string_view ladybugID,
                                                                     std::string& notTakenItemName) {
-    const DataRows rewards = Select(OptionalTableRows("db_ladybug_reward"), "ladybug_id", ladybugID);
+    const DataRows rewards = Select(OptionalTableRows(DBNames::LADYBUG_REWARD), "ladybug_id", ladybugID);
     if (std::ranges::none_of(rewards, [](const DataRow& row) { return row.Int("prob") > 0 && !Refused(row); }))
         return {};
     for (;;) {

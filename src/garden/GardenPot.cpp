@@ -39,9 +39,8 @@ void GardenPot::Created() {
 CooltimeType GardenPot::TimerType() const { return Memory::pot_id[static_cast<size_t>(Pot_id)]; }
 
 const std::vector<GardenFlower*>& GardenPot::InitGardenPot() {
-    const LocalDB& data = Tables();
     if (isRotationPot) {
-        if (data.RotationSeeds.empty() || Setting("use_rotation_pot") != "TRUE") GetNode().SetScale(0);
+        if (Tables().RotationSeeds.empty() || Setting("use_rotation_pot") != "TRUE") GetNode().SetScale(0);
     } else if (buyPanel) {
         buyPanel->UpdateBuyPanel(Pot_id, [this] { TouchedPotBuy(); });
     }
@@ -146,18 +145,11 @@ Task GardenPot::HarvestAll() {
 void GardenPot::TouchedPotBuy() {
     const std::string type = Setting(Format("pot{0}_open_price_type", {Pot_id}), "0");
     const std::string value = Setting(Format("pot{0}_open_price_value", {Pot_id}), "0");
-    UIControl::ConfirmCurrency(Format(Text(49), {Pot_id}), Text(3), QorExtensions::ToCurrency(type),
-                               QorExtensions::ToInt(value),
-                               Bound(this, [this](bool confirmed, ConfirmList, const ConfirmMoneyData& price) {
-                                   OnConfirmBuyItem(confirmed, price);
-                               }));
+    const ConfirmMoneyData price{QorExtensions::ToCurrency(type), QorExtensions::ToInt(value)};
+    UIControl::ConfirmPrice(Format(Text(49), {Pot_id}), Text(3), price, Bound(this, [this, price] { Buy(price); }));
 }
 
-void GardenPot::OnConfirmBuyItem(bool confirmed, const ConfirmMoneyData& price) {
-    if (!confirmed) return;
-    const int currency = Number(price.currencyType);
-    if (MainSystem::GetCurrency(currency) < price.currencyValue)
-        return UIControl::ConfirmToGoShop(Text(currency + 30), Text(3), currency);
+void GardenPot::Buy(const ConfirmMoneyData& price) {
     UIControl::ShowLoading();
     ServerBridges::gardenPot.BuyPot(
         price,

@@ -36,7 +36,7 @@ private:
     void CheckedVersion();
     Task HarvestAll();
     void TouchedPotBuy();
-    void OnConfirmBuyItem(bool confirmed, const ConfirmMoneyData& price);
+    void Buy(const ConfirmMoneyData& price);
 
     Button* potButton = nullptr;
     Node* potPanel = nullptr;

@@ -22,7 +22,7 @@ void GardenTable::Resized() {
 }
 
 void GardenTable::UpdateContents() {
-    SetTableFixed(engine::thePreferences.GetBool("TABLE_FIX", false));
+    SetTableFixed(engine::thePreferences.GetBool(SaveKeyName::SET_TABLE_FIX, false));
     SetTableSprite();
 }
 

@@ -66,24 +66,12 @@ void Seed::Update() {
 
 // --- Buying
 
-void Seed::ConfirmPrice(const std::string& text, const std::string& button, const ConfirmMoneyData& price,
-                        Action then) {
-    UIControl::ConfirmCurrency(text, button, price.currencyType, price.currencyValue,
-                               [then = std::move(then)](bool confirmed, ConfirmList, const ConfirmMoneyData& asked) {
-                                   if (!confirmed) return;
-                                   const int currency = Number(asked.currencyType);
-                                   if (MainSystem::GetCurrency(currency) < asked.currencyValue)
-                                       return UIControl::ConfirmToGoShop(Text(30 + currency), Text(3), currency);
-                                   then();
-                               });
-}
-
 ConfirmMoneyData Seed::Price() const {
     return {QorExtensions::ToCurrency(seedDB["buy_type"]), seedDB.Int("buy_price")};
 }
 
 void Seed::Buy() {
-    ConfirmPrice(Format(Text(46), {Name()}), Text(30), Price(), [self = shared_from_this()] {
+    UIControl::ConfirmPrice(Format(Text(46), {Name()}), Text(30), Price(), [self = shared_from_this()] {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
         UIControl::ShowLoading();
         ServerBridges::seed.BuySeed(
@@ -196,8 +184,8 @@ void RandomSeed::PlantSeed() {
     if (potID == 0) return;
     if (GetCTime() > 0) return Say(97);
     if (seedDB["buy_price"] == "0") return PlantRandomSeed();
-    ConfirmPrice(Format(Text(47), {Name()}), Text(92), Price(),
-                 [self = Self<RandomSeed>()] { self->PlantRandomSeed(); });
+    UIControl::ConfirmPrice(Format(Text(47), {Name()}), Text(92), Price(),
+                            [self = Self<RandomSeed>()] { self->PlantRandomSeed(); });
 }
 
 void RandomSeed::PlantRandomSeed() {

@@ -24,9 +24,6 @@ public:
     double GetCTime(); // seconds that the pot still grows, read anew
     const DataRow& SeedDB() const { return seedDB; }
 
-    // Asks for a price; goes on only for who can pay, and shows all others the way to the store.
-    static void ConfirmPrice(const std::string& text, const std::string& button, const ConfirmMoneyData& price,
-                             Action then);
     // After any planting: the pot and the player's numbers; and, with a name, the good news. The shop closes.
     static void Planted(int pot, const std::string& name);
 

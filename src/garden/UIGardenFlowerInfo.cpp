@@ -54,11 +54,17 @@ void UIGardenFlowerInfo::Show(Ref<GardenFlower> shown, int flowerId) {
     Fill(std::move(shown), flowerId);
     titleText->SetText(MainSystem::ReplaceSeedNameGLB(WhatGrows()));
     water_time = std::max(0, engine::ParseInt(Setting("WateringTime")).value_or(0));
-    WaterHaveCount = MainSystem::GetItemHaveCount(CanId());
-    Object_have_watercount->SetText(std::to_string(WaterHaveCount));
     useWaterButton->SetInteractable(water_time > 0);
     UpdateNeed(std::numeric_limits<int>::max());
+    ShowCans();
     Open();
+}
+
+void UIGardenFlowerInfo::ShowCans() {
+    const int have = MainSystem::GetItemHaveCount(CanId());
+    Object_have_watercount->SetText(std::to_string(have));
+    _need_watercount->color = have < WaterUseCount ? disableColor : enableColor;
+    _need_watercount->Changed();
 }
 
 void UIGardenFlowerInfo::Counted() {
@@ -78,16 +84,15 @@ void UIGardenFlowerInfo::UpdateNeed(int chosen) {
 
 void UIGardenFlowerInfo::OnChangeUseCount(int count) {
     WaterUseCount = count;
-    _need_watercount->color = WaterHaveCount < count ? disableColor : enableColor;
-    _need_watercount->Changed();
     _need_watercount->SetText(std::to_string(count));
     _need_label->SetText(Format(Text(766), {WaterNeedCount}));
+    ShowCans();
 }
 
 void UIGardenFlowerInfo::OnClickUseWater() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Cancel);
-    if (MainSystem::GetItemHaveCount(CanId()) < WaterUseCount)
-        return UIControl::ConfirmToGoShop(Text(78), Text(3), CanId());
+    if (!CanPay({"", RewardItemType::InventoryItem, CanId(), WaterUseCount}, Bound(this, [this] { ShowCans(); })))
+        return;
     UIControl::ShowLoading();
     OnConfirmUserWater(WaterUseCount);
 }

@@ -19,6 +19,7 @@ private:
     void Counted() override;
     void UpdateNeed(int chosen);
     void OnChangeUseCount(int count);
+    void ShowCans(); // that the player has
     void OnClickUseWater();
     void OnConfirmUserWater(int count);
     void Pour(int count);
@@ -34,5 +35,5 @@ private:
 
     int prevTime = -1;  // the minute of the last count of cans
     int water_time = 0; // minutes that a can takes off; 0 where the data does not say
-    int WaterNeedCount = 0, WaterUseCount = -1, WaterHaveCount = 0;
+    int WaterNeedCount = 0, WaterUseCount = -1;
 };

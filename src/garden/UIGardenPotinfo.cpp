@@ -13,11 +13,12 @@
 #include "garden/GardenFlower.h"
 #include "garden/GardenPot.h"
 #include "garden/GardenPotRare.h"
+#include "garden/SeedBadge.h"
 #include "garden/SeedSystem.h"
 #include "garden/UIGardenRotationPotInfo.h"
-#include "garden/UISpriteSystem.h"
 #include "net/GardenFlowerServerBridge.h"
 #include "net/ServerBridges.h"
+#include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 #include "ui/UIGaugeBar.h"
 #include "ui/UIGnarletIcon.h"
@@ -25,10 +26,6 @@
 static const Kind<UIGardenPotinfo> kind("UIGardenPotinfo");
 
 namespace {
-
-std::string Lines(std::string_view text) { return QorExtensions::ToReplaceNewline(text); }
-
-void GoToShop(int currency) { UIControl::ConfirmToGoShop(Lines(Text(30 + currency)), Text(3), currency); }
 
 void Look(Button& button, bool open) {
     button.GetNode().GetOrAdd<Image>().SetSprite(std::string(open ? "button_honey" : "button_grey"));
@@ -94,26 +91,17 @@ void UIGardenPotinfo::ShowSeed() {
     getAllGnarList =
         (organic ? Tables().GetGnarletListInOrganicSeed(potData.itemID) : Tables().GetGnarletListInSeed(potData.itemID))
             .gnarList;
-    const std::string_view grade = SeedDB["seed_grade"];
-    const SeedSpriteType badge = organic                              ? SeedSpriteType::Organic
-                                 : SeedDB["seed_type"] == "side_seed" ? SeedSpriteType::Side
-                                                                      : SeedSpriteType::Normal;
-    const bool graded = organic || (grade != "0" && grade != "-" && !grade.empty());
-    Object_SeedGrade->GetNode().SetActive(graded);
-    if (graded) Object_SeedGrade->SetSprite(UISpriteSystem::GetSeedGradeSprite(badge, grade, true));
+    ShowSeedBadge(*Object_SeedGrade, SeedDB, true);
     Object_titleTxt->SetText(Format(Text(83), {MainSystem::ReplaceSeedNameGLB(SeedDB["name"])}));
     if (auto icons = Memory::Instance().IconAtlas)
         Object_SeedIcon->SetSprite(icons->Find(std::string(SeedDB["sprite"])));
 }
 
 void UIGardenPotinfo::ShowGnarlets() {
-    for (size_t i = 0; i < gnarIcons.size(); ++i) {
-        const bool used = i < getAllGnarList.size();
-        gnarIcons[i]->GetNode().SetActive(used);
-        if (!used) continue;
-        gnarIcons[i]->Init([this](int index) { OnClickGnarIcon(index); }, static_cast<int>(i), true);
-        ShowIcon(*gnarIcons[i], getAllGnarList[i]);
-    }
+    ShowRows(gnarIcons, getAllGnarList, [this](auto& icon, const GnarletInfo& gnarlet, size_t index) {
+        icon.Init([this](int touched) { OnClickGnarIcon(touched); }, static_cast<int>(index), true);
+        ShowIcon(icon, gnarlet);
+    });
 }
 
 void UIGardenPotinfo::ShowIcon(UIGnarletIconCondition& icon, const GnarletInfo& gnarlet) {
@@ -192,15 +180,12 @@ void UIGardenPotinfo::OnClickGetRareGnarlet() {
         return Say(Format(Text(412), {SeedDB["rare_count"], SeedSystem::GetCheckGnarletCount(SeedDB)}),
                    SoundIndex::Window_Open);
     if (state != Rare::UseGetRareSystem) return;
-    UIControl::ConfirmCurrency(Format(Text(591), {gardenPotRare->NextRareGnarletName}), Text(3),
-                               SeedDB["rare_price_type"], SeedDB["rare_price"],
-                               Bound(this, [this](bool confirmed, ConfirmList, const ConfirmMoneyData& price) {
-                                   if (confirmed) OnConfirmGetRareGnarlet(price);
-                               }));
+    const ConfirmMoneyData price{QorExtensions::ToCurrency(SeedDB["rare_price_type"]), SeedDB.Int("rare_price")};
+    UIControl::ConfirmPrice(Format(Text(591), {gardenPotRare->NextRareGnarletName}), Text(3), price,
+                            Bound(this, [this, price] { GetRareGnarlet(price); }));
 }
 
-void UIGardenPotinfo::OnConfirmGetRareGnarlet(const ConfirmMoneyData& price) {
-    if (MainSystem::GetCurrency(price.currencyType) < price.currencyValue) return GoToShop(Number(price.currencyType));
+void UIGardenPotinfo::GetRareGnarlet(const ConfirmMoneyData& price) {
     UIControl::ShowLoading();
     ServerBridges::gardenFlower.GetRareGnarlet(
         price, gardenPotRare->NextRareGnarletID, Bound(this, [this](IncGnarletCurrencyResult& reply) {
@@ -218,7 +203,7 @@ void UIGardenPotinfo::OnClickSetRareOrHigherOnFlower() {
     if (state == State::NoMoreRare) return Say(634, SoundIndex::Window_Open);
     const std::string caption =
         Format(Text(673, Text(412)), {SeedDB["change_gnar"], SeedSystem::GetCheckGnarletCount(SeedDB)});
-    UIControl::ConfirmTypeTwoBtn(Lines(caption), Text(626), Text(3), [](ConfirmList answer) {
+    UIControl::ConfirmTypeTwoBtn(caption, Text(626), Text(3), [](ConfirmList answer) {
         if (answer == ConfirmList::Result1) WebViewManager::OpenUrl(Setting("HelpURL_RareAmple"));
     });
 }
@@ -226,13 +211,13 @@ void UIGardenPotinfo::OnClickSetRareOrHigherOnFlower() {
 void UIGardenPotinfo::AskRepotting() {
     auto ask = [this](const RePottingData::Costs& costs, const std::string& step, int remaining) {
         std::string message = Text(633), odds;
-        if (!step.empty()) message += "/n/n" + Format(Text(671), {step});
-        if (remaining != -1) message += "/n" + Format(Text(672), {remaining});
+        if (!step.empty()) message += "\n\n" + Format(Text(671), {step});
+        if (remaining != -1) message += "\n" + Format(Text(672), {remaining});
         if (Tables().SettingLoad_BoolType("probinfo_replace_rare"))
-            odds = Lines(Format(
-                Text(704), {GameSystem::Instance().probInfo->GnarletProbInfomationString_For_ReplaseRare(SeedDB, 2)}));
+            odds = Format(Text(704),
+                          {GameSystem::Instance().probInfo->GnarletProbInfomationString_For_ReplaseRare(SeedDB, 2)});
         UIControl::ConfirmMultiUseItems(
-            Lines(message), Text(626), Text(3), std::vector(costs.begin(), costs.end()),
+            message, Text(626), Text(3), std::vector(costs.begin(), costs.end()),
             Bound(this,
                   [this](bool confirmed, ConfirmList button, const std::vector<ConfirmUseItemData>& paid) {
                       if (!confirmed) return;
@@ -246,13 +231,8 @@ void UIGardenPotinfo::AskRepotting() {
 }
 
 void UIGardenPotinfo::OnConfirmRepotting(const std::vector<ConfirmUseItemData>& costs) {
-    for (const ConfirmUseItemData& cost : costs) {
-        if (cost.itemType == RewardItemType::InventoryItem &&
-            MainSystem::GetItemHaveCount(cost.itemID) < cost.itemCount)
-            return Say(374);
-        if (cost.itemType == RewardItemType::Currency && MainSystem::GetCurrency(cost.itemID) < cost.itemCount)
-            return GoToShop(cost.itemID);
-    }
+    for (const ConfirmUseItemData& cost : costs)
+        if (!CanPay(cost)) return;
     UIControl::Open_GardenFlowerSelect(thePot, Text(635),
                                        Bound(this, [this, costs](int index) { ChangeFlower(index, costs); }));
 }

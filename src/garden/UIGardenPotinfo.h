@@ -31,7 +31,7 @@ private:
     void ShowRareButtons();
     void OnClickGnarIcon(int index);
     void OnClickGetRareGnarlet();
-    void OnConfirmGetRareGnarlet(const ConfirmMoneyData& price);
+    void GetRareGnarlet(const ConfirmMoneyData& price);
     void OnClickSetRareOrHigherOnFlower();
     void AskRepotting();
     void OnConfirmRepotting(const std::vector<ConfirmUseItemData>& costs);

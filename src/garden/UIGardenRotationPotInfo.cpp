@@ -3,6 +3,7 @@
 #include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
+#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "garden/UIGardenRotationPotInfoSlot.h"
@@ -12,8 +13,6 @@
 #include "ui/UIControl.h"
 
 static const Kind<UIGardenRotationPotInfo> kind("UIGardenRotationPotInfo");
-
-namespace {} // namespace
 
 void UIGardenRotationPotInfo::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
@@ -76,19 +75,15 @@ void UIGardenRotationPotInfo::CheckMailItem(const DataRow& seed) {
     auto ask = [this, seed](response_CheckMail& reply) {
         UIControl::CloseLoading();
         if (reply.exist) return Say(361);
-        UIControl::ConfirmCurrency(Format(Text(46), {seed["name"]}), Text(30), seed["buy_type"], seed["buy_price"],
-                                   Bound(this, [this](bool confirmed, ConfirmList, const ConfirmMoneyData& price) {
-                                       if (confirmed) OnConfirmBuySeed(price);
-                                   }));
+        UIControl::ConfirmPrice(Format(Text(46), {seed["name"]}), Text(30),
+                                {QorExtensions::ToCurrency(seed["buy_type"]), seed.Int("buy_price")},
+                                Bound(this, &UIGardenRotationPotInfo::BuySeed));
     };
     ServerBridges::mail.CheckMailItem(seed["item_id"], Bound(this, ask),
                                       Bound(this, [this] { CloseWithoutSound({}); }));
 }
 
-void UIGardenRotationPotInfo::OnConfirmBuySeed(const ConfirmMoneyData& price) {
-    const int currency = Number(price.currencyType);
-    if (MainSystem::GetCurrency(currency) < price.currencyValue)
-        return UIControl::ConfirmToGoShop(Text(30 + currency), Text(3), currency);
+void UIGardenRotationPotInfo::BuySeed() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     UIControl::ShowLoading();
     auto settled = [this] {

@@ -1,5 +1,4 @@
 #pragma once
-#include "core/ConfirmData.h"
 #include "core/DataRow.h"
 #include "ui/UIBasePanel.h"
 
@@ -18,7 +17,7 @@ private:
     Node* OnGetItemByRowColumn(int index);
     void OnClickSeedSlot(int index);
     void CheckMailItem(const DataRow& seed);
-    void OnConfirmBuySeed(const ConfirmMoneyData& price);
+    void BuySeed();
     void OnClickChangePot();
 
     Button* closeButton = nullptr;

@@ -3,7 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
-#include "garden/UISpriteSystem.h"
+#include "garden/SeedBadge.h"
 
 static const Kind<UIGardenRotationPotInfoSlot> kind("UIGardenRotationPotInfoSlot");
 
@@ -27,13 +27,7 @@ void UIGardenRotationPotInfoSlot::Init(int index, std::function<void(int)> onCli
 void UIGardenRotationPotInfoSlot::UpdateContents(const DataRow& seed) {
     seedIcon->SetSprite(Icon(seed["sprite"]));
     seedName->SetText(MainSystem::ChangeSeedName(seed["name"], false));
-
-    const Cell grade = seed["seed_grade"];
-    const bool graded = grade != "0" && grade != "-";
-    const auto badge = seed["seed_type"] == "side_seed" ? SeedSpriteType::Side : SeedSpriteType::Normal;
-    seedGrade->GetNode().SetActive(graded);
-    if (graded) seedGrade->SetSprite(UISpriteSystem::GetSeedGradeSprite(badge, grade, false));
-
+    ShowSeedBadge(*seedGrade, seed, false);
     completeIcon->SetActive(Tables().GetGnarletListInSeed(seed["item_id"]).isComplete);
     const bool owned = MainSystem::LoadSeedInven(seed["item_id"]);
     aleadyBuyState->SetActive(owned);

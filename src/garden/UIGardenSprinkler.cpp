@@ -6,7 +6,6 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PushNotificationManager.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/rules/Sprinkler.h"
@@ -18,12 +17,6 @@
 
 static const Kind<UIGardenSprinkler> kind("UIGardenSprinkler");
 static const Opens<UIGardenSprinkler> opener(UIControl::Open_GardenSprinkler);
-
-namespace {
-
-std::string Lines(std::string_view text) { return QorExtensions::ToReplaceNewline(text); }
-
-} // namespace
 
 void UIGardenSprinkler::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
@@ -53,10 +46,10 @@ void UIGardenSprinkler::UpdateContent() {
     getIniItemDB = Tables().GardenItemData.DataWithID[loadRainTime.itemID];
     const EquipBadgeSkill& badges = *GameSystem::Instance().badgeSkill;
     infoTitle->SetText(std::string(getIniItemDB["name"]));
-    infoDescript->SetText(Lines(
+    infoDescript->SetText(
         Format(Text(780),
                {MainSystem::ConvertTimeToString(badges.GetSprinklerFlowerReduceTime(getIniItemDB.Int("reduce_time"))),
-                MainSystem::ConvertTimeToString(badges.GetSprinklerCoolTime(getIniItemDB.Int("regen_time")))})));
+                MainSystem::ConvertTimeToString(badges.GetSprinklerCoolTime(getIniItemDB.Int("regen_time")))}));
     ShowBadges();
     ShowButtons();
     ShowTimeValue();
@@ -70,7 +63,7 @@ void UIGardenSprinkler::ShowBadges() {
     auto add = [&text](const std::string& line) { text += (text.empty() ? "" : "\n") + line; };
     const DataRow worn =
         Tables().EquipData.WithItemID[Memory::Instance().UserData.Equipped(UserData::EquipSlotType::Sprinkler)];
-    if (worn && !worn["text"].empty()) add(Lines(worn["text"]));
+    if (worn && !worn["text"].empty()) add(worn.Text("text"));
     for (const char* skill : {"sprinkler_pow", "sprinkler_time"})
         if (auto found = owned.find(skill); found != owned.end())
             add(Format(Setting(std::string("text_") + skill), {found->second}));
@@ -103,27 +96,21 @@ void UIGardenSprinkler::ShowTimeValue() {
 
 void UIGardenSprinkler::OnClickUpgrade(const ConfirmUseItemData& price) {
     const DataRow next = Tables().GardenItemData.DataWithID[getIniItemDB["upgrade"]];
-    UIControl::ConfirmItem(Lines(Format(Text(651), {getIniItemDB["discript"], next["discript"]})), std::vector{price},
+    UIControl::ConfirmItem(Format(Text(651), {getIniItemDB.Text("discript"), next.Text("discript")}),
+                           std::vector{price},
                            Bound(this, [this](bool confirmed, ConfirmList, const ConfirmUseItemData& paid) {
-                               if (confirmed && CanPay(paid)) Upgrade(paid);
+                               if (confirmed && CanPay(paid, Bound(this, &UIGardenSprinkler::UpdateContent)))
+                                   Upgrade(paid);
                            }));
 }
 
 void UIGardenSprinkler::OnClickChargeWater(const ConfirmUseItemData& price) {
-    UIControl::ConfirmItem(Text(54), std::vector{price},
-                           Bound(this, [this](bool confirmed, ConfirmList, const ConfirmUseItemData& paid) {
-                               // It may have filled up while the player thought about it.
-                               if (confirmed && SecondsLeft() > 0 && CanPay(paid)) Charge(paid);
-                           }));
-}
-
-bool UIGardenSprinkler::CanPay(const ConfirmUseItemData& price) {
-    const bool item = price.itemType == RewardItemType::InventoryItem;
-    const int have = item ? MainSystem::GetItemHaveCount(price.itemID) : MainSystem::GetCurrency(price.itemID);
-    if (have >= price.itemCount) return true;
-    UIControl::ConfirmToGoShop(Lines(Text(item ? 374 : 30 + price.itemID)), Text(3), price.itemID, nullptr,
-                               Bound(this, &UIGardenSprinkler::UpdateContent));
-    return false;
+    UIControl::ConfirmItem(
+        Text(54), std::vector{price}, Bound(this, [this](bool confirmed, ConfirmList, const ConfirmUseItemData& paid) {
+            // It may have filled up while the player thought about it.
+            if (confirmed && SecondsLeft() > 0 && CanPay(paid, Bound(this, &UIGardenSprinkler::UpdateContent)))
+                Charge(paid);
+        }));
 }
 
 void UIGardenSprinkler::Upgrade(const ConfirmUseItemData& price) {

@@ -25,8 +25,6 @@ private:
     double SecondsLeft() const { return loadRainTime.endTime.SecondsSince(DateTime::Now()); }
     void OnClickUpgrade(const ConfirmUseItemData& price);
     void OnClickChargeWater(const ConfirmUseItemData& price);
-    // Asks the player to go shopping when that is more than he has.
-    bool CanPay(const ConfirmUseItemData& price);
     void Upgrade(const ConfirmUseItemData& price);
     void Charge(const ConfirmUseItemData& price);
     void Complete();

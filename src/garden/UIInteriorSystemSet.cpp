@@ -6,6 +6,7 @@
 #include "core/Tables.h"
 #include "garden/UIInteriorSystem.h"
 #include "garden/UIInteriorSystemSlot.h"
+#include "ui/ShowRows.h"
 #include "ui/SkinShop.h"
 #include "ui/UIControl.h"
 
@@ -51,7 +52,7 @@ void UIInteriorSystemSet::Show(const DataRow& set, Action onShown, Action onClos
     setData = set;
     parts = PartsOf(set);
     onCompleteClose = std::move(onClosed);
-    titleText->SetText(QorExtensions::ToReplaceNewline(set["name"]));
+    titleText->SetText(set.Text("name"));
     UpdateContents();
     ShowWithCallback(std::move(onShown));
 }
@@ -60,16 +61,14 @@ void UIInteriorSystemSet::UpdateContents() {
     const bool fromStore = QorExtensions::ToBoolean(setData["store"]);
     holdingList.clear();
     buyList.clear();
-    for (size_t i = 0; i < slots.size(); ++i) {
-        slots[i]->GetNode().SetActive(i < parts.size());
-        if (i >= parts.size()) continue;
-        const bool owned = slots[i]->Set(static_cast<int>(i), parts[i], fromStore);
-        slots[i]->SetWorn(false, false);
+    ShowRows(slots, parts, [this, fromStore](UIInteriorSystemSlot& slot, const DataRow& part, size_t index) {
+        const bool owned = slot.Set(static_cast<int>(index), part, fromStore);
+        slot.SetWorn(false, false);
         if (owned)
-            holdingList.push_back(parts[i]);
-        else if (SkinShop::Price(parts[i]).currencyType != CurrnecyType::Cash)
-            buyList.push_back(parts[i]);
-    }
+            holdingList.push_back(part);
+        else if (SkinShop::Price(part).currencyType != CurrnecyType::Cash)
+            buyList.push_back(part);
+    });
     const bool complete = holdingList.size() == parts.size();
     applyButton->SetInteractable(!holdingList.empty());
     buyAllButton->GetNode().SetActive(!fromStore);

@@ -62,7 +62,7 @@ void UIInteriorSystemSlot::SetForPackage(int index, const DataRow& setRow) {
 void UIInteriorSystemSlot::ShowPicture(SkinType type) {
     const auto& atlas = Memory::Instance().SkinsAtlas;
     SkinPlacement::InSlot(type).Show(*picture, atlas ? atlas->Find(row["sprite"]) : nullptr);
-    nameText->SetText(QorExtensions::ToReplaceNewline(row["name"]));
+    nameText->SetText(row.Text("name"));
 }
 
 void UIInteriorSystemSlot::ShowButtons(bool buy, bool detail) {

@@ -45,7 +45,7 @@ void UIMainSub::Created() {
             open();
         });
     };
-    opens(store, [] { UIControl::Open_ShopStore(StoreCategory::Star); });
+    opens(store, [] { UIControl::Open_ShopStore(StoreCategory::Package); });
     opens(collectionBook,
           [] { GameAssets::CheckContentVersion(true, [](bool) { UIControl::Open_CollectionBook(); }); });
     opens(collectionReward, [] { UIControl::Open_CollectionReward(); });

@@ -1,7 +1,6 @@
 #include "garden/UISeedCard.h"
 
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "garden/SeedBadge.h"
 #include "garden/UISeedGnarlets.h"
@@ -18,8 +17,8 @@ void UISeedCard::Show(const DataRow& seed) {
     icon->SetSprite(Icon(seed["sprite"]));
     ShowSeedBadge(*grade, seed, true);
     nameLabel->SetText(MainSystem::ReplaceSeedNameGLB(seed["name"]));
-    descript1->SetText(QorExtensions::ToReplaceNewline(seed["discript_1"]));
-    SetGrowingText(QorExtensions::ToReplaceNewline(seed["discript_2"]));
+    descript1->SetText(seed.Text("discript_1"));
+    SetGrowingText(seed.Text("discript_2"));
     heart->Show(seed);
 
     const std::string item = seed["item_id"];

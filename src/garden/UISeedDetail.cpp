@@ -9,6 +9,7 @@
 #include "garden/UIRelateSeedSlot.h"
 #include "garden/UISeedCard.h"
 #include "garden/UISeedHeart.h"
+#include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
 static const Kind<UISeedDetail> kind("UISeedDetail");
@@ -88,10 +89,8 @@ void UISeedDetail::UpdateRelateSeedList() {
         slot.onClickEvent = [this](const std::string& id) { OnClickRelateSeed(id); };
         relateSlots.push_back(&slot);
     }
-    for (size_t i = 0; i < relateSlots.size(); ++i) {
-        relateSlots[i]->GetNode().SetActive(i < seeds.size());
-        if (i < seeds.size()) relateSlots[i]->Show(seeds[i], i == 0);
-    }
+    ShowRows(relateSlots, seeds,
+             [](UIRelateSeedSlot& slot, const DataRow& seed, size_t index) { slot.Show(seed, index == 0); });
     UpdateRelateSeedDetail(seeds.empty() ? DataRow() : seeds[0]);
 }
 

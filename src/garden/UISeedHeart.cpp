@@ -22,13 +22,12 @@ void UISeedHeart::Created() {
 }
 
 void UISeedHeart::Show(const DataRow& seed) {
-    const LocalDB& tables = Tables();
     seedItemID = seed.Int("item_id");
     maxHeartPoint = engine::ParseInt(Setting("seed_heart_max", "5")).value_or(5);
     prevHeartPoint = Hearts().GetSeedPointMine(seedItemID);
     SetMyHeartPoint(prevHeartPoint);
     SetHeart(Hearts().GetSeedPointTotal(seedItemID));
-    GetNode().SetActive(seed["use_heart"] == "TRUE" && tables.SettingLoad_BoolType("seed_heart_use"));
+    GetNode().SetActive(seed["use_heart"] == "TRUE" && Tables().SettingLoad_BoolType("seed_heart_use"));
 }
 
 void UISeedHeart::SetMyHeartPoint(int point) {

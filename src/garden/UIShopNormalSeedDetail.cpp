@@ -74,8 +74,7 @@ void UIShopNormalSeedDetail::ApplySeedheartPoint(const Action& callback) { card-
 void UIShopNormalSeedDetail::ShowSeedInfo(SeedType kind) {
     const DataRow& seed = CurrentSeedDB;
     card->Show(seed);
-    if (kind == SeedType::EventSeed)
-        card->SetGrowingText(Format(Text(408), {QorExtensions::ToReplaceNewline(seed["discript_2"])}));
+    if (kind == SeedType::EventSeed) card->SetGrowingText(Format(Text(408), {seed.Text("discript_2")}));
     if (kind == SeedType::RandomSeed) UpdateCooltimeDescript(CurrentSeed->GetCTime());
 
     const bool isDrawn = seed["item_id"] == "0", isGroup = seed["seed_type"] == "group";
@@ -127,7 +126,7 @@ void UIShopNormalSeedDetail::ShowMembers() {
 void UIShopNormalSeedDetail::UpdateCooltimeDescript(double secondsLeft) {
     const int left = static_cast<int>(secondsLeft);
     card->SetGrowingText(secondsLeft > 0 ? Format(Text(95), {left / 3600, left / 60 % 60, left % 60})
-                                         : QorExtensions::ToReplaceNewline(CurrentSeedDB["discript_2"]));
+                                         : CurrentSeedDB.Text("discript_2"));
 }
 
 void UIShopNormalSeedDetail::OnClickAction() {

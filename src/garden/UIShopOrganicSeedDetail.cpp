@@ -31,13 +31,9 @@ ConfirmMoneyData WakingPrice(const DataRow& seed) {
 
 void Refused(OrganicResult result) {
     UIControl::CloseLoading();
-    const int currency = result == OrganicResult::Not_enough_Coin   ? Number(CurrnecyType::Coin)
-                         : result == OrganicResult::Not_enough_Star ? Number(CurrnecyType::Star)
-                                                                    : 0;
-    if (currency)
-        UIControl::ConfirmToGoShop(Text(30 + currency), Text(3), currency);
-    else
-        Say(38);
+    if (result == OrganicResult::Not_enough_Coin) return NeedsMore(CurrnecyType::Coin);
+    if (result == OrganicResult::Not_enough_Star) return NeedsMore(CurrnecyType::Star);
+    Say(38);
 }
 
 } // namespace
@@ -76,7 +72,7 @@ void UIShopOrganicSeedDetail::UpdateContents() {
     icon->SetSprite(Icon(seed["sprite"]));
     ShowSeedBadge(*grade, seed, true);
     nameLabel->SetText(MainSystem::ReplaceSeedNameGLB(seed["name"]));
-    descript->SetText(QorExtensions::ToReplaceNewline(QorExtensions::ToSeedTitle(seed["discript_1"])));
+    descript->SetText(QorExtensions::ToSeedTitle(seed.Text("discript_1")));
 
     gnarlets = Tables().GetGnarletListInOrganicSeed(seed["item_id"]);
     const int friends = static_cast<int>(gnarlets.gnarList.size());
@@ -142,7 +138,7 @@ void UIShopOrganicSeedDetail::ShowStep() {
     const bool hasPot = !purchaseOnly && MainSystem::GetCoolTime(Memory::pot_id[static_cast<size_t>(potID)]);
     const bool free = stage == Stage::Rested || (stage == Stage::Awake && hasPot);
     glass->SetActive(stage < Stage::Rested);
-    timeLabel->SetText(QorExtensions::ToReplaceNewline(CurrentSeedDB["discript_2"]));
+    timeLabel->SetText(CurrentSeedDB.Text("discript_2"));
     priceButton->GetNode().SetActive(paid);
     stepButton->GetNode().SetActive(free);
     reason->GetNode().SetActive(!paid && !free);
@@ -167,17 +163,17 @@ void UIShopOrganicSeedDetail::OnClickUnlockSeedStart() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (OrganicSeed::IsAnyWaking()) return Say(9017);
     const ConfirmMoneyData price = WakingPrice(CurrentSeedDB);
-    Seed::ConfirmPrice(Format(Text(9016), {Name()}), Text(30), price,
-                       Bound(this, [this, price] { Regist(OrganicSeedState::UnlockStart, price); }));
+    UIControl::ConfirmPrice(Format(Text(9016), {Name()}), Text(30), price,
+                            Bound(this, [this, price] { Regist(OrganicSeedState::UnlockStart, price); }));
 }
 
 void UIShopOrganicSeedDetail::OnClickUnlockSeedNow() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    Seed::ConfirmPrice(Format(Text(9019), {Name()}), Text(30), {CurrnecyType::Star, GetCompleteNowPrice()},
-                       Bound(this, [this] {
-                           // It may have fallen since the player was asked.
-                           Regist(OrganicSeedState::UnlockComplete, {CurrnecyType::Star, GetCompleteNowPrice()});
-                       }));
+    UIControl::ConfirmPrice(Format(Text(9019), {Name()}), Text(30), {CurrnecyType::Star, GetCompleteNowPrice()},
+                            Bound(this, [this] {
+                                // It may have fallen since the player was asked.
+                                Regist(OrganicSeedState::UnlockComplete, {CurrnecyType::Star, GetCompleteNowPrice()});
+                            }));
 }
 
 void UIShopOrganicSeedDetail::OnClickStep() {

@@ -70,7 +70,7 @@ void UIWobrinGardenInfo::Offer::Show(const DateTime& next, bool anyLeft, const c
     const int left = static_cast<int>(std::ceil(next.SecondsSince(DateTime::Now())));
     cooltimeSlot->SetActive(left > 0);
     button->GetNode().SetActive(left <= 0 && anyLeft);
-    talk->SetText(QorExtensions::ToReplaceNewline(Table(left > 0 ? wait : text)));
+    talk->SetText(Table(left > 0 ? wait : text));
     timer->SetText(MainSystem::ConvertSecToDateType(left));
 }
 

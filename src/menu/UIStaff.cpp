@@ -17,7 +17,7 @@ void UIStaff::Created() {
     quitButton->OnClick([this] { Close(); });
     std::string totalText;
     for (const DataRow& row :
-         QorDataAssetManager::Instance().LocalizationList("db_staff", Memory::Instance().GetLandPath()))
+         QorDataAssetManager::Instance().LocalizationList(DBNames::STAFF, Memory::Instance().GetLandPath()))
         totalText += row["text"] == "-" ? "\n" : Format("<color=#{0}>{1}</color>\n", {row["color"], row["text"]});
     staffText->SetText(std::move(totalText));
 }

@@ -4,7 +4,6 @@
 #include "core/Memory.h"
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "engine/net/Http.h"
@@ -19,7 +18,7 @@ constexpr int attemptsWithPlayer = 4, attemptsAlone = 9, attemptsForResult = 3;
 constexpr float pauseBetweenAttempts = 5;
 constexpr size_t shownMessage = 50;
 constexpr const char* failureText =
-    "Error:[{0}]/n/n[{1}]/n/n서버 연결에 문제가 있습니다./n일시적인 문제일 경우 재접속 후 재시도 해주세요./n"
+    "Error:[{0}]\n\n[{1}]\n\n서버 연결에 문제가 있습니다.\n일시적인 문제일 경우 재접속 후 재시도 해주세요.\n"
     "동시에 여러 기기에서 플레이할 수 없습니다.";
 
 const std::string& WireKey() { return PublicManager::configData.Keys.encripy_string; }
@@ -134,8 +133,8 @@ void HttpRequester::Fail(RequestPtr request, Failure failure) {
 }
 
 void HttpRequester::Ask(const Request& request, const Failure& failure) {
-    const std::string text = Format(QorExtensions::ToReplaceNewline(Text(9998, failureText)),
-                                    {Number(failure.code), engine::FirstUtf16Units(failure.message, shownMessage)});
+    const std::string text =
+        Format(Text(9998, failureText), {Number(failure.code), engine::FirstUtf16Units(failure.message, shownMessage)});
     if (mustRestart) {
         Dialogs::MessageBox(SoundIndex::Alert, text, Text(157), Action(), AlertType::Restart, "");
         return;

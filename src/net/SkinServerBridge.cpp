@@ -2,7 +2,6 @@
 
 #include "core/Above.h"
 #include "core/Dialogs.h"
-#include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "net/SeedServerBridge.h"
@@ -90,10 +89,7 @@ void SkinServerBridge::UpdateServerSkinData(bool isNight, SkinType type, const s
 
 void SkinServerBridge::BuySkinItem(const ConfirmMoneyData& price, const DataRow& skin, Action callback, Action onFailed,
                                    Action onSyncCurrencyData) {
-    if (MainSystem::GetCurrency(price.currencyType) < price.currencyValue) {
-        const int currency = Number(price.currencyType);
-        return Dialogs::ConfirmToGoShop(Text(30 + currency), Text(3), currency);
-    }
+    if (!CanPay(price)) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     Dialogs::ShowLoading();
     const std::string item = skin["check_id_v2"];

@@ -12,8 +12,6 @@
 
 namespace {
 
-std::string Lines(int id) { return Text(id); }
-
 // The store that this copy of the game comes from.
 const char* ReviewLink() {
     switch (Memory::Instance().MarketInfo) {
@@ -44,14 +42,14 @@ void StarRatingSystem::OnCompleteCheckReviewRating(const GetReviewStateV2Respons
 }
 
 void StarRatingSystem::RequestReviewRating() {
-    UIControl::ConfirmTypeTwoBtn(Lines(4003), Lines(387), Lines(388), Bound(this, [this](ConfirmList answer) {
+    UIControl::ConfirmTypeTwoBtn(Text(4003), Text(387), Text(388), Bound(this, [this](ConfirmList answer) {
                                      if (answer == ConfirmList::Result1) return ShowAreYouRatingForMe();
                                      Answer(false);
                                  }));
 }
 
 void StarRatingSystem::ShowAreYouRatingForMe() {
-    UIControl::ConfirmTypeTwoBtn(Lines(4004), Lines(4005), Lines(4006),
+    UIControl::ConfirmTypeTwoBtn(Text(4004), Text(4005), Text(4006),
                                  Bound(this, [this](ConfirmList answer) { Answer(answer == ConfirmList::Result1); }));
 }
 
@@ -64,5 +62,5 @@ void StarRatingSystem::OnCompleteUpdateRatingApp(const UpdateReviewStateV2Respon
     UIControl::CloseLoading();
     const std::string link = reply.IsAgree ? Setting(ReviewLink()) : "-";
     if (link != "-") WebViewManager::OpenUrl(link);
-    UIControl::MessageBox(SoundIndex::Success, Lines(4007), Lines(3005));
+    UIControl::MessageBox(SoundIndex::Success, Text(4007), Text(3005));
 }

@@ -3,6 +3,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "rewards/UIDailyRewardSlot.h"
+#include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
 void UIDailyRewardCalendar::Fields(FieldList& f) {
@@ -20,13 +21,10 @@ void UIDailyRewardCalendar::InitSlots() {
     completeEffect->SetActive(false);
     getRewardButton->GetNode().SetActive(false);
     getRewardButton->label->SetText(Text(CanGetIt() ? 9786 : 3));
-    const DataRows& rewards = Rewards().rewardList;
-    for (size_t i = 0; i < slots.size(); ++i) {
-        slots[i]->GetNode().SetActive(i < rewards.size());
-        if (i >= rewards.size()) continue;
-        slots[i]->Init(rewards[i]["text_day"], StateOf(static_cast<int>(i)));
-        slots[i]->SetReward(RewardOf(rewards[i]));
-    }
+    ShowRows(slots, Rewards().rewardList, [this](UIDailyRewardSlot& slot, const DataRow& reward, size_t day) {
+        slot.Init(reward["text_day"], StateOf(static_cast<int>(day)));
+        slot.SetReward(RewardOf(reward));
+    });
 }
 
 void UIDailyRewardCalendar::OnClickGetRewardItem() {

@@ -2,7 +2,6 @@
 
 #include "core/Above.h"
 #include "core/Dialogs.h"
-#include "core/QorExtensions.h"
 #include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -55,7 +54,7 @@ void UIDailyRewardVIP::Show(int id, Action onClose) {
     rewardItemInfos = {RewardOf(pass, "item1_type", "item1_id", "Reward1_Count"),
                        RewardOf(pass, "item2_type", "item2_id", "Reward2_Count")};
     titleText->SetText(pass["Title"]);
-    rewardText->SetText(QorExtensions::ToReplaceNewline(pass["Comment"]));
+    rewardText->SetText(pass.Text("Comment"));
     vipIcon->UpdateVIPIcon(vipID);
     const bool isActive = Passes().IsEnableVIP(vipID);
     vipState = Passes().IsRewardAcquisition(vipID);

@@ -20,7 +20,7 @@ void UIItemListSlot::InitItem(const DataRow& boxResult) {
     if (type != RewardItemType::None) return;
     const Memory& memory = Memory::Instance();
     name_label->SetText(Text(452)); // a box without an item holds coins
-    if (memory.IconAtlas) itemIconImage->SetSprite(memory.IconAtlas->Find("icon_coin_04"));
+    if (memory.IconAtlas) itemIconImage->SetSprite(memory.IconAtlas->Find(UI_Sprite::Reward_Store_Coin));
 }
 
 void UIItemListSlot::Show(RewardItemType type, int id, std::string_view count, bool fromSkill) {

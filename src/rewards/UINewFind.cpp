@@ -133,7 +133,7 @@ void UINewFind::SetRewardContent(RewardItemType type, const std::string& itemId,
         SetTexts(std::move(no), std::move(title), std::string(name));
     };
     if (type == RewardItemType::Currency) {
-        if (itemId == "1") return show("icon_coin_04", Text(youGotIt), std::to_string(count), Text(87));
+        if (itemId == "1") return show(UI_Sprite::Reward_Store_Coin, Text(youGotIt), std::to_string(count), Text(87));
         if (itemId == "2") return show("icon_star_05", Text(youGotIt), std::to_string(count), Text(88));
         return SetTexts(Text(youGotIt), std::to_string(count), "");
     }

@@ -12,6 +12,7 @@
 #include "net/ServerBridges.h"
 #include "rewards/UIQuestRewardSlot.h"
 #include "rewards/UIQuestSlot.h"
+#include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIQuest> kind("UIQuest");
@@ -72,12 +73,10 @@ void UIQuest::OnClose() {
 void UIQuest::UpdateQuestList() {
     int completed = 0, received = 0;
     const auto& quests = Quests().questList;
-    for (size_t i = 0; i < questSlots.size(); ++i) {
-        questSlots[i]->GetNode().SetActive(i < quests.size());
-        if (i >= quests.size()) continue;
-        completed += questSlots[i]->UpdateContent(quests[i], isRewardVIP);
-        received += questSlots[i]->ReceivedRewards(isRewardVIP);
-    }
+    ShowRows(questSlots, quests, [&](UIQuestSlot& slot, const auto& quest) {
+        completed += slot.UpdateContent(quest, isRewardVIP);
+        received += slot.ReceivedRewards(isRewardVIP);
+    });
     completeText->SetActive(received >= static_cast<int>(quests.size()) * (isRewardVIP ? 2 : 1));
     UpdateTrack(totalRewardSlots, false, completed);
     UpdateTrack(totalRewardVIPSlots, true, completed);

@@ -5,6 +5,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "rewards/UISelectSeedRewardSlot.h"
+#include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 #include "ui/UIIllustIcon.h"
@@ -44,12 +45,10 @@ void UISelectSeedReward::Show(std::string title, std::string info, bool isReceiv
 
 void UISelectSeedReward::ShowSlots() {
     bool allOwned = true;
-    for (size_t i = 0; i < rewardSlots.size(); ++i) {
-        rewardSlots[i]->GetNode().SetActive(i < RewardList.size());
-        if (i >= RewardList.size()) continue;
-        rewardSlots[i]->Init(RewardList[i]);
-        if (RewardList[i].type == RewardItemType::Seed) allOwned = allOwned && rewardSlots[i]->isOwned;
-    }
+    ShowRows(rewardSlots, RewardList, [&allOwned](UISelectSeedRewardSlot& slot, const RewardItemInfo& reward) {
+        slot.Init(reward);
+        if (reward.type == RewardItemType::Seed) allOwned = allOwned && slot.isOwned;
+    });
     for (size_t i = 0; i < std::min(rewardSlots.size(), RewardList.size()); ++i)
         rewardSlots[i]->GetNode().SetActive((i == 0) == allOwned);
     selectInfoText->SetText(Text(allOwned ? 1110 : 1109));
@@ -81,7 +80,7 @@ void UISelectSeedReward::OnClickSeedItem(bool select, int index) {
 
 void UISelectSeedReward::ShowSeed(const DataRow& seed) {
     seedName->SetText(std::string(seed["name"]));
-    seedInfo->SetText(QorExtensions::ToReplaceNewline(seed["discript_1"]));
+    seedInfo->SetText(seed.Text("discript_1"));
     for (size_t i = 0; i < gnarIcons.size(); ++i) {
         const int id = seed.Int("mid_" + std::to_string(i + 1));
         const DataRow gnarlet = id ? Tables().GetGnarletData(RewardItemType::GnarletNormal, id) : DataRow();
@@ -90,12 +89,9 @@ void UISelectSeedReward::ShowSeed(const DataRow& seed) {
         gnarIcons[i]->SetIcon(WebResourceType::GnarletIcon, std::string(gnarlet[Memory::IconAssetField]));
         gnar_Names[i]->SetText(Format("{0} {1}", {gnarlet["character_title"], gnarlet["character_name"]}));
     }
-    const DataRows& illusts = Tables().GetIllustGroup(seed["item_id"]);
-    for (size_t i = 0; i < illuseImages.size(); ++i) {
-        illuseImages[i]->GetNode().SetActive(i < illusts.size());
-        if (i < illusts.size())
-            illuseImages[i]->SetIcon(WebResourceType::IllustIcon, std::string(illusts[i]["file_name"]));
-    }
+    ShowRows(illuseImages, Tables().GetIllustGroup(seed["item_id"]), [](auto& image, const DataRow& illust) {
+        image.SetIcon(WebResourceType::IllustIcon, std::string(illust["file_name"]));
+    });
 }
 
 void UISelectSeedReward::ShowItem(const RewardItemInfo& reward) {

@@ -19,12 +19,6 @@
 static const Kind<UIShareSNSCommitter> kind("UIShareSNSCommitter");
 static const Opens<UIShareSNSCommitter> opener(UIControl::OpenShareSNS, &UIShareSNSCommitter::ShareSNS);
 
-namespace {
-
-std::string Lines(int id) { return Text(id); }
-
-} // namespace
-
 void UIShareSNSCommitter::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
     f("GnarletCharacter", GnarletCharacter)("BackgroundUserSet", BackgroundUserSet);
@@ -84,10 +78,10 @@ double UIShareSNSCommitter::CheckPostCooltime(const DateTime& now) {
 }
 
 std::string UIShareSNSCommitter::Question(double minutesLeft) const {
-    if (isReceivedReward) return Lines(3006);
-    if (isCheckSNSCooltime) return Lines(3001);
+    if (isReceivedReward) return Text(3006);
+    if (isCheckSNSCooltime) return Text(3001);
     const int minutes = static_cast<int>(minutesLeft);
-    return Format(Lines(455), {Format("{0:D2}:{1:D2}", {minutes / 60, minutes % 60})});
+    return Format(Text(455), {Format("{0:D2}:{1:D2}", {minutes / 60, minutes % 60})});
 }
 
 // --- The picture
@@ -98,7 +92,7 @@ Task UIShareSNSCommitter::TakeScreenshot(double minutesLeft) {
     const auto picture = engine::theApp.Picture({lower.x, upper.y, upper.x - lower.x, lower.y - upper.y});
     const std::vector<std::byte> png = engine::Renderer::EncodePng(*picture);
     takeScreenshot.assign(reinterpret_cast<const char*>(png.data()), png.size());
-    UIControl::Confirm(Question(minutesLeft), Lines(3), Then(&UIShareSNSCommitter::ShowConfirmShareSNS));
+    UIControl::Confirm(Question(minutesLeft), Text(3), Then(&UIShareSNSCommitter::ShowConfirmShareSNS));
 }
 
 void UIShareSNSCommitter::ShowConfirmShareSNS(bool confirmed) {
@@ -122,13 +116,13 @@ void UIShareSNSCommitter::OnReward(int result) {
 void UIShareSNSCommitter::ShareSNSCommit() {
     const bool isApple = Memory::Instance().MarketInfo == StoreType::A;
     const std::string link = Setting(isApple ? "UpdateLink_IOS" : "UpdateLink_ANDROID");
-    PublicManager::Instance().m_ScreenShot->ShareScreenShot(std::move(takeScreenshot), Format(Lines(453), {link}),
+    PublicManager::Instance().m_ScreenShot->ShareScreenShot(std::move(takeScreenshot), Format(Text(453), {link}),
                                                             Then(&UIShareSNSCommitter::ShowEndConfirm));
 }
 
 void UIShareSNSCommitter::ShowEndConfirm() {
     UIControl::CloseLoading();
-    UIControl::Confirm(Lines(3005), Lines(3), Then(&UIShareSNSCommitter::OnEndConfirm));
+    UIControl::Confirm(Text(3005), Text(3), Then(&UIShareSNSCommitter::OnEndConfirm));
 }
 
 void UIShareSNSCommitter::OnEndConfirm(bool) {

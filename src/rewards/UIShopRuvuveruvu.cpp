@@ -38,14 +38,6 @@ ConfirmMoneyData DrawPrice() {
             SettingInt("social_item_badge_price_value")};
 }
 
-// False, and a way to more of it, when the player has less.
-bool CanPay(int currency, int price) {
-    if (MainSystem::GetCurrency(currency) >= price) return true;
-    constexpr int notEnough = 30; // and the currency's number
-    UIControl::ConfirmToGoShop(Text(notEnough + currency), Text(3), currency);
-    return false;
-}
-
 // "0": nothing is left to draw, and the player knows.
 std::string Draw() {
     const std::string badge = GameSystem::Instance().ruvuveruvu->GetRandomBadgeID();
@@ -196,16 +188,15 @@ void UIShopRuvuveruvu::OnClickBuyBadgeItem() {
     ways.push_back({Text(648), RewardItemType::Currency, Number(price.currencyType), price.currencyValue});
     UIControl::ConfirmItem(Text(517), std::move(ways),
                            Bound(this, [this](bool confirmed, ConfirmList, const ConfirmUseItemData& way) {
-                               if (!confirmed) return;
+                               if (!confirmed || !CanPay(way)) return;
                                if (way.itemType == RewardItemType::InventoryItem)
                                    DrawWithTicket(way);
                                else
-                                   DrawWithCurrency(way);
+                                   DrawWithCurrency();
                            }));
 }
 
-void UIShopRuvuveruvu::DrawWithCurrency(const ConfirmUseItemData& price) {
-    if (!CanPay(price.itemID, price.itemCount)) return;
+void UIShopRuvuveruvu::DrawWithCurrency() {
     const std::string badge = Draw();
     if (badge == "0") return;
     ServerBridges::ruvuveruvu.BuyBadgeItem(
@@ -213,7 +204,6 @@ void UIShopRuvuveruvu::DrawWithCurrency(const ConfirmUseItemData& price) {
 }
 
 void UIShopRuvuveruvu::DrawWithTicket(const ConfirmUseItemData& price) {
-    if (MainSystem::GetItemHaveCount(price.itemID) < price.itemCount) return Say(374);
     const std::string badge = Draw();
     if (badge == "0") return;
     ServerBridges::ruvuveruvu.BuyBadgeItemWithInventoryItem(
@@ -250,12 +240,9 @@ void UIShopRuvuveruvu::ShowResult(const std::string& itemID) {
 
 void UIShopRuvuveruvu::OnClickBuyEmotionItem(const std::string& itemID) {
     const DataRow emoticon = Tables().EquipData.WithItemID[itemID];
-    UIControl::ConfirmCurrency(
-        Format(Text(525), {emoticon["item_name"]}), Text(3), QorExtensions::ToCurrency(emoticon["price_type"]),
-        emoticon.Int("price"),
-        Bound(this, [this, emoticon](bool confirmed, ConfirmList, const ConfirmMoneyData& price) {
-            if (confirmed && CanPay(Number(price.currencyType), price.currencyValue)) BuyEmoticon(emoticon);
-        }));
+    UIControl::ConfirmPrice(Format(Text(525), {emoticon["item_name"]}), Text(3),
+                            {QorExtensions::ToCurrency(emoticon["price_type"]), emoticon.Int("price")},
+                            Bound(this, [this, emoticon] { BuyEmoticon(emoticon); }));
 }
 
 void UIShopRuvuveruvu::BuyEmoticon(const DataRow& emoticon) {

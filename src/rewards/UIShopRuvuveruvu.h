@@ -35,7 +35,7 @@ private:
     void OnClickTicketItemInfo();
     void OnClickCountHelp();
     void OnClickBuyBadgeItem();
-    void DrawWithCurrency(const ConfirmUseItemData& price);
+    void DrawWithCurrency();
     void DrawWithTicket(const ConfirmUseItemData& price);
     void OnDrawn(int badgeID);
     void BuyEmoticon(const DataRow& emoticon);

@@ -2,7 +2,6 @@
 
 #include "core/Above.h"
 #include "core/Memory.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "rewards/UIShopRuvuveruvu.h"
 #include "ui/AtlasImageAnimator.h"
@@ -28,7 +27,7 @@ void UIShopRuvuveruvuBadgeSlot::Set(UIShopRuvuveruvu& shop, const DataRow& badge
     GetNode().name = itemID;
     item->Play(badge["clip_name"]);
     itemName->SetText(badge["item_name"]);
-    skillText_1->SetText(QorExtensions::ToReplaceNewline(badge["text"]));
+    skillText_1->SetText(badge.Text("text"));
     const std::string more = badge["possession_text"];
     const bool hasMore = !more.empty() && more != "-";
     skillText_2->GetNode().SetActive(hasMore);

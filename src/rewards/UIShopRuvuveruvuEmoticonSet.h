@@ -2,6 +2,7 @@
 #include "core/DataRow.h"
 #include "ui/UIBasePanel.h"
 
+class UIPager;
 class UIShopRuvuveruvuEmoticonSetSlot;
 
 // The emoticons of one set, beside the one that was touched: to look at, or to choose from when the player has them.
@@ -16,16 +17,15 @@ public:
 
 private:
     void PlaceAt(Vec2 position);
-    void UpdateList();
-    void Turn(int pages);
+    void ShowPage(int page);
     void OnClickSlot(const std::string& itemID);
 
-    Label *lbl_Subtitle = nullptr, *lbl_Page = nullptr;
-    Button *closeButton = nullptr, *prevPageButton = nullptr, *nextPageButton = nullptr;
+    Label* lbl_Subtitle = nullptr;
+    Button* closeButton = nullptr;
+    UIPager* pager = nullptr;
     std::vector<UIShopRuvuveruvuEmoticonSetSlot*> slots; // of a page
 
     DataRows datas;
-    int NowPage = 1, MaxPage = 1;
     bool isPreview = false;
     std::function<void(std::string itemID)> OnCompleteSelect;
 };

@@ -5,7 +5,6 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
-#include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
 #include "core/ShopStore.h"
 #include "core/SoundSystem.h"
@@ -93,7 +92,6 @@ void UIShopStore::Show(StoreCategory category, Action onShown, Action onClosed) 
     itemIcon(*icon_waterCan, std::to_string(Tables().TicketItem.Watercan.itemID));
     itemIcon(*icon_Ample, ampoule);
 
-    firstStart = true;
     onCompleteShow = std::move(onShown);
     onCompleteClose = std::move(onClosed);
     UIControl::ShowLoading();
@@ -101,8 +99,7 @@ void UIShopStore::Show(StoreCategory category, Action onShown, Action onClosed) 
     nowCategory = category;
     UpdateCounts();
 
-    storyInvenItemList = QorDataAssetManager::Instance().LocalizationList("db_store_item", memory.GetLandPath());
-    std::erase_if(storyInvenItemList, [](const DataRow& row) { return row["get"] != "1"; });
+    storyInvenItemList = ShopStore::Items();
     categoryToggles[static_cast<size_t>(StoreCategory::Items)]->GetNode().SetActive(!storyInvenItemList.empty());
 
     GameAssets::CheckContentVersion(true, Bound(this, [this](bool matches) {
@@ -119,10 +116,6 @@ void UIShopStore::LoadCatalogue() {
 
 void UIShopStore::OnCatalogue() {
     UIControl::CloseLoading();
-    if (firstStart && nowCategory == StoreCategory::Star && !Store().PackageShopDB.empty()) {
-        nowCategory = StoreCategory::Package;
-        firstStart = false;
-    }
     ShowItems();
 }
 
@@ -199,15 +192,6 @@ bool UIShopStore::BeginPurchase() { return !std::exchange(Store().NowBuying, tru
 
 void UIShopStore::EndPurchase() { Store().NowBuying = false; }
 
-bool UIShopStore::CanPay(const ConfirmMoneyData& price) {
-    if (MainSystem::GetCurrency(price.currencyType) >= price.currencyValue) return true;
-    constexpr int notEnough = 30; // and the currency's number
-    const int currency = Number(price.currencyType);
-    EndPurchase();
-    UIControl::ConfirmToGoShop(Text(notEnough + currency), Text(3), currency);
-    return false;
-}
-
 void UIShopStore::ShowOwned() {
     MainScene::ShowUserInfo();
     MainScene::UpdateGachaMachine();
@@ -253,7 +237,7 @@ void UIShopStore::AskForPurchase(const StoreItem& row) {
 }
 
 void UIShopStore::Purchase() {
-    if (!CanPay({static_cast<CurrnecyType>(purchaseItem.price_id), purchaseItem.price_value})) return;
+    if (!CanPay({static_cast<CurrnecyType>(purchaseItem.price_id), purchaseItem.price_value})) return EndPurchase();
     UIControl::ShowLoading();
     ServerBridges::shopStore.PurchaseOnServer(
         purchaseItem.idx, purchaseItem.iap_id, Bound(this, &UIShopStore::OnPurchased),
@@ -291,15 +275,14 @@ void UIShopStore::OnGoodsChanged() {
 void UIShopStore::OnClickInventoryItem(int index) {
     if (!BeginPurchase()) return;
     buyInventoryItemIndex = index;
-    const std::string name =
-        QorExtensions::ToReplaceNewline(storyInvenItemList[static_cast<size_t>(index)]["description"]);
+    const std::string name = storyInvenItemList[static_cast<size_t>(index)].Text("description");
     UIControl::Confirm(Format(Text(29), {name}), Text(3),
                        Bound(this, [this](bool yes) { yes ? PurchaseInventoryItem() : EndPurchase(); }));
 }
 
 void UIShopStore::PurchaseInventoryItem() {
     const DataRow& row = storyInvenItemList[static_cast<size_t>(buyInventoryItemIndex)];
-    if (!CanPay({static_cast<CurrnecyType>(row.Int("price_type")), row.Int("price_value")})) return;
+    if (!CanPay({static_cast<CurrnecyType>(row.Int("price_type")), row.Int("price_value")})) return EndPurchase();
     UIControl::ShowLoading();
     // Where the balances differ, the word that the bridge has for it would only cover ours.
     ServerBridges::shopStore.BuyInventoryItem(storyInvenItemList, buyInventoryItemIndex,

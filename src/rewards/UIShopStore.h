@@ -36,8 +36,6 @@ private:
 
     bool BeginPurchase();
     static void EndPurchase();
-    // False, and a way to more of it, when the player has less than that.
-    static bool CanPay(const ConfirmMoneyData& price);
 
     void OnClickStoreItem(int index, const StoreItem& row);
     void AskForPurchase(const StoreItem& row);
@@ -61,7 +59,6 @@ private:
     std::string itemSlotPrefab; // a layout file
 
     StoreCategory nowCategory = StoreCategory::Package;
-    bool firstStart = false; // stars were asked for: packages are shown first, once
     Action onCompleteShow, onCompleteClose;
     DataRows storyInvenItemList;             // the tab of items
     std::vector<UIShopStoreSlot*> itemSlots; // only ever more of them

@@ -4,7 +4,6 @@
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "social/UIEquipBadgeSkillText.h"
 #include "social/UIEquipBadgeSlot.h"
@@ -75,8 +74,7 @@ void UIEquipBadge::UpdateInfo() {
         const DataRow badge = id == "0" ? DataRow() : Tables().EquipData.WithItemID[id];
         slot->ShowBadge(badge);
         // The first is for show only.
-        if (badge && slot != equipSlots.front())
-            equipSkillEffect.push_back({false, QorExtensions::ToReplaceNewline(badge["text"])});
+        if (badge && slot != equipSlots.front()) equipSkillEffect.push_back({false, badge.Text("text")});
     }
     ShowSkillText();
 }

@@ -15,13 +15,12 @@ void UIEquipBadgeSelect::Fields(FieldList& f) {
 void UIEquipBadgeSelect::Show(int categoryType, const std::string& tipString, std::function<void(std::string)> answer) {
     resultHandler = std::move(answer);
     lbl_InfoText->SetText(tipString);
-    NowPage = 1;
     DataRows badges = Tables().EquipData.Find("type", "1");
     const std::string category = std::to_string(categoryType);
     std::erase_if(badges, [&](const DataRow& badge) {
         return !MainSystem::CheckEquipItemState(badge) || (categoryType != 0 && badge["type_number"] != category);
     });
-    SetList(std::move(badges));
+    SetList(std::move(badges), 1);
     Show();
 }
 

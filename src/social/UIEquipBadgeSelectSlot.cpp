@@ -1,6 +1,5 @@
 #include "social/UIEquipBadgeSelectSlot.h"
 
-#include "core/QorExtensions.h"
 
 static const Kind<UIEquipBadgeSelectSlot> kind("UIEquipBadgeSelectSlot");
 
@@ -13,5 +12,5 @@ void UIEquipBadgeSelectSlot::UpdateContents(const DataRow& badge) {
     Show(badge, UserData::EquipSlotType::MainBadge);
     itemName->SetText(badge["item_name"]);
     const std::string owned = badge["possession_text"];
-    itemSkill->SetText(QorExtensions::ToReplaceNewline(badge["text"]) + "\n" + (owned == "-" ? "" : owned));
+    itemSkill->SetText(badge.Text("text") + "\n" + (owned == "-" ? "" : owned));
 }

@@ -3,13 +3,13 @@
 #include "core/Above.h"
 #include "core/SoundSystem.h"
 #include "social/UIEquipSelectSlot.h"
+#include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
 void UIEquipPicker::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
     f("closeButton", closeButton)("resetButton", resetButton)("ruvuveruvuButton", ruvuveruvuButton)("slots", slots);
-    f("prevPageButton", prevPageButton)("nextPageButton", nextPageButton)("lbl_Page", lbl_Page)("emptyText", emptyText);
-    f("stationerTab", stationerTab);
+    f("pager", pager)("emptyText", emptyText)("stationerTab", stationerTab);
 }
 
 void UIEquipPicker::Created() {
@@ -20,8 +20,10 @@ void UIEquipPicker::Created() {
         OnClickReset();
     });
     ruvuveruvuButton->OnClick([this] { OpenStationer(); });
-    prevPageButton->OnClick([this] { Turn(-1); });
-    nextPageButton->OnClick([this] { Turn(1); });
+    pager->onTurn = [this](int page) {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        ShowPage(page);
+    };
     for (UIEquipSelectSlot* slot : slots)
         slot->Init([this](const std::string& itemID) {
             SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
@@ -29,32 +31,17 @@ void UIEquipPicker::Created() {
         });
 }
 
-void UIEquipPicker::SetList(DataRows rows) {
+void UIEquipPicker::SetList(DataRows rows, int page) {
     setList = std::move(rows);
-    const size_t perPage = slots.size();
-    MaxPage = std::max(1, static_cast<int>((setList.size() + perPage - 1) / perPage));
-    NowPage = std::min(NowPage, MaxPage);
-    UpdateList();
-}
-
-void UIEquipPicker::UpdateList() {
-    lbl_Page->SetText(Format("{0}/{1}", {NowPage, MaxPage}));
-    prevPageButton->SetInteractable(NowPage > 1);
-    nextPageButton->SetInteractable(NowPage < MaxPage);
     emptyText->SetActive(setList.empty());
-    const size_t first = slots.size() * static_cast<size_t>(NowPage - 1);
-    for (size_t i = 0; i < slots.size(); ++i) {
-        const bool there = first + i < setList.size();
-        slots[i]->GetNode().SetActive(there);
-        if (there) slots[i]->UpdateContents(setList[first + i]);
-    }
+    ShowPage(page);
 }
 
-void UIEquipPicker::Turn(int pages) {
-    if (NowPage + pages < 1 || NowPage + pages > MaxPage) return;
-    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    NowPage += pages;
-    UpdateList();
+void UIEquipPicker::ShowPage(int page) {
+    pager->Show(page, UIPager::PagesOf(setList.size(), slots.size()));
+    ShowRows(
+        slots, setList, [](UIEquipSelectSlot& slot, const DataRow& row) { slot.UpdateContents(row); },
+        slots.size() * static_cast<size_t>(pager->Page() - 1));
 }
 
 // A second tap, on the way out, opens nothing.

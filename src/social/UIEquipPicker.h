@@ -1,6 +1,7 @@
 #pragma once
 #include "core/DataRow.h"
 #include "ui/UIBasePanel.h"
+#include "ui/UIPager.h"
 
 class UIEquipSelectSlot;
 
@@ -11,24 +12,22 @@ public:
     void Created() override;
 
 protected:
-    // Begins on NowPage, as far as there are so many.
-    void SetList(DataRows rows);
+    // Begins on the page that was on show last, as far as there are so many.
+    void SetList(DataRows rows) { SetList(std::move(rows), pager->Page()); }
+    void SetList(DataRows rows, int page);
     virtual void OnClickSlot(const std::string& itemID) = 0;
     virtual void OnClickReset() = 0;
     void OpenStationer();
 
     Button *resetButton = nullptr, *ruvuveruvuButton = nullptr;
-    int NowPage = 1;
+    UIPager* pager = nullptr;
 
 private:
-    void UpdateList();
-    void Turn(int pages);
+    void ShowPage(int page);
 
-    Button *closeButton = nullptr, *prevPageButton = nullptr, *nextPageButton = nullptr;
-    Label* lbl_Page = nullptr;
+    Button* closeButton = nullptr;
     Node* emptyText = nullptr;
     std::vector<UIEquipSelectSlot*> slots;
     DataRows setList;
-    int MaxPage = 1;
     int stationerTab = 0; // what he is asked for: 0 badges, 1 emoticons
 };

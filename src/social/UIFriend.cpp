@@ -157,7 +157,7 @@ void UIFriend::TakeHelpCoins() {
 
 void UIFriend::SetDeleteMode(bool on) {
     Mode_delete = on;
-    DeleteFriendToggleSprite->SetSprite(on ? "ui_button_friend_delete_on" : "ui_button_friend_delete_off");
+    DeleteFriendToggleSprite->SetSprite(on ? UI_Sprite::BUTTON_Friend_delete_ON : UI_Sprite::BUTTON_Friend_delete_OFF);
     mLoopGridView->RefreshVisible();
 }
 

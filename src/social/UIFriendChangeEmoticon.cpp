@@ -29,8 +29,7 @@ void UIFriendChangeEmoticon::Show() {
 
 void UIFriendChangeEmoticon::OnClickSlot(const std::string& itemID) {
     const Memory& memory = Memory::Instance();
-    const LocalDB& tables = Tables();
-    const DataRow emoticon = tables.EquipData.WithItemID[itemID];
+    const DataRow emoticon = Tables().EquipData.WithItemID[itemID];
     if (memory.UserData.Equipped(slot) == itemID) return Say(528);
     if (MainSystem::CheckEquipItemState(emoticon)) return SetBadgeItem(itemID);
     if (Setting("friend_ruvuveruvu_open_android") != "1") return;

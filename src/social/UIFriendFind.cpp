@@ -10,9 +10,10 @@
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "social/UIFriend.h"
-#include "social/UIFriendPager.h"
 #include "social/UIFriendSlotFind.h"
+#include "ui/ShowRows.h"
 #include "ui/UIControl.h"
+#include "ui/UIPager.h"
 
 static const Kind<UIFriendFind> kind("UIFriendFind");
 static const Opens<UIFriendFind> opener(UIControl::Open_FriendFind);
@@ -65,7 +66,7 @@ void UIFriendFind::GetSearchFriendList(const std::string& nickname, int page) {
         }
         inputnickname = nickname;
         ShowUsers(engine::FindElements(*reply, "recommandeduser"), total, false);
-        PagePanel->Show(page, total);
+        PagePanel->Show(page, UIPager::PagesOf(static_cast<size_t>(total), slots.size()));
     };
     ServerBridges::friend_.GetSearchFriendList(nickname, page, Bound(this, show));
 }
@@ -75,10 +76,7 @@ void UIFriendFind::ShowUsers(const std::vector<pugi::xml_node>& users, int total
     refreshRecommendButton->GetNode().SetActive(isRecommendedFriends);
     PagePanel->Hide();
     InfoLabel->SetText(isRecommendedFriends ? Text(128) : Format(Text(129), {total}));
-    for (size_t i = 0; i < slots.size(); ++i) {
-        slots[i]->GetNode().SetActive(i < users.size());
-        if (i < users.size()) slots[i]->UpdateContents(FriendSlotData::OfUser(users[i]));
-    }
+    ShowRows(slots, users, [](auto& slot, pugi::xml_node user) { slot.UpdateContents(FriendSlotData::OfUser(user)); });
     UIBasePanel::Show();
     UIControl::CloseLoading();
 }

@@ -3,7 +3,7 @@
 
 #include "ui/UIBasePanel.h"
 
-class UIFriendPager;
+class UIPager;
 class UIFriendSlotFind;
 
 namespace engine {
@@ -31,7 +31,7 @@ private:
     Label* InfoLabel = nullptr;
     Node* ListGrid = nullptr;
     std::vector<UIFriendSlotFind*> slots;
-    UIFriendPager* PagePanel = nullptr;
+    UIPager* PagePanel = nullptr;
     std::string inputnickname; // of the list on show
     bool hasAsked = false;     // somebody, who may have agreed at once
 };

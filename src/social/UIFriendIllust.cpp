@@ -18,10 +18,9 @@ struct Asset {
 
 Asset Find(const std::string& illustID) {
     constexpr int gardens = 1000;
-    const LocalDB& tables = Tables();
     const int id = QorExtensions::ToInt(illustID);
     if (id == 0 || id >= gardens) return {Format("illust_avata_{0}", {id}), Setting("illust_0_ver")};
-    const DataRow row = tables.GetIllustData(illustID);
+    const DataRow row = Tables().GetIllustData(illustID);
     return {row["illust_avata"], row["ver"]};
 }
 

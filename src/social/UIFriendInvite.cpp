@@ -12,6 +12,7 @@
 #include "net/FriendInviteServerBridge.h"
 #include "net/ServerBridges.h"
 #include "social/UIFriendInviteRewardSlot.h"
+#include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIFriendInvite> kind("UIFriendInvite");
@@ -51,15 +52,12 @@ void UIFriendInvite::GetRecommendRewardInfoList() {
 }
 
 void UIFriendInvite::ShowState() {
-    const LocalDB& tables = Tables();
     const bool hasCode = !state.recommend_public_serial.empty();
     for (Button* button : {copyButton, twitterButton}) button->SetInteractable(hasCode);
     mySerialCode->SetText(state.recommend_public_serial);
-    for (size_t i = 0; i < Item.size(); ++i) {
-        const bool there = i < tables.InviteData.size();
-        Item[i]->GetNode().SetActive(there);
-        if (there) Item[i]->Set(tables.InviteData[i], static_cast<int>(i) < state.recommended_count);
-    }
+    ShowRows(Item, Tables().InviteData, [this](UIFriendInviteRewardSlot& slot, const DataRow& reward, size_t index) {
+        slot.Set(reward, static_cast<int>(index) < state.recommended_count);
+    });
     const int needed = SettingInt("friend_invite_gnar_cnt");
     snsPostCoverObject->SetActive(MainSystem::GetGnarletCollectedCount(true) < needed);
     inviteButton->GetNode().SetActive(!state.is_recommend_target);

@@ -6,9 +6,10 @@
 #include "engine/store/Xml.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
-#include "social/UIFriendPager.h"
 #include "social/UIFriendSlotRequest.h"
+#include "ui/ShowRows.h"
 #include "ui/UIControl.h"
+#include "ui/UIPager.h"
 
 static const Kind<UIFriendRequest> kind("UIFriendRequest");
 static const Opens<UIFriendRequest> opener(UIControl::Open_FriendRequest);
@@ -47,17 +48,16 @@ void UIFriendRequest::GetRequestList(int page) {
             const Memory& memory = Memory::Instance();
             const int total = engine::FindElement(*reply, "totalrequestedusers").text().as_int();
             const auto users = engine::FindElements(*reply, "requestedusers");
+            const int pages = UIPager::PagesOf(static_cast<size_t>(std::max(0, total)), slots.size());
             // The last of a page has been answered.
-            if (users.empty() && total > 0 && currentpage > 1) return GetRequestList(UIFriendPager::Pages(total));
+            if (users.empty() && total > 0 && currentpage > 1) return GetRequestList(pages);
             UIControl::CloseLoading();
             if (total <= 0) return Close();
             Label_Request_Count->SetText(Format(Text(134), {total}));
             Label_Friend_Count->SetText(Format(Text(135), {memory.friendcount, memory.friendMax}));
-            PagePanel->Show(currentpage, total);
-            for (size_t i = 0; i < slots.size(); ++i) {
-                slots[i]->GetNode().SetActive(i < users.size());
-                if (i < users.size()) slots[i]->UpdateContents(FriendSlotData::OfUser(users[i]));
-            }
+            PagePanel->Show(currentpage, pages);
+            ShowRows(slots, users,
+                     [](auto& slot, pugi::xml_node user) { slot.UpdateContents(FriendSlotData::OfUser(user)); });
             UIBasePanel::Show();
         }));
 }

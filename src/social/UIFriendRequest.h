@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/UIBasePanel.h"
 
-class UIFriendPager;
+class UIPager;
 class UIFriendSlotRequest;
 
 // Who would like to be the player's friend; closes by itself with the last answer.
@@ -23,7 +23,7 @@ private:
     Button* closeButton = nullptr;
     Label *Label_Request_Count = nullptr, *Label_Friend_Count = nullptr;
     std::vector<UIFriendSlotRequest*> slots;
-    UIFriendPager* PagePanel = nullptr;
+    UIPager* PagePanel = nullptr;
     int currentpage = 1;
     bool isRefreshList = false;
     std::function<void(bool)> onCloseCallback;

@@ -162,9 +162,7 @@ void UIFriendUserEdit::OnClickChangeNickName() {
 void UIFriendUserEdit::OnConfirmChangeNickName(const std::string& value) {
     const std::string nickname(engine::Trim(value));
     if (!IsFit(nickname)) return;
-    const ConfirmMoneyData price = NamePrice();
-    if (Memory::Instance().UserData.userStar < price.currencyValue)
-        return UIControl::ConfirmToGoShop(Text(32), Text(3), Number(price.currencyType));
+    if (!CanPay(NamePrice())) return;
     UIControl::ShowLoading();
     ServerBridges::friend_.ChangeNickName(nickname, Bound(this, &UIFriendUserEdit::OnNickNameChanged));
 }

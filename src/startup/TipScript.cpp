@@ -16,8 +16,8 @@ void TipScript::Created() {
 }
 
 void TipScript::Started() {
-    getTip =
-        QorDataAssetManager::Instance().LocalizationList("db_tip", Memory::Instance().GetLandPath(), "type", Tip_Type);
+    getTip = QorDataAssetManager::Instance().LocalizationList(DBNames::TIP, Memory::Instance().GetLandPath(), "type",
+                                                              Tip_Type);
     if (shuffled) theRandom.Shuffle(getTip);
     tip_count = DefaultStringIndex;
     ShowTip();
@@ -42,7 +42,7 @@ Task TipScript::Rotate() {
 
 void TipScript::ShowTip() {
     if (tip_count >= static_cast<int>(getTip.size())) return;
-    textTip->SetText(QorExtensions::ToReplaceNewline(getTip[size_t(tip_count)]["tip"]));
+    textTip->SetText(getTip[size_t(tip_count)].Text("tip"));
     // It turns up like a thought.
     Node& words = textTip->GetNode();
     engine::theTweens.Kill(words);

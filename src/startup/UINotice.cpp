@@ -4,6 +4,7 @@
 #include "core/LocalStore.h"
 #include "core/SoundSystem.h"
 #include "startup/UINoticeSlot.h"
+#include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
 static const Kind<UINotice> kind("UINotice");
@@ -66,18 +67,15 @@ void UINotice::OnNoticeDataLoadComplete(bool ok, const NoticeLoader::Notices& no
     noticeImages = notices.images;
     noticeImages.resize(std::min(noticeImages.size(), contentImages.size()));
     const bool turns = noticeImages.size() > 1;
-    for (size_t i = 0; i < contentImages.size(); ++i) {
-        const bool used = i < noticeImages.size();
-        contentImages[i]->GetNode().SetActive(used);
-        if (used) contentImages[i]->Show(noticeImages[i], static_cast<int>(i), loadNoticeVersion);
-        noticeCountToggles[i]->GetNode().SetActive(used && turns);
-    }
-    for (size_t i = 0; i < contentLines.size(); ++i) {
-        const bool used = i < notices.lines.size();
-        contentLines[i]->GetNode().SetActive(used);
-        if (used)
-            contentLines[i]->Show(notices.lines[i], static_cast<int>(contentImages.size() + i), loadNoticeVersion);
-    }
+    for (size_t i = 0; i < contentImages.size(); ++i)
+        noticeCountToggles[i]->GetNode().SetActive(turns && i < noticeImages.size());
+    auto show = [this](UINoticeSlot& slot, const auto& notice, size_t index) {
+        slot.Show(notice, static_cast<int>(index), loadNoticeVersion);
+    };
+    ShowRows(contentImages, noticeImages, show);
+    ShowRows(contentLines, notices.lines, [&](UINoticeSlot& slot, const auto& notice, size_t index) {
+        show(slot, notice, contentImages.size() + index);
+    });
     noticeLines->SetActive(!notices.lines.empty());
     noticeScrollSnap->GetNode().SetActive(!noticeImages.empty());
     for (Button* button : {prevNoticeButton, nextNoticeButton}) button->GetNode().SetActive(turns);

@@ -162,8 +162,8 @@ Task UpdateGameStart::LoadTables() {
             AssetBundleLoader::Instance().GetSingleAssetBundle(memory.databaseNameOld, loaded);
             auto bundle = co_await loaded;
             if (!bundle) throw std::runtime_error("neither the data file nor its bundle can be read");
-            manager.UpdateDB(*bundle, "db_list");
-            for (const std::string& name : manager.GetStringDataAll("db_list", "db_name"))
+            manager.UpdateDB(*bundle, DBNames::DBS);
+            for (const std::string& name : manager.GetStringDataAll(DBNames::DBS, "db_name"))
                 manager.UpdateDB(*bundle, name);
             memory.preLoadAssetbundleList.push_back(bundle);
         }

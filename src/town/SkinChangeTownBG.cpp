@@ -3,7 +3,6 @@
 #include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "garden/GardenSkinController.h"
 #include "town/UISkinPreview.h"
@@ -17,7 +16,7 @@ void ClosePreview() {
     if (auto* open = Memory::Instance().UIStack.GetContains<UISkinPreview>()) open->Close();
 }
 
-std::string Name(const DataRow& skin) { return QorExtensions::ToReplaceNewline(skin["name"]); }
+std::string Name(const DataRow& skin) { return skin.Text("name"); }
 
 } // namespace
 

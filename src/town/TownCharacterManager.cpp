@@ -1,5 +1,6 @@
 #include "town/TownCharacterManager.h"
 
+#include "assets/GnarletMoves.h"
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -10,8 +11,6 @@
 static const Kind<TownCharacterManager> kind("TownCharacterManager");
 
 namespace {
-
-std::string MovesOf(std::string_view group) { return Format("ani_group_{0}.vbdl", {group}); }
 
 bool OwnsFinest(const DataRow& organicSeed) {
     return MainSystem::GetGnarCount(QorExtensions::ToGnartype(organicSeed["max_gnar_type"]),
@@ -70,7 +69,7 @@ void TownCharacterManager::SetCharacterDot(const DataRows& houseList, const std:
     std::vector<std::string> moves;
     DataRows speakers;
     for (const std::string& group : setGroupList) {
-        moves.push_back(MovesOf(group));
+        moves.push_back(GnarletMoves::BundleOf(group));
         for (const GnarType type : {GnarType::Normal, GnarType::Rare})
             for (const DataRow& gnarlet : Tables().GetGnarletDataWithFilter(type, "group", group))
                 if (gnarlet["get"] != "0") speakers.push_back(gnarlet);
@@ -81,11 +80,11 @@ void TownCharacterManager::SetCharacterDot(const DataRows& houseList, const std:
 // --- And who of them
 
 std::vector<TownStreet::Walker> TownCharacterManager::WalkersOf(const std::string& group) {
-    const LocalDB& data = Tables();
     std::vector<TownStreet::Walker> walkers;
     for (const TownSeeds::Resident& resident : TownSeeds::Residents(group))
         if (resident.strolls && MainSystem::GetGnarCount(resident.type, resident.id) > 0)
-            walkers.push_back({resident.type, data.GetGnarletData(resident.type, resident.id), MovesOf(group)});
+            walkers.push_back(
+                {resident.type, Tables().GetGnarletData(resident.type, resident.id), GnarletMoves::BundleOf(group)});
     return walkers;
 }
 

@@ -22,7 +22,7 @@ Task TownCharacterPresent::Offer() {
     while (MainSystem::GetCoolTimeForEndTime(CooltimeType::Town_Present).SecondsSince(DateTime::Now()) > 0)
         co_await RealSeconds(1);
     const std::string id = Setting("town_present_ladybug_id", "0");
-    const DataRows presents = Select(OptionalTableRows("db_ladybug_list"), "id", id);
+    const DataRows presents = Select(OptionalTableRows(DBNames::LADYBUG), "id", id);
     if (id == "0" || presents.empty() || theCharacters.empty()) co_return;
     ladybugData = presents[0];
     for (;;) {

@@ -8,6 +8,7 @@
 #include "engine/ui/Stack.h"
 #include "town/TownSeeds.h"
 #include "town/UITownHouse.h"
+#include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
 static const Kind<TownSkinController> kind("TownSkinController");
@@ -19,7 +20,7 @@ constexpr float margin = 100; // beside the houses
 constexpr float farMoves = 0.2f, farScale = 2;
 
 std::string AtThisHour(std::string_view picture) {
-    return Format("{0}_{1}", {picture, MainSystem::IsDay() ? "day" : "night"});
+    return Format(MainSystem::IsDay() ? UI_Sprite::SpriteTownSkin_Day : UI_Sprite::SpriteTownSkin_Night, {picture});
 }
 
 } // namespace
@@ -83,16 +84,13 @@ void TownSkinController::UpdateBuildingSkin(const DataRows& houseList) {
 
 void TownSkinController::UpdateBuildingSkin() {
     const Color tint = IsTownDay() ? MainSystem::SetColor(79, 42, 39) : MainSystem::SetColor(253, 255, 133);
-    for (size_t i = 0; i < buildSlots.size(); ++i) {
-        UITownHouse& house = *buildSlots[i];
-        house.GetNode().SetActive(i < tempHouseList.size());
-        if (i >= tempHouseList.size()) continue;
-        const std::string id = tempHouseList[i]["item_id"];
+    ShowRows(buildSlots, tempHouseList, [tint](UITownHouse& house, const DataRow& seed) {
+        const std::string id = seed["item_id"];
         house.GetNode().SetScale(Vec2{1, id == "0" ? 0.f : 1.f}); // a plot that is kept empty keeps its width
-        if (id == "0") continue;
+        if (id == "0") return;
         house.ShowInfo(id, tint);
-        house.SetHouseSprite(TownSeeds::HousePicture(tempHouseList[i], IsTownDay()));
-    }
+        house.SetHouseSprite(TownSeeds::HousePicture(seed, IsTownDay()));
+    });
     buildingRow->Get<engine::Row>()->RebuildNow();
     UpdateContentSize(buildingRow->Size().x + margin);
 }

@@ -3,6 +3,7 @@
 #include "core/Memory.h"
 #include "core/Tables.h"
 #include "town/UISkinEditorSlot.h"
+#include "ui/ShowRows.h"
 #include "ui/SkinShop.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIThumbPageSlider.h"
@@ -51,14 +52,11 @@ void UISkinEditor::OnChangePageNumber(int page) {
 
 void UISkinEditor::UpdateList() {
     const std::string day = Worn(setSkinType, true), night = Worn(setSkinType, false);
-    for (size_t i = 0; i < slots.size(); ++i) {
-        const size_t index = startIndex + i;
-        slots[i]->GetNode().SetActive(index < setDB.size());
-        if (index >= setDB.size()) continue;
-        const DataRow& skin = setDB[index];
+    auto show = [&](UISkinEditorSlot& slot, const DataRow& skin) {
         const bool byDay = skin["item_id"] == day, byNight = skin["item_id"] == night;
-        slots[i]->Set(skin, [this](const DataRow& chosen) { OnClickItem(chosen); });
-        slots[i]->SetWorn(byDay, byNight);
-        slots[i]->SetFrame(byDay || byNight);
-    }
+        slot.Set(skin, [this](const DataRow& chosen) { OnClickItem(chosen); });
+        slot.SetWorn(byDay, byNight);
+        slot.SetFrame(byDay || byNight);
+    };
+    ShowRows(slots, setDB, show, startIndex);
 }

@@ -1,7 +1,6 @@
 #include "town/UISkinEditorSlot.h"
 
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "engine/asset/Atlas.h"
 #include "ui/SkinPlacement.h"
@@ -25,7 +24,7 @@ void UISkinEditorSlot::Created() {
 void UISkinEditorSlot::Set(const DataRow& skin, std::function<void(const DataRow&)> onClick) {
     row = skin;
     onClickBuy = std::move(onClick);
-    nameText->SetText(QorExtensions::ToReplaceNewline(row["name"]));
+    nameText->SetText(row.Text("name"));
     SetItemSprite(row["sprite"]);
     MainSystem::SaleIcon(*badge, row["state"]);
     fxMark->SetActive(row["fx_day"] != "-" || row["fx_night"] != "-");

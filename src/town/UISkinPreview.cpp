@@ -7,6 +7,7 @@
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "garden/GardenSkinController.h"
+#include "ui/ShowRows.h"
 #include "ui/SkinPlacement.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIControl.h"
@@ -143,10 +144,7 @@ void UISkinPreview::ShowPages() {
     UIControl::CloseLoading();
     const std::vector<std::string>& labels = previewInfo->toggleLabels;
     pageToggles->SetActive(previewInfo->useToggle && !labels.empty());
-    for (size_t i = 0; i < toggles.size(); ++i) {
-        toggles[i]->GetNode().SetActive(i < labels.size());
-        if (i < labels.size()) toggles[i]->Label->SetText(labels[i]);
-    }
+    ShowRows(toggles, labels, [](auto& toggle, const std::string& label) { toggle.Label->SetText(label); });
     UpdatePage();
     Show();
 }
@@ -187,16 +185,12 @@ void UISkinPreview::OnClickConfirm(size_t index) {
 }
 
 void UISkinPreview::Pay(const GardenSkinInfo::Choice& choice) {
-    const auto [currency, value] = choice.price;
-    constexpr int notEnough = 30; // and the currency's number
-    if (MainSystem::GetCurrency(currency) < value)
-        return UIControl::ConfirmToGoShop(Text(notEnough + Number(currency)), Text(3), Number(currency));
-    UIControl::ConfirmCurrency(Format(Text(504), {nameLabel->Text()}), Text(514), currency, value,
-                               Bound(this, [this, choice](bool yes, ConfirmList, const ConfirmMoneyData&) {
-                                   if (!yes) return;
-                                   Close();
-                                   if (choice.confirmed) choice.confirmed(choice.price);
-                               }));
+    if (!CanPay(choice.price)) return;
+    UIControl::ConfirmPrice(Format(Text(504), {nameLabel->Text()}), Text(514), choice.price,
+                            Bound(this, [this, choice] {
+                                Close();
+                                if (choice.confirmed) choice.confirmed(choice.price);
+                            }));
 }
 
 void UISkinPreview::OnClose() {

@@ -44,7 +44,7 @@ private:
     Label *nameLabel = nullptr, *helpLabel = nullptr, *tipLabel = nullptr;
     Node *controls = nullptr, *setButtons = nullptr, *pageToggles = nullptr, *choiceRow = nullptr;
     UIToggleButton *dayButton = nullptr, *nightButton = nullptr;
-    std::array<UICategoryToggle*, 3> toggles{};
+    std::vector<UICategoryToggle*> toggles;
     std::array<UISystemCurrencySlotButton*, 3> choices{};
 
     std::shared_ptr<GardenSkinInfo> previewInfo;

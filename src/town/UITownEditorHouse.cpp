@@ -16,6 +16,7 @@
 #include "town/TownSkinController.h"
 #include "town/UITownEditorHouseSlot.h"
 #include "ui/AtlasImage.h"
+#include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 #include "ui/UIPublicItemSlot.h"
@@ -120,7 +121,7 @@ void UITownEditorHouse::SeedDetailWindow() {
     const bool isHouse = static_cast<bool>(seed), wears = Memory::Instance().TowerSkins.contains(select_seed_id);
     const bool mayDress = isHouse && Memory::Instance().TownSkin_System_Enable;
     detailName->SetText(isHouse ? std::string(seed["name"]) : Text(679));
-    detailText->SetText(isHouse ? QorExtensions::ToReplaceNewline(seed["discript_1"]) : Text(681));
+    detailText->SetText(isHouse ? seed.Text("discript_1") : Text(681));
     seedIcon->SetSprite(Memory::Instance().IconAtlas, isHouse ? std::string(seed["sprite"]) : emptyPlotIcon);
     const std::string picture = isHouse ? TownSeeds::HousePicture(seed, MainSystem::IsDay()) : emptyPlotIcon;
     if (auto atlas = isHouse ? Memory::Instance().TownAtlas : Memory::Instance().IconAtlas)
@@ -136,15 +137,13 @@ void UITownEditorHouse::SeedDetailWindow() {
 void UITownEditorHouse::ShowResidents(const std::string& seedID) {
     std::vector<TownSeeds::Resident> residents = TownSeeds::Residents(seedID);
     std::erase_if(residents, [](const TownSeeds::Resident& each) { return !each.strolls; });
-    for (size_t i = 0; i < gnarIcons.size(); ++i) {
-        gnarIcons[i]->GetNode().SetActive(i < residents.size());
-        if (i >= residents.size()) continue;
-        const auto& [type, id, strolls] = residents[i];
+    ShowRows(gnarIcons, residents, [](auto& icon, const TownSeeds::Resident& resident) {
+        const auto& [type, id, strolls] = resident;
         const bool owned = MainSystem::GetGnarCount(type, id) > 0;
-        gnarIcons[i]->SetIcon(WebResourceType::GnarletIcon,
-                              owned ? std::string(Tables().GetGnarletData(type, id)[Memory::IconAssetField])
-                                    : MainSystem::EmtryIcon(type, false));
-    }
+        icon.SetIcon(WebResourceType::GnarletIcon,
+                     owned ? std::string(Tables().GetGnarletData(type, id)[Memory::IconAssetField])
+                           : MainSystem::EmtryIcon(type, false));
+    });
 }
 
 // --- The row of houses
@@ -152,14 +151,12 @@ void UITownEditorHouse::ShowResidents(const std::string& seedID) {
 void UITownEditorHouse::UpdateSetHouseList() {
     emptyText->SetActive(load_house_list.empty());
     countText->SetText(Format(Text(429), {load_house_list.size()}));
-    for (size_t i = 0; i < houseSlots.size(); ++i) {
-        houseSlots[i]->GetNode().SetActive(i < load_house_list.size());
-        if (i >= load_house_list.size()) continue;
-        if (const DataRow seed = TownSeeds::Find(load_house_list[i]))
-            houseSlots[i]->Set(MainSystem::ChangeSeedName(seed["name"], false), seed["sprite"]);
+    ShowRows(houseSlots, load_house_list, [](UITownEditorHouseSlot& slot, const std::string& house) {
+        if (const DataRow seed = TownSeeds::Find(house))
+            slot.Set(MainSystem::ChangeSeedName(seed["name"], false), seed["sprite"]);
         else
-            houseSlots[i]->Set(Text(679), emptyPlotIcon);
-    }
+            slot.Set(Text(679), emptyPlotIcon);
+    });
 }
 
 void UITownEditorHouse::OnClickHouseSlot(bool isOn, int index) {

@@ -20,13 +20,12 @@ void UITownHouse::Created() {
 }
 
 void UITownHouse::ShowInfo(const std::string& id, Color color) {
-    const LocalDB& data = Tables();
     seedID = id;
     groupLabel->SetText(TownSeeds::Find(id)["group_name"]);
     std::string names;
     int place = 0;
     for (const TownSeeds::Resident& resident : TownSeeds::Residents(id)) {
-        const DataRow gnarlet = data.GetGnarletData(resident.type, resident.id);
+        const DataRow gnarlet = Tables().GetGnarletData(resident.type, resident.id);
         // Two friends share a line, so that the list stays off the street.
         if (place > 0) names += place % 2 ? "   " : "\n";
         ++place;

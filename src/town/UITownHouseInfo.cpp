@@ -31,8 +31,7 @@ void UITownHouseInfo::Show(const std::string& seedItemID, Action onClose) {
                    .gnarList;
     illustDatas = data.GetIllustGroup(seedItemID);
     storyDatas = data.StoryData.GetStoryGroup(seedItemID);
-    titleText->SetText(
-        QorExtensions::ToReplaceNewline(QorExtensions::ToSeedTitle(TownSeeds::Find(seedItemID)["discript_1"])));
+    titleText->SetText(QorExtensions::ToSeedTitle(TownSeeds::Find(seedItemID).Text("discript_1")));
 
     using Fill = Node* (UITownHouseInfo::*)(ScrollGrid&, int);
     auto show = [this](ScrollGrid& grid, size_t count, Fill fill) {

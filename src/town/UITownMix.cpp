@@ -1,6 +1,7 @@
 #include "town/UITownMix.h"
 
 #include "assets/GnarVoiceAssetManager.h"
+#include "assets/GnarletMoves.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
@@ -8,6 +9,7 @@
 #include "town/TownSkinController.h"
 #include "town/TownStreet.h"
 #include "town/UITownMixHouseBlock.h"
+#include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
 static const Kind<UITownMix> kind("UITownMix");
@@ -17,7 +19,7 @@ namespace {
 
 constexpr float beyondBlocks = 300; // the street goes on behind the last one
 
-std::string MovesOf(const DataRow& gnarlet) { return Format("{0}.vbdl", {gnarlet["anime_asset"]}); }
+std::string MovesOf(const DataRow& gnarlet) { return GnarletMoves::Of(GnarType::Mix, gnarlet).bundle; }
 
 } // namespace
 
@@ -54,10 +56,9 @@ void UITownMix::Show() {
 
 // Only so many families come out at a time, others at each visit.
 void UITownMix::LoadHouseAsset() {
-    const LocalDB& data = Tables();
     strollers.clear();
     std::vector<std::string> moves;
-    for (const DataRow& gnarlet : data.GnarListM) {
+    for (const DataRow& gnarlet : Tables().GnarListM) {
         if (gnarlet["anime_asset"] == "-" || MainSystem::GetGnarCount(GnarType::Mix, gnarlet["id"]) < 1) continue;
         strollers.push_back(gnarlet);
         if (!std::ranges::count(moves, MovesOf(gnarlet))) moves.push_back(MovesOf(gnarlet));
@@ -89,14 +90,11 @@ void UITownMix::SettingBuilding() {
 }
 
 float UITownMix::SetBlocks() {
-    const DataRows& rows = Tables().HouseBlockData.Data;
     float last = 0;
-    for (size_t i = 0; i < houseBlocks.size(); ++i) {
-        houseBlocks[i]->GetNode().SetActive(i < rows.size());
-        if (i >= rows.size()) continue;
-        houseBlocks[i]->Show(rows[i]);
-        last = std::max(last, houseBlocks[i]->GetNode().LocalPosition().x);
-    }
+    ShowRows(houseBlocks, Tables().HouseBlockData.Data, [&last](UITownMixHouseBlock& block, const DataRow& row) {
+        block.Show(row);
+        last = std::max(last, block.GetNode().LocalPosition().x);
+    });
     return last;
 }
 

@@ -21,8 +21,7 @@ void UITownMixHouseInfo::Created() {
 
 void UITownMixHouseInfo::Show(const std::string& id, Action onClose) {
     onCloseHandler = std::move(onClose);
-    const LocalDB& data = Tables();
-    const DataRow block = data.HouseBlockData.WithID[id];
+    const DataRow block = Tables().HouseBlockData.WithID[id];
     titleText->SetText(block["name"]);
     const std::array<DataRow, 4> residents = UITownMixHouseBlock::Residents(block);
     int shown = 0, owned = 0;

@@ -2,7 +2,6 @@
 
 #include "assets/ResAssetManager.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "town/SkinChangeTownBG.h"
@@ -24,7 +23,7 @@ void UITownView::Show(bool isDay) {
 
 void UITownView::ShowLayer(SkinType type, bool isDay, Image& picture, Label& name) {
     const DataRow skin = Tables().SkinData.FindSkin(type, SkinChangeTownBG::Worn(type, isDay));
-    name.SetText(QorExtensions::ToReplaceNewline(skin["name"]));
+    name.SetText(skin.Text("name"));
     ResAssetManager::Instance().LoadTownSkinAssets(
         Format(isDay ? UI_Sprite::SpriteTownSkin_Day : UI_Sprite::SpriteTownSkin_Night, {skin["sprite"]}),
         Bound(this, [&picture](const SpritePtr& loaded) { picture.SetSprite(loaded); }));

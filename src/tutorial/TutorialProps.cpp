@@ -70,7 +70,7 @@ void TutorialScene::Created() {
 void TutorialScene::Started() {
     UIControl::SetEnableSystem(false); // the back key would end a lesson without the step that follows it
     ShowGarden();
-    panel_vezezu_worldmap->SetSprite(Icon("Vezezu_WorldMap1"));
+    panel_vezezu_worldmap->SetSprite(Icon(UI_Sprite::VEZEZU_WorldMap_Name));
     panel_vezezu_worldmap->GetNode().SetScale(Vec2{2, 0});
     ShowTickets();
     ShowWalkers();

@@ -1,7 +1,6 @@
 #include "tutorial/UITutorialMain.h"
 
 #include "core/QorDataAssetManager.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "startup/LocalizationSystem.h"
 #include "ui/CharacterEffects.h"
@@ -12,8 +11,6 @@ static const Kind<UITutorialMain> kind("UITutorialMain");
 static const Opens<UITutorialMain> opener(UIControl::Open_Tutorial);
 
 namespace {
-
-std::string Lines(std::string_view text) { return QorExtensions::ToReplaceNewline(text); }
 
 const char* GetTutorialSprite(std::string_view name) { return name == "tuto_gnar_1" ? "tuto_gnar_1" : "tuto_gnar_2"; }
 
@@ -63,10 +60,10 @@ void UITutorialMain::ViewDetail() {
     const DataRow& page = tutoDB[static_cast<size_t>(nowPage)];
     ViewSpeaker(page);
     label_name->SetText(page["name"]);
-    label_text->SetText(Lines(page["text"]));
+    label_text->SetText(page.Text("text"));
     theLog->SetLogText(nowPage,
                        Format("<color=#BA5757>[{0}]</color>{1}{2}", {label_name->Text(), "\n", label_text->Text()}));
-    set_tip_msg = Lines(page["tip"]);
+    set_tip_msg = page.Text("tip");
     if (page["voice"] != "-") SoundSystem::Instance().PlaySE_Tutorial(page["voice"]);
     prevButton->GetNode().SetActive(nowPage > 0);
 }

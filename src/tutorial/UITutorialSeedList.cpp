@@ -5,7 +5,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
-#include "garden/UISpriteSystem.h"
+#include "garden/SeedBadge.h"
 
 static const Kind<UITutorialSeedList> kind("UITutorialSeedList");
 
@@ -42,11 +42,7 @@ void UITutorialSeedList::ShowWindow() {
 }
 
 void UITutorialSeedList::ShowSlot(const Node& slot, const DataRow& seed) {
-    const Cell grade = seed["seed_grade"];
-    Node& badge = *slot.Find("grade");
-    badge.SetActive(grade != "0" && grade != "-");
-    const auto type = seed["seed_type"] == "side_seed" ? SeedSpriteType::Side : SeedSpriteType::Normal;
-    badge.Get<Image>()->SetSprite(UISpriteSystem::GetSeedGradeSprite(type, grade, false));
+    ShowSeedBadge(*slot.Find("grade")->Get<Image>(), seed, false);
     slot.Find("seed_icon")->Get<Image>()->SetSprite(Icon(seed["sprite"]));
     slot.Find("seed_name")->Get<Label>()->SetText(MainSystem::ChangeSeedName(seed["name"], false));
 }
@@ -55,7 +51,7 @@ void UITutorialSeedList::ShowInfo(size_t potid) {
     const DataRow& seed = getDB[potid];
     nameText->SetText(MainSystem::ReplaceSeedNameGLB(seed["name"]));
     discript2->SetText(Text(aboutSeeds));
-    discript1->SetText(QorExtensions::ToReplaceNewline(seed["discript_1"]));
+    discript1->SetText(seed.Text("discript_1"));
     random_seeding_price_icon->SetSprite(
         Icon(MainSystem::GetIconFromPriceType(Number(QorExtensions::ToCurrency(seed["buy_type"])), false)));
     random_seeding_price_value->SetText(seed["buy_price"]);

@@ -36,14 +36,6 @@ std::string Words(const Sum& sum, size_t count) {
     return sum.stars ? Format(Text(821), {pieces, sum.stars}) : Format(Text(823), {pieces, sum.coins});
 }
 
-// False, and the way to the store, when the player has less than that.
-bool CanPay(CurrnecyType currency, int value) {
-    if (MainSystem::GetCurrency(currency) >= value) return true;
-    constexpr int notEnough = 30; // and the currency's number
-    UIControl::ConfirmToGoShop(Text(notEnough + Number(currency)), Text(3), Number(currency));
-    return false;
-}
-
 } // namespace
 
 bool SkinShop::IsOwned(const DataRow& skin) {
@@ -89,8 +81,7 @@ void SkinShop::OpenPreview(const DataRow& skin, std::shared_ptr<GardenSkinInfo> 
     info->enableUI = true;
     info->skinType = static_cast<SkinType>(skin.Int("type"));
     const bool byPicture = info->skinType == SkinType::TownBG || info->skinType == SkinType::TownFloor;
-    UIControl::Open_SkinPreview(skin[byPicture ? "sprite" : "item_id"], QorExtensions::ToReplaceNewline(skin["name"]),
-                                std::move(info));
+    UIControl::Open_SkinPreview(skin[byPicture ? "sprite" : "item_id"], skin.Text("name"), std::move(info));
 }
 
 void SkinShop::AskToUse(Action lookAround, Action use) {
@@ -121,7 +112,7 @@ void SkinShop::BuyAll(DataRows skins, Action onBought, Action onFailed) {
     const std::string words = Words(sum, skins.size());
     auto list = std::make_shared<const DataRows>(std::move(skins));
     UIControl::Confirm(words, Text(30), [=](bool yes) {
-        if (yes && CanPay(CurrnecyType::Star, sum.stars) && CanPay(CurrnecyType::Coin, sum.coins))
+        if (yes && CanPay({CurrnecyType::Star, sum.stars}) && CanPay({CurrnecyType::Coin, sum.coins}))
             BuyNext(list, 0, onBought, onFailed);
     });
 }

@@ -179,12 +179,8 @@ static const Fills reward(MainScene::ShowReward, [](RewardItemType type, int id,
 });
 static const Fills tripMap(MainScene::BackToTripMap, [] { UIControl::Open_VezezuMap(false, false); });
 
-static const Fills goToShop(UIControl::ConfirmToGoShop, [](std::string caption, std::string button, int currency,
+static const Fills goToShop(UIControl::ConfirmToGoShop, [](std::string caption, std::string button, StoreCategory tab,
                                                            Action onOpenStore, Action onCloseStore) {
-    // Currencies and tabs are numbered each in their own way; whatever is no currency is a watering can.
-    constexpr std::array tabs = {StoreCategory::Package, StoreCategory::Coin, StoreCategory::Star};
-    const bool known = currency >= 0 && currency < static_cast<int>(tabs.size());
-    const StoreCategory tab = known ? tabs[static_cast<size_t>(currency)] : StoreCategory::Watercan;
     UIControl::Confirm(std::move(caption), std::move(button), [=](bool confirmed) {
         if (!confirmed) return;
         if (onOpenStore) onOpenStore();

@@ -39,6 +39,8 @@ public:
     // As tables name it: "coin" or "star", and "-" for nothing.
     static void ConfirmCurrency(std::string text, std::string button, std::string_view currency, std::string_view value,
                                 PriceAnswer answer);
+    // Asks for a price; goes on only for who can pay (see CanPay).
+    static void ConfirmPrice(std::string text, std::string button, ConfirmMoneyData price, Action then);
     static inline Call<void(std::string text, std::vector<ConfirmUseItemData> prices,
                             std::function<void(bool confirmed, ConfirmList, ConfirmUseItemData)>)>
         ConfirmItem{"ConfirmItem"};

@@ -38,10 +38,9 @@ void UIProbInfoButton::Created() {
 void UIProbInfoButton::Init() {
     const size_t type = static_cast<size_t>(probType);
     if (type >= names.size()) return;
-    const LocalDB& db = Tables();
     GetNode().SetActive(probType == ProbType::probinfo_replace_rare ? false
                         : HasPage(probType)                         ? Setting(names[type]) != "-"
-                                                                    : db.SettingLoad_BoolType(names[type]));
+                                                                    : Tables().SettingLoad_BoolType(names[type]));
 }
 
 void UIProbInfoButton::OnClickProbInfo() {

@@ -3,6 +3,7 @@
 #include "core/ConditionCheckSystem.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
+#include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 #include "ui/UISystemConditionSlot.h"
 
@@ -29,13 +30,10 @@ void UISystemConditionList::ShowList(std::string message, std::string conditionI
 void UISystemConditionList::Show(std::string message, std::vector<ConditionData::Condition> conditions) {
     MessageText->SetText(std::move(message));
     const ConditionCheckSystem& judge = ConditionCheckSystem::Instance();
-    for (size_t i = 0; i < conditionSlots.size(); ++i) {
-        const bool used = i < conditions.size();
-        conditionSlots[i]->GetNode().SetActive(used);
-        if (!used) continue;
-        const auto& [type, id, count] = conditions[i];
-        conditionSlots[i]->InitSlot(judge.CheckCondition(type, id, count), judge.StringCondition(type, id, count));
-    }
+    ShowRows(conditionSlots, conditions, [&judge](auto& slot, const ConditionData::Condition& condition) {
+        const auto& [type, id, count] = condition;
+        slot.InitSlot(judge.CheckCondition(type, id, count), judge.StringCondition(type, id, count));
+    });
     UIControl::CloseLoading();
     Show();
 }

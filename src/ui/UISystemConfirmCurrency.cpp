@@ -28,6 +28,13 @@ void UIControl::ConfirmCurrency(std::string text, std::string button, std::strin
                     QorExtensions::ToInt(value), std::move(answer));
 }
 
+void UIControl::ConfirmPrice(std::string text, std::string button, ConfirmMoneyData price, Action then) {
+    ConfirmCurrency(std::move(text), std::move(button), price.currencyType, price.currencyValue,
+                    [then = std::move(then)](bool confirmed, ConfirmList, const ConfirmMoneyData& asked) {
+                        if (confirmed && CanPay(asked)) then();
+                    });
+}
+
 namespace {
 
 // Tells the caller which of his prices was chosen; an empty one with a no.

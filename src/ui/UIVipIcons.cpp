@@ -4,6 +4,7 @@
 #include "core/Tables.h"
 #include "engine/text/Utf.h"
 #include "ui/AtlasImageAnimator.h"
+#include "ui/ShowRows.h"
 
 static const Kind<UIVipIcons> kind("UIVipIcons");
 
@@ -17,11 +18,8 @@ void UIVipIcons::Created() {
 }
 
 void UIVipIcons::UpdateVIPIcons() {
-    const auto& clips = Memory::Instance().VIP_Data.vipClipList;
-    for (size_t i = 0; i < VIPIcons.size(); ++i) {
-        VIPIcons[i]->GetNode().SetActive(i < clips.size());
-        if (i < clips.size()) VIPIcons[i]->Play(clips[i]);
-    }
+    ShowRows(VIPIcons, Memory::Instance().VIP_Data.vipClipList,
+             [](AtlasImageAnimator& icon, const std::string& clip) { icon.Play(clip); });
 }
 
 void UIVipIcons::EnableVIPIcon(bool enable) {

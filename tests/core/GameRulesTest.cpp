@@ -57,6 +57,39 @@ TEST_F(Inventories, HaveLimits) {
     EXPECT_TRUE(MainSystem::isLimitWatercanItem(2));
 }
 
+// Whoever has too little is shown the tab that sells more of it; what the store doesn't sell is only said.
+TEST_F(Inventories, TheWayToTheStoreFitsWhatLacks) {
+    Use("db_store_item", {"get", "item_type", "item_id"}, {{"1", "2", "9"}, {"0", "2", "10"}, {"1", "6", "11"}});
+    std::string told;
+    Dialogs::MessageBox.does = [&](auto...) { told = "box"; };
+    Dialogs::ConfirmToGoShop.does = [&](std::string, std::string, StoreCategory tab, Action, Action closed) {
+        told = "tab " + std::to_string(Number(tab));
+        if (closed) closed();
+    };
+    using enum RewardItemType;
+    const int can = db->TicketItem.Watercan.itemID;
+    MainSystem::ChangeCurrency(1, 30, true);
+    MainSystem::ChangeItemCount(9, true, 2);
+    struct Case {
+        ConfirmUseItemData price;
+        std::string told;
+    };
+    for (const auto& [price, expected] :
+         {Case{{"", Currency, 1, 30}, ""}, Case{{"", Currency, 1, 31}, "tab 2"}, Case{{"", Currency, 2, 1}, "tab 1"},
+          Case{{"", InventoryItem, 9, 2}, ""}, Case{{"", InventoryItem, 9, 3}, "tab 4"},
+          Case{{"", InventoryItem, can, 1}, "tab 3"}, Case{{"", InventoryItem, 10, 1}, "box"},
+          Case{{"", InventoryItem, 11, 1}, "box"}}) {
+        told.clear();
+        EXPECT_EQ(CanPay(price), expected.empty());
+        EXPECT_EQ(told, expected) << price.itemID << " x " << price.itemCount;
+    }
+    bool back = false;
+    EXPECT_FALSE(CanPay({CurrnecyType::Star, 5}, [&] { back = true; }));
+    EXPECT_TRUE(back);
+    Dialogs::MessageBox.does = nullptr;
+    Dialogs::ConfirmToGoShop.does = nullptr;
+}
+
 TEST_F(Inventories, ARecipeNamesTheFirstThingThatLacks) {
     DataRow recipe = DataRow::New();
     for (auto [column, cell] : {std::pair("gnar_type", "0"),

@@ -346,9 +346,9 @@ TEST_F(ItemBridges, SkinsAndTowers) {
     EXPECT_EQ(memory.GardenSkinInfo.night.pot_0, 35);
 
     // Enough is enough; with less the store is offered, and nothing sent.
-    int toShop = 0;
-    UIControl::ConfirmToGoShop.does = [&](std::string, std::string, int currency, Action, Action) {
-        toShop = currency;
+    StoreCategory toShop{};
+    UIControl::ConfirmToGoShop.does = [&](std::string, std::string, StoreCategory tab, Action, Action) {
+        toShop = tab;
     };
     const DataRow cat = db->SkinData.DataWithID["29"];
     auto buy = [&] {
@@ -357,7 +357,7 @@ TEST_F(ItemBridges, SkinsAndTowers) {
     EXPECT_EQ(buy(), "ajax_BuyIllust K current_money=1000 current_star=25 illust_id=629 money=0 star=25\n");
     EXPECT_EQ(answers + Balance(), "ok1000/0");
     EXPECT_EQ(buy(), "");
-    EXPECT_EQ(toShop, 2);
+    EXPECT_EQ(toShop, StoreCategory::Star);
     UIControl::ConfirmToGoShop.does = nullptr;
 }
 

@@ -247,10 +247,10 @@ TEST_F(Panels, SomeOpenersDecideWhatOpens) {
         UIControl::Open_EquipBadgeSelect(slot, "", {});
     UIControl::Open_DailyReward(EventTypeCode::VIPDailyReward, 7, {});
     UIControl::Open_DailyReward(EventTypeCode::ShopStore, 7, {});
-    for (int currency : {0, 1, 2, 3, -1}) UIControl::ConfirmToGoShop("", "", currency);
+    UIControl::ConfirmToGoShop("", "", StoreCategory::Coin);
     EXPECT_EQ(opened,
               "creature 1/12 item 1/2x5 badges 7 badges 6 badges 0 badges 1 pass 7 "
-              "tab 0 tab 2 tab 1 tab 3 tab 3 ");
+              "tab 2 ");
 }
 
 } // namespace

@@ -16,8 +16,6 @@
 
 namespace {
 
-
-
 // The game's data and a player who owns a little.
 std::shared_ptr<engine::Bundle> Prepare() {
     const std::filesystem::path bundles = CONTENT_OUT "/resource/bundles";
@@ -81,7 +79,7 @@ void UiLab::Created() {
     Add("TwoButtons", [=] { UIControl::ConfirmTypeTwoBtn(Text(28), Text(10), Text(157), choice); });
     Add("GoToShop", [=, this] {
         UIControl::ConfirmToGoShop(
-            Text(31), Text(3), 1, [this] { Answer("opens the store"); }, [this] { Answer("back"); });
+            Text(31), Text(3), StoreCategory::Coin, [this] { Answer("opens the store"); }, [this] { Answer("back"); });
     });
     Add("Price", [=] { UIControl::ConfirmCurrency(Text(78), Text(30), CurrnecyType::Coin, 500, price); });
     Add("Prices", [=] {

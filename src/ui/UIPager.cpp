@@ -1,19 +1,18 @@
-#include "social/UIFriendPager.h"
+#include "ui/UIPager.h"
 
-static const Kind<UIFriendPager> kind("UIFriendPager");
+static const Kind<UIPager> kind("UIPager");
 
-void UIFriendPager::Fields(FieldList& f) {
+void UIPager::Fields(FieldList& f) {
     f("pageText", pageText)("prevPageButton", prevPageButton)("nextPageButton", nextPageButton);
 }
 
-void UIFriendPager::Created() {
+void UIPager::Created() {
     prevPageButton->OnClick([this] { onTurn(page - 1); });
     nextPageButton->OnClick([this] { onTurn(page + 1); });
 }
 
-void UIFriendPager::Show(int newPage, int total) {
-    page = newPage;
-    const int pages = Pages(total);
+void UIPager::Show(int newPage, int pages) {
+    page = std::max(1, std::min(newPage, pages));
     GetNode().SetActive(pages > 0);
     pageText->SetText(Format("{0} / {1}", {page, pages}));
     prevPageButton->GetNode().SetActive(page > 1);
