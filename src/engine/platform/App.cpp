@@ -188,6 +188,9 @@ void App::PumpEvents() {
         case SDL_TEXTEDITING:
             theInput.Compose(event.edit.text);
             break;
+        case SDL_RENDER_DEVICE_RESET:
+            theRenderer.DropCopies();
+            break;
         case SDL_WINDOWEVENT:
             switch (event.window.event) {
             case SDL_WINDOWEVENT_SIZE_CHANGED:
