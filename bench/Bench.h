@@ -21,8 +21,9 @@ struct Pair {
 };
 Pair QuickestOf(int rounds, const std::function<void()>& first, const std::function<void()>& second);
 
-// Runs a program to its end and gives its seconds, 99 for one that failed. Time in which it was ready but others had
-// the processors does not count. What it prints goes to a file.
+// Runs a program to its end and gives its seconds. Time in which it was ready but others had the processors does not
+// count. What it prints goes to a file.
+constexpr double failedProgram = 9999;
 double SecondsOf(const std::vector<std::string>& words, const std::string& output = "/dev/null");
 
 // Allocations made by a call.

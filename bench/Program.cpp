@@ -24,5 +24,5 @@ double SecondsOf(const std::vector<std::string>& words, const std::string& outpu
     double worked = 0, queued = 0; // nanoseconds
     std::ifstream("/proc/" + std::to_string(program) + "/schedstat") >> worked >> queued;
     waitpid(program, nullptr, 0);
-    return end.si_status == 0 ? passed.count() - queued / 1e9 : 99;
+    return end.si_status == 0 ? passed.count() - queued / 1e9 : failedProgram;
 }

@@ -16,8 +16,8 @@ double SecondsToTitle() {
         return SecondsOf({DRIVE_PROGRAM, "--server", server.Address(), "--data", folder, "--script",
                           std::string(SOURCE_DIR "/tests/play/start/") + script});
     };
-    double best = play("accept.txt") < 99 ? play("again.txt") : 99;
-    for (int i = 0; i < 4 && best < 99; ++i) best = std::min(best, play("again.txt"));
+    double best = play("accept.txt") < failedProgram ? play("again.txt") : failedProgram;
+    for (int i = 0; i < 4 && best < failedProgram; ++i) best = std::min(best, play("again.txt"));
     std::filesystem::remove_all(folder);
     return best;
 }

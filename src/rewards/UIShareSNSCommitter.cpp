@@ -10,6 +10,7 @@
 #include "core/SimpleAES.h"
 #include "core/Tables.h"
 #include "engine/platform/App.h"
+#include "engine/render/Png.h"
 #include "garden/GardenSkinController.h"
 #include "net/ServerBridges.h"
 #include "net/ServerTime.h"
@@ -89,9 +90,8 @@ std::string UIShareSNSCommitter::Question(double minutesLeft) const {
 Task UIShareSNSCommitter::TakeScreenshot(double minutesLeft) {
     co_await EndOfFrame();
     const Vec2 lower = theStage.ToPixel(minPos->WorldPosition()), upper = theStage.ToPixel(maxPos->WorldPosition());
-    const auto picture = engine::theApp.Picture({lower.x, upper.y, upper.x - lower.x, lower.y - upper.y});
-    const std::vector<std::byte> png = engine::Renderer::EncodePng(*picture);
-    takeScreenshot.assign(reinterpret_cast<const char*>(png.data()), png.size());
+    takeScreenshot =
+        engine::EncodePng(*engine::theApp.Picture({lower.x, upper.y, upper.x - lower.x, lower.y - upper.y}));
     UIControl::Confirm(Question(minutesLeft), Text(3), Then(&UIShareSNSCommitter::ShowConfirmShareSNS));
 }
 

@@ -5,7 +5,8 @@
 #include "core/Answer.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
-#include "engine/render/Renderer.h"
+#include "engine/render/Png.h"
+#include "engine/render/Texture.h"
 #include "startup/NoticeLoader.h"
 #include "startup/VersionChecker.h"
 #include "ui/UIServerStateAlarm.h"
@@ -19,10 +20,7 @@ protected:
         RunUntil([&] { return answer.await_ready(); });
         return answer.await_resume();
     }
-    static std::string Png(int size) {
-        auto bytes = engine::Renderer::EncodePng(engine::Texture(size, size, Color()));
-        return {reinterpret_cast<const char*>(bytes.data()), bytes.size()};
-    }
+    static std::string Png(int size) { return engine::EncodePng(engine::Texture(size, size, Color())); }
 };
 
 TEST_F(RemoteFiles, WhichBuildsMayPlay) {

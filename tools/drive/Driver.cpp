@@ -12,7 +12,9 @@
 #include "engine/net/Http.h"
 #include "engine/platform/App.h"
 #include "engine/platform/Device.h"
+#include "engine/render/Png.h"
 #include "engine/scene/Stage.h"
+#include "engine/store/Files.h"
 #include "engine/text/Numbers.h"
 #include "engine/text/TextLayout.h"
 #include "engine/ui/Graphic.h"
@@ -73,6 +75,18 @@ size_t MemoryInUse() {
     const struct mallinfo2 info = mallinfo2();
     return info.uordblks + info.hblkhd;
 #endif
+}
+
+// Of this thread, in seconds: what others do on the machine does not count.
+double Worked() {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) / 1e9;
+}
+
+void DrawBare(const DrawList& list) {
+    theRenderer.Draw(list, theStage.PixelsPerUnit(), theStage.background);
+    theRenderer.Present();
 }
 
 double Number(const std::vector<std::string>& words, size_t at, std::optional<double> byDefault = {}) {
@@ -181,8 +195,16 @@ Driver::Driver() {
     commands["shot"] = [](std::vector<std::string> words) {
         if (words.empty()) throw Failure("shot FILE.png");
         auto picture = theApp.Picture();
-        if (!picture || !Renderer::SavePng(*picture, words[0])) throw Failure("can't write " + words[0]);
+        if (!picture || !WriteFile(words[0], EncodePng(*picture), {.synced = false}))
+            throw Failure("can't write " + words[0]);
         return "shot " + words[0];
+    };
+    // Frames are drawn as for a player, and not only for pictures; or one in so many, which is quicker.
+    commands["live"] = [this](std::vector<std::string> words) {
+        drawEach = static_cast<int>(Number(words, 0, 1));
+        Step(drawEach);
+        longestFrame = 0;
+        return std::string("drawn from now on");
     };
     commands["frame-cost"] = [](std::vector<std::string>) {
         // The quickest of many frames, and of as many bare drawings of the same picture in between.
@@ -197,13 +219,31 @@ Driver::Driver() {
         };
         for (int i = 0; i < 100; ++i) {
             frame = std::min(frame, seconds([] { theApp.Frame(); }));
-            bare = std::min(bare, seconds([&] {
-                                theRenderer.Draw(kept, theStage.PixelsPerUnit(), theStage.background);
-                                theRenderer.Present();
-                            }));
+            bare = std::min(bare, seconds([&] { DrawBare(kept); }));
         }
         theApp.shown = false;
         return "frame: " + ToText(frame / bare) + " of its bare drawing, " + ToText(frame * 1000) + " ms";
+    };
+    // Since the last time, against what drawing the screen takes whose pictures are not on the device yet.
+    commands["longest-frame"] = [this](std::vector<std::string>) {
+        double first = 1e9;
+        for (int i = 0; i < 3; ++i) {
+            theRenderer.DropCopies();
+            const double before = Worked();
+            DrawBare(theStage.Picture());
+            first = std::min(first, Worked() - before);
+        }
+        const double longest = std::exchange(longestFrame, 0);
+        return "longest: " + ToText(longest / first) + " of the screen's first drawing, " + ToText(longest * 1000) +
+               " ms";
+    };
+    commands["textures"] = [](std::vector<std::string>) {
+        // The most since the last time.
+        auto megabytes = [](ByteCount& bytes) {
+            return ToText(std::round(static_cast<double>(bytes.most.exchange(bytes.now)) / 1e5) / 10) + " MB";
+        };
+        return "on the device: " + megabytes(Texture::deviceMemory) +
+               ", pixels kept: " + megabytes(Texture::pixelMemory);
     };
     commands["repeat"] = [this](std::vector<std::string> words) {
         const double times = Number(words, 0);
@@ -302,7 +342,10 @@ void Driver::Step(int frames) {
     for (int i = 0; i < frames && !theApp.Quitting(); ++i) {
         theHttp.Settle(5);
         if (beforeFrame) beforeFrame();
+        theApp.shown = drawEach > 0 && theClock.Frame() % static_cast<uint64_t>(drawEach) == 0;
+        const double before = Worked();
         theApp.Frame();
+        longestFrame = std::max(longestFrame, Worked() - before);
     }
 }
 
@@ -332,7 +375,7 @@ int Driver::Play(std::istream& script, std::ostream& answers) {
             if (!answer.empty()) answers << "ok " << answer << std::endl;
         } catch (const std::exception& e) {
             answers << "failed: " << line << ": " << e.what() << std::endl;
-            if (auto picture = theApp.Picture()) Renderer::SavePng(*picture, "failed.png");
+            if (auto picture = theApp.Picture()) WriteFile("failed.png", EncodePng(*picture));
             return 1;
         }
     }

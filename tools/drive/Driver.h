@@ -34,7 +34,9 @@ public:
     static constexpr float frameSeconds = 1 / 60.f;
 
 private:
+    int drawEach = 0; // 0: only pictures that are asked for
     double memoryBefore = 0; // bytes, at the last bare "memory"
+    double longestFrame = 0; // seconds of work, since the last "longest-frame"
     engine::Node& Target(std::vector<std::string>& words) const;
     void Tap(engine::Node& node);
 };

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/render/Png.h"
 #include "pack/Picture.h"
 
 namespace fs = std::filesystem;
@@ -73,7 +74,7 @@ std::vector<SinglePicture> PackSingles(const Drawings& drawings, Ledger& ledger,
         if (ledger.Outdated(jobs[i].output, digest))
             MustWrite(out / jobs[i].output, jobs[i].output.ends_with(".jpg")
                                                 ? EncodeJpeg(*DrawSvg(jobs[i].drawing).image)
-                                                : EncodePng(*DrawSvg(jobs[i].drawing).image));
+                                                : engine::EncodePng(*DrawSvg(jobs[i].drawing).image));
     });
     return pictures;
 }

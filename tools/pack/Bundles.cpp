@@ -105,7 +105,7 @@ std::string MakeBundle(const Plan& plan) {
     if (!plan.atlas.empty()) {
         std::vector<Picture> pictures(plan.pictures.size());
         InParallel(pictures.size(), [&](size_t i) { pictures[i] = DrawSvg(plan.pictures[i]); });
-        auto atlas = PackAtlas(plan.atlas, pictures);
+        auto atlas = MakeAtlas(plan.atlas, pictures);
         entries.push_back({AssetKind::Atlas, plan.atlas, atlas->Encode()});
         std::string clips = plan.clips ? ClipsByName(*atlas) : "";
         for (const Plan::Mover& mover : plan.movers) clips += Moves(mover.sprite, mover.clip);

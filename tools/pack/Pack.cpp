@@ -11,7 +11,7 @@ namespace fs = std::filesystem;
 namespace {
 
 // Raised when the same content is to be packed in another way: everything is made again.
-constexpr const char* edition = "4";
+constexpr const char* edition = "5";
 
 // Files that are delivered as they are, in the same folders.
 void CopyFolder(const fs::path& from, const std::string& to, Ledger& ledger, const fs::path& out,

@@ -2,7 +2,6 @@
 
 #include <SDL_image.h>
 #include <librsvg/rsvg.h>
-#include <png.h>
 
 #include <pugixml.hpp>
 #include <sstream>
@@ -83,8 +82,8 @@ Cut Drawn(const Picture& picture) {
     return right < 0 ? Cut{0, 0, 1, 1} : Cut{left, top, right - left + 1, bottom - top + 1};
 }
 
-constexpr int pageSize = 2048;
-constexpr int gap = 2; // around each cut: one pixel that repeats its edge, one that parts it from the next
+// Whole on the device's smaller copies too, the last of which is an eighth as wide.
+int Even(int pixels) { return (pixels + 7) / 8 * 8; }
 
 } // namespace
 
@@ -129,20 +128,6 @@ Vec2 SvgSize(const std::filesystem::path& file) {
     return {root.attribute("width").as_float(), root.attribute("height").as_float()};
 }
 
-std::string EncodePng(const Texture& image) {
-    png_image png{};
-    png.version = PNG_IMAGE_VERSION;
-    png.width = png_uint_32(image.Width());
-    png.height = png_uint_32(image.Height());
-    png.format = PNG_FORMAT_RGBA;
-    png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(png);
-    std::string out(size, '\0');
-    if (!png_image_write_to_memory(&png, out.data(), &size, 0, image.Pixels(), 0, nullptr))
-        throw std::runtime_error(std::string("PNG: ") + png.message);
-    out.resize(size);
-    return out;
-}
-
 std::string EncodeJpeg(const Texture& picture) {
     // Photographs have no clear parts: what lies behind them is the paper of the game's windows.
     Texture image(picture.Width(), picture.Height());
@@ -164,70 +149,27 @@ std::string EncodeJpeg(const Texture& picture) {
     return out;
 }
 
-std::unique_ptr<SpriteAtlas> PackAtlas(const std::string& name, const std::vector<Picture>& pictures) {
-    struct Placed {
-        const Picture* picture;
-        Cut cut;
-        size_t page = 0;
-        int x = 0, y = 0;
-    };
-    std::vector<Placed> placed(pictures.size());
-    for (size_t i = 0; i < pictures.size(); ++i) placed[i] = {&pictures[i], Drawn(pictures[i])};
-    std::ranges::sort(placed, [](const Placed& a, const Placed& b) {
-        return std::tuple(-a.cut.h, -a.cut.w, a.picture->name) < std::tuple(-b.cut.h, -b.cut.w, b.picture->name);
-    });
-
-    // Shelves from the tallest down: each takes what still fits into it.
-    struct Shelf {
-        size_t page;
-        int y, height, used;
-    };
-    std::vector<Shelf> shelves;
-    std::vector<int> filled; // rows used, by page
-    for (Placed& one : placed) {
-        int w = one.cut.w + 2 * gap, h = one.cut.h + 2 * gap;
-        if (w > pageSize || h > pageSize) throw std::runtime_error(name + "/" + one.picture->name + ": is too large");
-        auto shelf =
-            std::ranges::find_if(shelves, [&](const Shelf& s) { return h <= s.height && pageSize - s.used >= w; });
-        if (shelf == shelves.end()) {
-            size_t page = 0;
-            while (page < filled.size() && filled[page] + h > pageSize) ++page;
-            if (page == filled.size()) filled.push_back(0);
-            shelf = shelves.insert(shelves.end(), {page, filled[page], h, 0});
-            filled[page] += h;
-        }
-        one.page = shelf->page, one.x = shelf->used + gap, one.y = shelf->y + gap;
-        shelf->used += w;
-    }
-
-    std::vector<std::shared_ptr<Texture>> pages;
-    for (size_t i = 0; i < filled.size(); ++i) {
-        int width = 0;
-        for (const Shelf& shelf : shelves)
-            if (shelf.page == i) width = std::max(width, shelf.used);
-        pages.push_back(std::make_shared<Texture>(width, filled[i]));
-    }
+std::unique_ptr<SpriteAtlas> MakeAtlas(const std::string& name, const std::vector<Picture>& pictures) {
     auto atlas = std::make_unique<SpriteAtlas>(name);
-    for (const Placed& one : placed) {
-        const Texture& from = *one.picture->image;
-        Texture& page = *pages[one.page];
-        for (int y = -1; y <= one.cut.h; ++y)
-            for (int x = -1; x <= one.cut.w; ++x) {
-                int fromX = one.cut.x + std::clamp(x, 0, one.cut.w - 1);
-                int fromY = one.cut.y + std::clamp(y, 0, one.cut.h - 1);
-                page.Pixels()[size_t(one.y + y) * page.Width() + one.x + x] =
-                    from.Pixels()[size_t(fromY) * from.Width() + fromX];
-            }
-        float scale = one.picture->scale;
+    for (const Picture& picture : pictures) {
+        const Texture& from = *picture.image;
+        const Cut cut = Drawn(picture);
+        // The edge goes on around the cut, at least for a pixel.
+        auto texture = std::make_shared<Texture>(Even(cut.w + 2), Even(cut.h + 2));
+        uint32_t* pixel = texture->Pixels();
+        for (int y = 0; y < texture->Height(); ++y)
+            for (int x = 0; x < texture->Width(); ++x)
+                *pixel++ = from.Pixels()[size_t(cut.y + std::clamp(y - 1, 0, cut.h - 1)) * from.Width() + cut.x +
+                                         std::clamp(x - 1, 0, cut.w - 1)];
         Sprite sprite;
-        sprite.name = one.picture->name;
-        sprite.texture = pages[one.page];
-        sprite.pixels = {float(one.x), float(one.y), float(one.cut.w), float(one.cut.h)};
-        sprite.unitsPerPixel = 1 / scale;
-        sprite.size = Vec2{float(from.Width()), float(from.Height())} / scale;
-        sprite.trim = Vec2{float(one.cut.x), float(from.Height() - one.cut.y - one.cut.h)} / scale;
-        sprite.pivot = one.picture->pivot;
-        sprite.border = one.picture->border;
+        sprite.name = picture.name;
+        sprite.texture = std::move(texture);
+        sprite.pixels = {1, 1, float(cut.w), float(cut.h)};
+        sprite.unitsPerPixel = 1 / picture.scale;
+        sprite.size = Vec2{float(from.Width()), float(from.Height())} / picture.scale;
+        sprite.trim = Vec2{float(cut.x), float(from.Height() - cut.y - cut.h)} / picture.scale;
+        sprite.pivot = picture.pivot;
+        sprite.border = picture.border;
         atlas->Add(std::move(sprite));
     }
     return atlas;

@@ -19,8 +19,7 @@ Picture DrawSvg(const std::filesystem::path& file, std::optional<float> scale = 
 // In canvas units.
 engine::Vec2 SvgSize(const std::filesystem::path& file);
 
-std::string EncodePng(const engine::Texture& image);
 std::string EncodeJpeg(const engine::Texture& image); // without transparency
 
-// Trims the pictures and lays them on as few pages as they need.
-std::unique_ptr<engine::SpriteAtlas> PackAtlas(const std::string& name, const std::vector<Picture>& pictures);
+// Trims the pictures. Each has a texture of its own, so that a device holds those alone that are on show.
+std::unique_ptr<engine::SpriteAtlas> MakeAtlas(const std::string& name, const std::vector<Picture>& pictures);

@@ -31,7 +31,7 @@ std::string Deflate(const Texture& page) {
     return out;
 }
 
-std::shared_ptr<Texture> LaterInflated(int width, int height, std::string packed, const std::string& name) {
+std::shared_ptr<Texture> Packed(int width, int height, std::string packed, const std::string& name) {
     auto unpack = [size = size_t(width) * size_t(height) * 4, packed = std::move(packed), name](uint32_t* pixels) {
         std::unique_ptr<libdeflate_decompressor, decltype(&libdeflate_free_decompressor)> reader(
             libdeflate_alloc_decompressor(), libdeflate_free_decompressor);
@@ -96,7 +96,7 @@ std::unique_ptr<SpriteAtlas> SpriteAtlas::Decode(std::string_view data, const st
         auto width = in.Get<uint32_t>(), height = in.Get<uint32_t>();
         if (width == 0 || height == 0 || width > 8192 || height > 8192)
             throw std::runtime_error("has a page of no use");
-        pages.push_back(LaterInflated(int(width), int(height), std::string(in.Block()), name));
+        pages.push_back(Packed(int(width), int(height), std::string(in.Block()), name));
     }
 
     auto vec = [&] {
@@ -126,8 +126,6 @@ std::unique_ptr<SpriteAtlas> SpriteAtlas::Decode(std::string_view data, const st
 bool InterfaceSprites::Load(const std::filesystem::path& file) {
     auto bundle = Bundle::Open(file);
     if (!bundle || !bundle->Atlas(file.stem().string())) return false;
-    const SpriteAtlas& atlas = *bundle->Atlas(file.stem().string());
-    for (const std::string& name : atlas.Names()) atlas.Find(name)->texture->Pixels(); // unpacked before it is shown
     bundles[file.stem().string()] = bundle;
     adopted.clear();
     return true;
@@ -139,9 +137,9 @@ SpritePtr InterfaceSprites::Find(const std::string& name) {
     for (auto& [atlas, bundle] : bundles)
         if (!sprite) sprite = bundle->Atlas(atlas)->Find(name);
     if (!sprite) return nullptr;
-    // A picture as large as a screen would push the glyphs off their page.
-    constexpr float large = 700;
-    if (sprite->pixels.w <= large && sprite->pixels.h <= large) sprite = theAtlasPages.Adopt(*sprite);
+    // The pages are there for good. Large pictures are seen on few screens, and one by one.
+    constexpr float large = 200 * 200;
+    if (sprite->pixels.w * sprite->pixels.h <= large) sprite = theAtlasPages.Adopt(*sprite);
     return adopted[name] = sprite;
 }
 

@@ -31,8 +31,8 @@ private:
     std::map<std::string, SpritePtr, std::less<>> sprites;
 };
 
-// The interface's own pictures, there from the first frame on, by the names that layout files use. They lie on the
-// pages of the glyphs, so that a panel is drawn in one go.
+// The interface's own pictures, there from the first frame on, by the names that layout files use. All but the large
+// ones lie on the pages of the glyphs, so that a panel is drawn in one go.
 class InterfaceSprites {
 public:
     // Opens a bundle that is shipped beside the program, with an atlas of its own name. False, with one error, when it

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <ctime>
+#include <thread>
 
 namespace engine {
 
@@ -28,6 +29,15 @@ void Clock::BeginFrame() {
     lastTick = tick;
     seconds += passed;
     delta = static_cast<float>(std::min(passed, 0.25));
+}
+
+void Clock::AwaitFrame(double length) {
+    if (step > 0) return;
+    // Counted from when the last one was due, so that a screen that also waits for its own turn keeps the pace. What is
+    // late by more than a frame is not caught up with.
+    const int64_t now = BootNanoseconds(), frameLength = std::llround(length * 1e9);
+    nextFrame = std::max(nextFrame, now - frameLength) + frameLength;
+    std::this_thread::sleep_for(std::chrono::nanoseconds(nextFrame - now));
 }
 
 int64_t Clock::Now() const {

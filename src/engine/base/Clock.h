@@ -9,6 +9,8 @@ class Clock {
 public:
     // Begins a frame: takes the time since the last one, or the step where one is set.
     void BeginFrame();
+    // Sleeps until the next frame is due, at one in `seconds` at most. A stepped clock waits for nobody.
+    void AwaitFrame(double seconds);
 
     // Seconds of the current frame, at most a quarter second so that a stall never makes the game jump.
     float Delta() const { return delta; }
@@ -31,7 +33,7 @@ private:
     float delta = 0, step = 0;
     double seconds = 0, skipped = 0;
     uint64_t frame = 0;
-    int64_t lastTick = 0, stepStart = 0;
+    int64_t lastTick = 0, nextFrame = 0, stepStart = 0; // ticks count nanoseconds
 };
 
 extern Clock theClock;

@@ -16,6 +16,13 @@ namespace engine {
 
 App theApp;
 
+namespace {
+// A quicker screen would only warm the hand. A hair less than a sixtieth: a screen of 60 Hz keeps its own beat, which
+// is never quite that.
+constexpr double frameSeconds = 0.998 / 60;
+constexpr double backgroundSeconds = 0.1;
+} // namespace
+
 // SDL also counts drivers that show nobody anything.
 static bool HasScreen() {
     SDL_LogSetAllPriority(SDL_LOG_PRIORITY_CRITICAL); // whoever calls says what is wrong
@@ -66,15 +73,16 @@ void App::Frame() {
     PumpEvents();
     theHttp.Poll();
     theDispatcher.Drain();
-    theStage.Frame();
-    theAudio.Update(theClock.Delta());
-    if (shown && mode != Renderer::Mode::None && !background) {
-        theRenderer.Draw(theStage.Picture(), theStage.PixelsPerUnit(), theStage.background);
-        theRenderer.Present();
+    if (!background) {
+        theStage.Frame();
+        theAudio.Update(theClock.Delta());
+        if (shown && mode != Renderer::Mode::None) {
+            theRenderer.Draw(theStage.Picture(), theStage.PixelsPerUnit(), theStage.background);
+            theRenderer.Present();
+        }
     }
     thePreferences.Update(theClock.Seconds());
-    // Nothing to show: the screen no longer paces the loop.
-    if (background && !theClock.Stepped()) SDL_Delay(50);
+    theClock.AwaitFrame(background ? backgroundSeconds : frameSeconds);
 }
 
 std::shared_ptr<Texture> App::Picture(Rect pixels) {
@@ -180,6 +188,9 @@ void App::PumpEvents() {
             break;
         case SDL_TEXTEDITING:
             theInput.Compose(event.edit.text);
+            break;
+        case SDL_RENDER_DEVICE_RESET:
+            theRenderer.DropCopies();
             break;
         case SDL_WINDOWEVENT:
             switch (event.window.event) {

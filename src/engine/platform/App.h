@@ -21,7 +21,8 @@ public:
 
     bool Open(const Options& options); // false with one clear line in the log
     void Run();
-    // One frame, whoever calls it.
+    // One frame, whoever calls it: 60 a second at most, with sleep in between, unless the clock is stepped. In the
+    // background the game stands still, and only what was asked for before is answered.
     void Frame();
     void Close();
 

@@ -74,6 +74,7 @@ SpritePtr AtlasPages::Adopt(const Sprite& sprite) {
         page.Paste(page, place.x, place.y - border, 1, h + 2 * border, place.x - i, place.y - border);
         page.Paste(page, place.x + w - 1, place.y - border, 1, h + 2 * border, place.x + w - 1 + i, place.y - border);
     }
+    sprite.texture->LetGo();
     auto adopted = std::make_shared<Sprite>(sprite);
     adopted->texture = place.page;
     adopted->pixels = {static_cast<float>(place.x), static_cast<float>(place.y), sprite.pixels.w, sprite.pixels.h};

@@ -55,23 +55,27 @@ void Open(SDL_Renderer* device) {
     find(lastError, "glGetError");
 }
 
-void Prepare(SDL_Texture* texture, int width, int height) {
+size_t Prepare(SDL_Texture* texture, int width, int height) {
     float w, h;
-    if (!works || SDL_GL_BindTexture(texture, &w, &h) != 0) return;
+    size_t size = 0;
+    if (!works || SDL_GL_BindTexture(texture, &w, &h) != 0) return size;
     while (lastError() != GL_NO_ERROR) {
     }
     if (w == 1 && h == 1) { // otherwise the device wants sizes of its own and has no smaller copies
         set(GL_TEXTURE_2D, maxLevel, levels);
         if (lastError() == GL_NO_ERROR) {
-            for (int level = 1; level <= levels; ++level)
-                create(GL_TEXTURE_2D, level, format, std::max(width >> level, 1), std::max(height >> level, 1), 0,
-                       GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+            for (int level = 1; level <= levels; ++level) {
+                const int wide = std::max(width >> level, 1), high = std::max(height >> level, 1);
+                create(GL_TEXTURE_2D, level, format, wide, high, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+                size += static_cast<size_t>(wide) * static_cast<size_t>(high) * 4;
+            }
             set(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
         } else {
             works = false;
         }
     }
     SDL_GL_UnbindTexture(texture);
+    return size;
 }
 
 int FirstRow(int changedFrom) { return changedFrom / step * step; }

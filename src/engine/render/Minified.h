@@ -13,8 +13,8 @@ namespace Minified {
 
 // After the device was opened.
 void Open(SDL_Renderer* device);
-// After the texture was made on the device, and before Renew.
-void Prepare(SDL_Texture* texture, int width, int height);
+// After the texture was made on the device, and before Renew. The bytes that the smaller copies take up.
+size_t Prepare(SDL_Texture* texture, int width, int height);
 // Rows of the full size from which renewing starts and where it ends, given what changed.
 int FirstRow(int changedFrom);
 int RowsEnd(int changedTo, int height);

@@ -1,11 +1,11 @@
 #include "engine/render/Renderer.h"
 
 #include <SDL.h>
-#include <SDL_image.h>
 
 #include <algorithm>
 #include <cmath>
 
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/render/Minified.h"
 
@@ -45,6 +45,11 @@ SDL_Renderer* CreateDevice(SDL_Window* window, bool offscreen) {
 }
 } // namespace
 
+// Whoever didn't close the window leaves its device to the system.
+Renderer::~Renderer() {
+    for (const Texture* texture : onDevice) texture->onDevice = nullptr;
+}
+
 bool Renderer::Open(Mode wanted, const std::string& title, int w, int h) {
     Close();
     mode = wanted;
@@ -69,7 +74,6 @@ bool Renderer::Open(Mode wanted, const std::string& title, int w, int h) {
         Error(std::string("no screen to draw on: ") + SDL_GetError());
         return false;
     }
-    ++opening;
     premultiplied = SDL_SetRenderDrawBlendMode(device, PremultipliedBlend()) == 0;
     Minified::Open(device);
     return true;
@@ -77,12 +81,12 @@ bool Renderer::Open(Mode wanted, const std::string& title, int w, int h) {
 
 void Renderer::Close() {
     if (!window) return;
+    DropCopies();
     SDL_DestroyRenderer(device);
     SDL_DestroyWindow(window);
     device = nullptr;
     window = nullptr;
     mode = Mode::None;
-    ++opening;
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
@@ -115,20 +119,28 @@ void Renderer::Resize(int w, int h) {
 }
 
 void Renderer::Release(const Texture& texture) {
-    if (texture.opening == opening && device) SDL_DestroyTexture(texture.onDevice);
-    texture.onDevice = nullptr;
+    SDL_DestroyTexture(std::exchange(texture.onDevice, nullptr));
+    Texture::deviceMemory.now -= texture.deviceSize;
+    std::erase(onDevice, &texture);
+}
+
+void Renderer::DropCopies() {
+    while (!onDevice.empty()) Release(*onDevice.back());
 }
 
 SDL_Texture* Renderer::Upload(const Texture& texture) {
-    if (!texture.onDevice || texture.opening != opening) {
+    texture.drawnAt = theClock.Seconds();
+    if (!texture.onDevice) {
         texture.onDevice =
             SDL_CreateTexture(device, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, texture.width, texture.height);
         if (!texture.onDevice) return nullptr;
         SDL_SetTextureBlendMode(texture.onDevice, premultiplied ? PremultipliedBlend() : SDL_BLENDMODE_BLEND);
-        texture.opening = opening;
+        onDevice.push_back(&texture);
         texture.dirtyFrom = 0;
         texture.dirtyTo = texture.usedRows;
-        Minified::Prepare(texture.onDevice, texture.width, texture.height);
+        texture.deviceSize = static_cast<size_t>(texture.width) * texture.height * 4 +
+                             Minified::Prepare(texture.onDevice, texture.width, texture.height);
+        Texture::deviceMemory.Add(texture.deviceSize);
     }
     if (texture.dirtyTo <= texture.dirtyFrom) return texture.onDevice;
 
@@ -147,6 +159,7 @@ SDL_Texture* Renderer::Upload(const Texture& texture) {
     }
     texture.dirtyFrom = texture.height;
     texture.dirtyTo = 0;
+    texture.LetGo();
     return texture.onDevice;
 }
 
@@ -203,6 +216,8 @@ void Renderer::Draw(const DrawList& list, float pixelsPerUnit, Color background)
 
 void Renderer::Present() {
     if (device) SDL_RenderPresent(device);
+    for (size_t i = onDevice.size(); i-- > 0;)
+        if (theClock.Seconds() - onDevice[i]->drawnAt > keepsCopies) Release(*onDevice[i]);
 }
 
 std::shared_ptr<Texture> Renderer::Capture(Rect area) {
@@ -218,29 +233,6 @@ std::shared_ptr<Texture> Renderer::Capture(Rect area) {
     std::for_each_n(picture->Pixels(), static_cast<size_t>(part.w) * part.h,
                     [](uint32_t& pixel) { pixel |= 0xff000000; });
     return picture;
-}
-
-std::vector<std::byte> Renderer::EncodePng(const Texture& texture) {
-    SDL_Surface* surface =
-        SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint32_t*>(texture.Pixels()), texture.Width(), texture.Height(),
-                                           32, texture.Width() * 4, SDL_PIXELFORMAT_RGBA32);
-    if (!surface) return {};
-    std::vector<std::byte> file(static_cast<size_t>(texture.Width()) * texture.Height() * 4 + 65536);
-    SDL_RWops* memory = SDL_RWFromMem(file.data(), static_cast<int>(file.size()));
-    bool written = memory && IMG_SavePNG_RW(surface, memory, 0) == 0;
-    file.resize(written ? static_cast<size_t>(SDL_RWtell(memory)) : 0);
-    if (memory) SDL_RWclose(memory);
-    SDL_FreeSurface(surface);
-    return file;
-}
-
-bool Renderer::SavePng(const Texture& texture, const std::filesystem::path& file) {
-    std::vector<std::byte> bytes = EncodePng(texture);
-    SDL_RWops* out = bytes.empty() ? nullptr : SDL_RWFromFile(file.string().c_str(), "wb");
-    bool written = out && SDL_RWwrite(out, bytes.data(), 1, bytes.size()) == bytes.size();
-    if (out && SDL_RWclose(out) != 0) written = false;
-    if (!written) Error("picture " + file.string() + " can't be written");
-    return written;
 }
 
 } // namespace engine

@@ -1,6 +1,6 @@
 #pragma once
 #include <cstddef>
-#include <filesystem>
+#include <string>
 
 #include "engine/render/DrawList.h"
 
@@ -18,6 +18,7 @@ public:
         None       // no pictures at all: unit tests
     };
 
+    ~Renderer();
     // False, with one clear line in the log, where there is no screen or no driver.
     bool Open(Mode mode, const std::string& title, int width, int height);
     void Close();
@@ -39,9 +40,12 @@ public:
     std::shared_ptr<Texture> Capture(Rect area = {});
     // Ends the frame: the player sees what was drawn. Waits for the screen.
     void Present();
+    // The device has lost its copies of all textures, or will: each is made anew when it is drawn.
+    void DropCopies();
 
-    static bool SavePng(const Texture& texture, const std::filesystem::path& file);
-    static std::vector<std::byte> EncodePng(const Texture& texture);
+    // Textures that were not drawn for so many seconds leave the device. Long enough for a window that covers the
+    // screen for a moment, short enough that two screens seldom meet.
+    static constexpr double keepsCopies = 4;
 
     SDL_Window* Window() const { return window; }
 
@@ -54,7 +58,7 @@ private:
     int width = 1080, height = 1920;
     SDL_Window* window = nullptr;
     SDL_Renderer* device = nullptr;
-    int opening = 0; // counts; copies of textures made for an earlier one are gone
+    std::vector<const Texture*> onDevice;
     std::vector<Vertex> placed;
     std::vector<uint32_t> rows;
 };

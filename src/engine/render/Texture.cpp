@@ -2,12 +2,12 @@
 
 #include <SDL.h>
 #include <SDL_image.h>
-#include <png.h>
 
 #include <algorithm>
 #include <cmath>
 
 #include "engine/base/Log.h"
+#include "engine/render/Png.h"
 #include "engine/render/Renderer.h"
 
 namespace engine {
@@ -19,35 +19,25 @@ uint32_t Pack(const Color& color) {
 }
 
 Color Unpack(uint32_t pixel) { return Color::Bytes(pixel & 255, pixel >> 8 & 255, pixel >> 16 & 255, pixel >> 24); }
-
-// Straight into the texture's memory, which spares large pictures two copies. None for other kinds of files.
-std::shared_ptr<Texture> DecodePng(std::span<const std::byte> file) {
-    png_image image{};
-    image.version = PNG_IMAGE_VERSION;
-    if (!png_image_begin_read_from_memory(&image, file.data(), file.size())) return nullptr;
-    image.format = PNG_FORMAT_RGBA;
-    auto texture = std::make_shared<Texture>(static_cast<int>(image.width), static_cast<int>(image.height));
-    return png_image_finish_read(&image, nullptr, texture->Pixels(), 0, nullptr) ? texture : nullptr;
-}
 } // namespace
 
 Texture::Texture(int w, int h, Color fill) : width(std::max(w, 1)), height(std::max(h, 1)), usedRows(height) {
-    // Clear memory straight from the system costs nothing until it is written.
-    pixels.reset(static_cast<uint32_t*>(std::calloc(static_cast<size_t>(width) * height, sizeof(uint32_t))));
-    if (!pixels) throw std::bad_alloc();
+    Allocate(true);
     if (fill.a > 0 || fill.r > 0 || fill.g > 0 || fill.b > 0) Fill(fill);
 }
 
-Texture::Texture(int w, int h, std::function<void(uint32_t*)> unpack) : Texture(w, h) {
-    this->unpack = std::move(unpack);
-}
+Texture::Texture(int w, int h, std::function<void(uint32_t*)> unpack)
+    : width(w), height(h), unpack(std::move(unpack)), usedRows(height) {}
 
 Texture::~Texture() {
     if (onDevice) theRenderer.Release(*this);
 }
 
 std::shared_ptr<Texture> Texture::Decode(std::span<const std::byte> file, const std::string& name) {
-    if (auto texture = DecodePng(file)) {
+    if (auto png = PngFile::Open({reinterpret_cast<const char*>(file.data()), file.size()})) {
+        const int w = png->width, h = png->height;
+        auto texture =
+            std::make_shared<Texture>(w, h, [png = std::move(*png)](uint32_t* pixels) { png.Unpack(pixels); });
         texture->name = name;
         return texture;
     }
@@ -68,6 +58,38 @@ std::shared_ptr<Texture> Texture::Decode(std::span<const std::byte> file, const 
     return texture;
 }
 
+void Texture::Free::operator()(uint32_t* block) const {
+    pixelMemory.now -= size;
+    std::free(block);
+}
+
+void Texture::Allocate(bool clear) const {
+    const size_t size = static_cast<size_t>(width) * height * sizeof(uint32_t) + static_cast<size_t>(height);
+    // Clear memory straight from the system costs nothing until it is written.
+    void* block = clear ? std::calloc(size, 1) : std::malloc(size);
+    if (!block) throw std::bad_alloc();
+    pixelMemory.Add(size);
+    pixels = {static_cast<uint32_t*>(block), Free{size}};
+}
+
+const uint32_t* Texture::Pixels() const {
+    if (!pixels) {
+        Allocate(false);
+        unpack(pixels.get());
+    }
+    return pixels.get();
+}
+
+uint32_t* Texture::Pixels() {
+    std::as_const(*this).Pixels();
+    unpack = nullptr;
+    return pixels.get();
+}
+
+void Texture::LetGo() const {
+    if (unpack) pixels.reset();
+}
+
 Color Texture::Pixel(int x, int y) const {
     x = std::clamp(x, 0, width - 1);
     y = std::clamp(y, 0, height - 1);
@@ -78,14 +100,6 @@ void Texture::SetPixel(int x, int y, Color color) {
     if (x < 0 || y < 0 || x >= width || y >= height) return;
     Pixels()[static_cast<size_t>(y) * width + x] = Pack(color);
     Changed(y, y + 1);
-}
-
-Color Texture::Sample(float u, float v) const {
-    float x = std::clamp(u, 0.f, 1.f) * width, y = std::clamp(v, 0.f, 1.f) * height;
-    int left = static_cast<int>(x), top = static_cast<int>(y);
-    Color upper = Lerp(Pixel(left, top), Pixel(left + 1, top), x - left);
-    Color lower = Lerp(Pixel(left, top + 1), Pixel(left + 1, top + 1), x - left);
-    return Lerp(upper, lower, y - top);
 }
 
 void Texture::Fill(Color color) {

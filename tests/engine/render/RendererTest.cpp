@@ -1,7 +1,10 @@
 #include <gtest/gtest.h>
 
+#include "engine/base/Clock.h"
 #include "engine/render/AtlasPages.h"
+#include "engine/render/Png.h"
 #include "engine/render/Renderer.h"
+#include "engine/store/Crypto.h"
 
 using namespace engine;
 
@@ -193,15 +196,55 @@ TEST_F(Drawing, StandsInTheMiddleOfAWindowTooWide) {
     EXPECT_EQ(window->Pixel(80, 10), Color(0, 0, 0, 1));
 }
 
+TEST_F(Drawing, LoadedPicturesArePackedAgainAndLeaveTheDeviceWhenTheyAreNotShown) {
+    theClock.Step(1, 0);
+    theClock.BeginFrame();
+    Texture drawn(30, 20, red);
+    drawn.SetPixel(15, 10, green);
+    const std::string file = EncodePng(drawn);
+    const size_t kept = Texture::pixelMemory.now, copied = Texture::deviceMemory.now;
+    SpritePtr sprite = Sprite::Whole(Texture::Decode(std::as_bytes(std::span(file)), "drop"));
+    auto show = [&] {
+        picture.reset();
+        EXPECT_EQ(At(-14.5f, 19.5f), "ff0000");
+        EXPECT_EQ(At(0.5f, -0.5f), "00ff00");
+        picture.reset();
+        theRenderer.Present();
+    };
+    Fill({-15, -10, 30, 20}, {}, sprite.get());
+    Fill({-15, 15, 5, 5}, {}, sprite.get());
+    show();
+    EXPECT_EQ(Texture::pixelMemory.now, kept);
+    EXPECT_GT(Texture::deviceMemory.now, copied);
+    theRenderer.DropCopies(); // as when the device was lost
+    show();
+
+    const DrawList before = std::exchange(list, {});
+    theClock.Skip(Renderer::keepsCopies + 1);
+    theRenderer.Present();
+    EXPECT_LE(Texture::deviceMemory.now, copied);
+    list = before;
+    show();
+}
+
 TEST(PictureFiles, RoundTripAndBrokenOnes) {
     Texture texture(3, 2, {1, 0, 0, 0.2f});
     texture.SetPixel(2, 1, green);
-    std::vector<std::byte> png = Renderer::EncodePng(texture);
-    auto read = Texture::Decode(png, "round.png");
-    ASSERT_TRUE(read);
-    EXPECT_EQ(read->Width(), 3);
-    EXPECT_EQ(read->Pixel(0, 0), texture.Pixel(0, 0));
-    EXPECT_EQ(read->Pixel(2, 1), green);
-    png.resize(png.size() / 3);
-    EXPECT_FALSE(Texture::Decode(png, "half.png"));
+    const std::string png = EncodePng(texture);
+    // As another program writes it: filtered, and without clear parts.
+    const std::string foreign = *FromBase64(
+        "iVBORw0KGgoAAAANSUhEUgAAAAMAAAACCAIAAAASFvFNAAAAG0lEQVR4nGNiYPgPRFwickwMDAysrGzfXj8CACfWBRJBxRDTAAAAAElFTkSuQm"
+        "CC");
+    auto read = [](std::string_view file) { return Texture::Decode(std::as_bytes(std::span(file)), "round.png"); };
+    for (const std::string& file : {png, foreign}) {
+        auto picture = read(file);
+        ASSERT_TRUE(picture);
+        EXPECT_EQ(picture->Width(), 3);
+        EXPECT_EQ(picture->Pixel(2, 1), green);
+    }
+    EXPECT_EQ(read(png)->Pixel(0, 0), texture.Pixel(0, 0));
+    EXPECT_FALSE(read(png.substr(0, png.size() / 3)));
+    std::string damaged = png;
+    damaged[png.size() / 2] ^= 1;
+    EXPECT_FALSE(read(damaged));
 }
