@@ -1,6 +1,5 @@
 #include "social/UIEquipBadgeSelectSlot.h"
 
-
 static const Kind<UIEquipBadgeSelectSlot> kind("UIEquipBadgeSelectSlot");
 
 void UIEquipBadgeSelectSlot::Fields(FieldList& f) {
