@@ -29,7 +29,7 @@ CREATE TABLE IF NOT EXISTS flowers (
 )",
                     PlantWeeds);
 
-constexpr std::string_view columns = "SELECT id, creature, rare, seed_type, start, end, seconds FROM flowers ";
+const std::string columns = "SELECT id, creature, rare, seed_type, start, end, seconds FROM flowers ";
 
 Flowers::Flower Read(const Request& request, const Rows& row) {
     return {.pod_key = row.Int(0),
@@ -88,14 +88,13 @@ bool MayGrow(const Request& request, int flower, const DataRow& creature, int ra
 
 std::vector<Flowers::Flower> Flowers::All(const Request& request) {
     std::vector<Flower> all;
-    for (Rows row = request.db.Query(std::string(columns) + "WHERE player = ? ORDER BY id", request.player.id);
-         row.Next();)
+    for (Rows row = request.db.Query(columns + "WHERE player = ? ORDER BY id", request.player.id); row.Next();)
         all.push_back(Read(request, row));
     return all;
 }
 
 Flowers::Flower Flowers::Find(const Request& request, int id) {
-    Rows row = request.db.Query(std::string(columns) + "WHERE player = ? AND id = ?", request.player.id, id);
+    Rows row = request.db.Query(columns + "WHERE player = ? AND id = ?", request.player.id, id);
     if (!row.Next() || (id > inRotationPot && !request.player.FindTimer(PotOf(id))))
         throw Refusal{ErrorNumber::NEED_SNYC_FLOWERS};
     return Read(request, row);

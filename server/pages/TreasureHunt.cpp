@@ -149,6 +149,31 @@ int64_t CountToday(Request& request, const std::string& what, int64_t more) {
     return before + more;
 }
 
+int WithinTheDay(Request& request, const std::string& what, int found, int64_t most) {
+    const int kept = static_cast<int>(std::clamp<int64_t>(most - CountToday(request, what, 0), 0, found));
+    CountToday(request, what, kept);
+    return kept;
+}
+
+// All but coins and stars.
+void TakeThings(Request& request, Boxes& boxes, response_CompleteTreasureHuntResponse_v4& reply) {
+    for (size_t i = 0; i < reply.reward.size(); ++i) {
+        const std::string number = std::to_string(i + 1);
+        auto& reward = reply.reward[i];
+        reward.type = request.Int("reward_type_" + number);
+        if (reward.type == 0) continue;
+        reward.id = request.Int("reward_id_" + number);
+        // Each thing stands in one place only, so that its limit holds.
+        for (size_t before = 0; before < i; ++before)
+            if (reply.reward[before].type == reward.type && reply.reward[before].id == reward.id)
+                throw Refusal{ErrorNumber::INVALID_REWARD_ITEM};
+        if (reward.type == Number(RewardItemType::Currency)) throw Refusal{ErrorNumber::INVALID_REWARD_ITEM};
+        reward.count = request.Count("reward_count_" + number);
+        boxes.Take(reward.type, reward.id, reward.count);
+        request.player.Give(static_cast<RewardItemType>(reward.type), reward.id, reward.count);
+    }
+}
+
 response_CompleteTreasureHuntResponse_v4 CompleteHunt(Request& request) {
     const int slot = request.Int("treasure_hunt_slot_idx"), grade = request.Int("treasure_hunt_gnarlet_type"),
               id = request.Int("treasure_hunt_gnarlet_id");
@@ -169,30 +194,11 @@ response_CompleteTreasureHuntResponse_v4 CompleteHunt(Request& request) {
     boxes.Take(Number(RewardItemType::Currency), 1, money - onTheWay);
     boxes.Take(Number(RewardItemType::Currency), 2, stars);
     const int64_t passed = CountToday(request, "boxes", steps + fromBadges);
-    auto withinTheDay = [&](int currency, const char* name, int found) {
-        const int64_t tooMuch = CountToday(request, name, found) - boxes.MostInADay(currency, passed);
-        return static_cast<int>(std::clamp<int64_t>(found - tooMuch, 0, found));
-    };
-    reply.reward_money = onTheWay + withinTheDay(1, "coins", money - onTheWay);
-    reply.reward_star = withinTheDay(2, "stars", stars);
-    for (size_t i = 0; i < reply.reward.size(); ++i) {
-        const std::string number = std::to_string(i + 1);
-        auto& reward = reply.reward[i];
-        reward.type = request.Int("reward_type_" + number);
-        if (reward.type == 0) continue;
-        reward.id = request.Int("reward_id_" + number);
-        // Each thing stands in one place only, so that its limit holds.
-        for (size_t before = 0; before < i; ++before)
-            if (reply.reward[before].type == reward.type && reply.reward[before].id == reward.id)
-                throw Refusal{ErrorNumber::INVALID_REWARD_ITEM};
-        if (reward.type == Number(RewardItemType::Currency)) throw Refusal{ErrorNumber::INVALID_REWARD_ITEM};
-        reward.count = request.Count("reward_count_" + number);
-        boxes.Take(reward.type, reward.id, reward.count);
-    }
+    reply.reward_money = onTheWay + WithinTheDay(request, "coins", money - onTheWay, boxes.MostInADay(1, passed));
+    reply.reward_star = WithinTheDay(request, "stars", stars, boxes.MostInADay(2, passed));
+    TakeThings(request, boxes, reply);
     request.player.Add(Owned::Currency, 1, reply.reward_money);
     request.player.Add(Owned::Currency, 2, reply.reward_star);
-    for (const auto& reward : reply.reward)
-        if (reward.type != 0) request.player.Give(static_cast<RewardItemType>(reward.type), reward.id, reward.count);
     request.db.Run("UPDATE walkers SET done = 1 WHERE player = ? AND slot = ?", request.player.id, slot);
     return reply;
 }
