@@ -141,7 +141,7 @@ void UIGachaMachineSlot::AskCount(ConfirmUseItemData price, Payment way) {
     UIControl::ConfirmSlider(QorExtensions::ToReplaceNewline(machineData["confirm_text"]), Text(611), std::move(price),
                              Bound(this,
                                    [this, way](bool confirmed, const ConfirmUseItemData& paid, int count) {
-                                       // Who has nothing to pay with is not asked for a number.
+                                       // Whoever has nothing to pay with is not asked for a number.
                                        const int turns = std::max(1, count);
                                        if (confirmed && CanPay(paid, turns)) Begin(turns, way);
                                    }),

@@ -15,9 +15,9 @@
 using AudioClipPtr = std::shared_ptr<const engine::AudioClip>;
 using AudioClips = std::unordered_map<std::string, AudioClipPtr>;
 
-// Everything that the running game knows: which servers it talks to, whose garden it is, what the player owns and what
-// grows, and the content loaded so far. Plain data that lives as long as the program. What changes it by the game's
-// rules is MainSystem; the server's bridges fill it in.
+// The player's state and what is loaded; data only. Which servers the game talks to, whose garden it is, what the
+// player owns and what grows, and the content loaded so far. It lives as long as the program. What changes it by the
+// game's rules is MainSystem; the server's bridges fill it in.
 class Memory {
 public:
     static Memory& Instance();
