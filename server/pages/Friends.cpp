@@ -8,7 +8,7 @@
 namespace {
 
 constexpr int mostFriends = 50, onPage = 5;
-constexpr int64_t trialDays = 3; // who has been a friend for less is let go at a price only
+constexpr int64_t trialDays = 3; // whoever has been a friend for less is let go at a price only
 
 const Family family(R"(
 CREATE TABLE IF NOT EXISTS friends (

@@ -68,7 +68,7 @@ ResetTreasureHuntResponse ChangeWalkers(Request& request) {
     return {};
 }
 
-// Who was there already goes again for stars or tickets; the player's own walker does not.
+// Whoever was there already goes again for stars or tickets; the player's own walker does not.
 void PayForAnotherGo(Request& request, int slot, const DataRow& creature,
                      response_CompleteTreasureHuntResponse_v4& reply) {
     const GameData& data = request.data;

@@ -5,9 +5,6 @@
 #include "core/Above.h"
 #include "core/Memory.h"
 
-static const Fills harvestVoice(GameAssets::LoadGnarletVoiceHarvestAsset, [](const std::string& bundle, Action done) {
-    GnarVoiceAssetManager::Instance().LoadGnarletVoiceHarvestAsset(bundle, std::move(done));
-});
 static const Fills unloadAll(GameAssets::UnloadAll, [] {
     GnarVoiceAssetManager::Instance().ClearGnarletVoiceDot();
     ResAssetManager::Instance().UnloadAssetAniClip();

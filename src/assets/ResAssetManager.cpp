@@ -8,19 +8,9 @@
 #include "core/Tables.h"
 
 static const Fills gnarletIcon(GameAssets::LoadGnarletIcon,
-                               [](const std::string& name, ResAssetManager::IconDone done, bool keep) {
-                                   ResAssetManager::Instance().LoadGnarletIcon(name, std::move(done), keep);
+                               [](const std::string& name, ResAssetManager::IconDone done) {
+                                   ResAssetManager::Instance().LoadGnarletIcon(name, std::move(done));
                                });
-static const Fills gnarletFx(GameAssets::LoadGnarletFx, [](const std::string& name, ResAssetManager::SpriteDone done) {
-    ResAssetManager::Instance().LoadGnarletFx(name, std::move(done));
-});
-static const Fills illustIcon(GameAssets::LoadIllustIcon, [](const std::string& name, ResAssetManager::IconDone done) {
-    ResAssetManager::Instance().LoadIllustIcon(name, std::move(done));
-});
-static const Fills collectionIcon(GameAssets::LoadCollectionIcon,
-                                  [](const std::string& name, ResAssetManager::IconDone done) {
-                                      ResAssetManager::Instance().LoadCollectionIcon(name, std::move(done));
-                                  });
 
 namespace {
 
@@ -46,6 +36,11 @@ void Answer(Waiting& waiting, const std::string& name, const Asset& asset) {
 
 } // namespace
 
+std::function<void(WebResourceType, const std::string&, ResAssetManager::TextureDone)> ResAssetManager::fetchPicture =
+    [](WebResourceType type, const std::string& name, TextureDone done) {
+        Downloader().GetTextureURL(type, name, VersionOf(type, name), std::move(done));
+    };
+
 SpritePtr ResAssetManager::Pictures::Get(const std::string& name) const {
     auto found = sprites.find(name);
     return found == sprites.end() ? nullptr : found->second;
@@ -59,14 +54,13 @@ void ResAssetManager::Load(Pictures& pictures, const std::string& name, SpriteDo
     auto& waiting = pictures.waiting[name];
     waiting.push_back(std::move(done));
     if (waiting.size() > 1) return; // on its way
-    Downloader().GetTextureURL(pictures.type, name, VersionOf(pictures.type, name),
-                               Bound(this, [&pictures, name](const std::shared_ptr<const engine::Texture>& texture) {
-                                   SpritePtr sprite;
-                                   if (texture)
-                                       sprite = pictures.sprites[name] =
-                                           pictures.icon ? WithRim(texture) : Sprite::Whole(texture);
-                                   Answer(pictures.waiting, name, sprite);
-                               }));
+    fetchPicture(pictures.type, name,
+                 Bound(this, [&pictures, name](const std::shared_ptr<const engine::Texture>& texture) {
+                     SpritePtr sprite;
+                     if (texture)
+                         sprite = pictures.sprites[name] = pictures.icon ? WithRim(texture) : Sprite::Whole(texture);
+                     Answer(pictures.waiting, name, sprite);
+                 }));
 }
 
 void ResAssetManager::LoadNamed(Pictures& pictures, const std::string& name, IconDone done) {
@@ -101,10 +95,9 @@ SpritePtr ResAssetManager::GetGnarletIcon(const std::string& name) const {
 }
 
 void ResAssetManager::LoadWhole(WebResourceType type, const std::string& name, SpriteDone done) {
-    Downloader().GetTextureURL(type, name, VersionOf(type, name),
-                               [done = std::move(done)](const std::shared_ptr<const engine::Texture>& texture) {
-                                   if (done) done(texture ? Sprite::Whole(texture) : nullptr);
-                               });
+    fetchPicture(type, name, [done = std::move(done)](const std::shared_ptr<const engine::Texture>& texture) {
+        if (done) done(texture ? Sprite::Whole(texture) : nullptr);
+    });
 }
 
 void ResAssetManager::LoadStoryBGAsset(const std::string& name, SpriteDone done) {

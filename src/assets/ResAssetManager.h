@@ -49,6 +49,11 @@ public:
     void ClearStoryBGAsset() { storyBG.reset(); }
     void UnloadAssetAniClip();
 
+    // Where pictures come from: the resource server, and what the device keeps of it. Tests put in a source of their
+    // own.
+    using TextureDone = std::function<void(const std::shared_ptr<const engine::Texture>&)>;
+    static std::function<void(WebResourceType, const std::string& name, TextureDone)> fetchPicture;
+
 private:
     // One kind of picture by name, and who waits for those on their way.
     struct Pictures {

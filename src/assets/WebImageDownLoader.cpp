@@ -1,6 +1,5 @@
 #include "assets/WebImageDownLoader.h"
 
-#include "core/Above.h"
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
 #include "engine/base/Dispatcher.h"
@@ -8,15 +7,6 @@
 #include "engine/store/Files.h"
 
 static const PartOf<PublicManager, WebImageDownLoader> part(&PublicManager::m_WebImageLoader);
-
-static const Fills loadWebImage(GameAssets::LoadWebImage,
-                                [](const std::string& url, const std::string& file, WebImageDownLoader::Done done) {
-                                    WebImageDownLoader& loader = *PublicManager::Instance().m_WebImageLoader;
-                                    if (file.empty())
-                                        loader.Load(url, std::move(done));
-                                    else
-                                        loader.LoadCache(file, url, std::move(done));
-                                });
 
 static SpritePtr Decode(const std::string& bytes, const std::string& name) {
     auto texture = engine::Texture::Decode(std::as_bytes(std::span(bytes)), name);

@@ -1,6 +1,8 @@
 #include "collection/UIGnarletDetail.h"
 
+#include "assets/GnarVoiceAssetManager.h"
 #include "assets/ResAssetManager.h"
+#include "assets/WebImageDownLoader.h"
 #include "collection/DotCharacterViewer.h"
 #include "core/Above.h"
 #include "core/EquipBadgeSkill.h"
@@ -94,7 +96,7 @@ void UIGnarletDetail::Show(GnarType type, int id, Action onChange) {
         if (asked == opening) LoadPicture();
     });
     if (IsThere(getDB["voice_asset"]))
-        GameAssets::LoadGnarletVoiceHarvestAsset(getDB["voice_asset"], loadPicture);
+        GnarVoiceAssetManager::Instance().LoadGnarletVoiceHarvestAsset(getDB["voice_asset"], loadPicture);
     else
         loadPicture();
 }
@@ -208,8 +210,8 @@ void UIGnarletDetail::ShowLogo() {
         logoImage->SetSprite(logo);
         QorExtensions::ScaleTo(logoButton->GetNode(), {1, 1});
     };
-    GameAssets::LoadWebImage(Format("{0}{1}.png", {Memory::Instance().serverUrl_Logo, getDB["ci_logo"]}), "",
-                             Bound(this, show));
+    PublicManager::Instance().m_WebImageLoader->Load(
+        Format("{0}{1}.png", {Memory::Instance().serverUrl_Logo, getDB["ci_logo"]}), Bound(this, show));
 }
 
 // --- Sharing, and the end

@@ -146,7 +146,7 @@ void UIStoryTitle::DownloadAsset(Action onDone) {
     AssetbundleDownloadControl::Instance().AssetDownloadStart(
         AssetbundleDownloadControl::LoadingBarUIType::OnlyCurrent, progressBar, nullptr, VoiceFile(".cfg"),
         ForThisStory([this, onDone](bool ok) {
-            if (!ok) return Say(38, SoundIndex::Alert, ForThisStory(failed));
+            if (!ok) return Say(AssetbundleDownloadControl::FailureText(), SoundIndex::Alert, ForThisStory(failed));
             progressBar->Complete();
             onDone();
         }));

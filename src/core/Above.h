@@ -45,19 +45,11 @@ inline Call<void()> UpdateGnarletCombineSlots{"MainScene::UpdateGnarletCombineSl
 inline Call<void()> UpdateCombineLabGnarletCount{"MainScene::UpdateCombineLabGnarletCount"};
 } // namespace MainScene
 
+// What src/assets/ does for the rules below it; everybody above asks ResAssetManager itself.
 namespace GameAssets {
 // The answer is empty when the picture can't be had.
-inline Call<void(std::string name, std::function<void(SpritePtr, std::string)>, bool keep)> LoadGnarletIcon{
+inline Call<void(std::string name, std::function<void(SpritePtr, std::string)>)> LoadGnarletIcon{
     "GameAssets::LoadGnarletIcon"};
-inline Call<void(std::string name, std::function<void(SpritePtr, std::string)>)> LoadIllustIcon{
-    "GameAssets::LoadIllustIcon"};
-inline Call<void(std::string name, std::function<void(SpritePtr, std::string)>)> LoadCollectionIcon{
-    "GameAssets::LoadCollectionIcon"};
-// Any picture of the servers. With a file name it is kept in the data folder, and found there the next time.
-inline Call<void(std::string url, std::string file, std::function<void(SpritePtr)>)> LoadWebImage{
-    "GameAssets::LoadWebImage"};
-inline Call<void(std::string name, std::function<void(SpritePtr)>)> LoadGnarletFx{"GameAssets::LoadGnarletFx"};
-inline Call<void(std::string bundle, Action)> LoadGnarletVoiceHarvestAsset{"GameAssets::LoadGnarletVoiceHarvestAsset"};
 // Lets go of everything that was fetched for screens; part of a restart.
 inline Call<void()> UnloadAll{"GameAssets::UnloadAll"};
 // Fetches the content's version; where it is not the one loaded, asks the player to restart.

@@ -21,7 +21,7 @@ public:
     }
 
     bool await_ready() const { return given->has_value(); }
-    void await_suspend(engine::Task::Handle waiting) {
+    void await_suspend(engine::TaskPlace waiting) {
         isGiven = [given = given] { return given->has_value(); };
         engine::TaskWait{.kind = engine::TaskWait::Condition, .condition = &isGiven}.await_suspend(waiting);
     }

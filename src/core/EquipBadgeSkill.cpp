@@ -19,10 +19,10 @@ const EquipItemData& Badges() { return Tables().EquipData; }
 
 const std::string& WornId(Slot slot) { return Memory::Instance().UserData.Equipped(slot); }
 
-const PlayerView& Player() { return ConditionCheckSystem::Instance(); }
+const PlayerView& Me() { return ConditionCheckSystem::Instance(); }
 
 // With the badge that is worn there.
-BadgeSkills Skills(Slot slot) { return {Badges().Data, Badges().WithItemID[WornId(slot)], Player()}; }
+BadgeSkills Skills(Slot slot) { return {Badges().Data, Badges().WithItemID[WornId(slot)], Me()}; }
 
 } // namespace
 
@@ -66,7 +66,7 @@ std::map<std::string, int> EquipBadgeSkill::GetPossessionSkillList() const {
     constexpr int firstSlotOfSkills = 2; // the two before show a badge and an emoticon
     std::map<std::string, int> sums;
     for (const DataRow& item : Badges().Data) {
-        if (!BadgeSkills::Counts(item, Player()) || item.Int("possession_value") <= 0) continue;
+        if (!BadgeSkills::Counts(item, Me()) || item.Int("possession_value") <= 0) continue;
         if (item["item_id"] == WornId(static_cast<Slot>(item.Int("type_number") + firstSlotOfSkills))) continue;
         sums[item["skill"]] += item.Int("possession_value");
     }
@@ -75,7 +75,7 @@ std::map<std::string, int> EquipBadgeSkill::GetPossessionSkillList() const {
 
 bool EquipBadgeSkill::isFindPassessionSkill(std::string_view skill) const {
     return std::ranges::any_of(Badges().Data, [&](const DataRow& item) {
-        return item["skill"] == skill && BadgeSkills::Counts(item, Player());
+        return item["skill"] == skill && BadgeSkills::Counts(item, Me());
     });
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/Game.h"
 
-// Takes a short effect off the screen a while after it was shown.
+// For short effects placed by a layout: takes one off the screen a while after it was shown.
 class Fx_ParticleManager : public Component {
 public:
     void Fields(FieldList& f) override { f("isDestroy", isDestroy)("DisableTime", DisableTime); }

@@ -53,6 +53,7 @@ using engine::Sprite;
 using engine::SpritePtr;
 using engine::Task;
 using engine::TaskHandle;
+using engine::TaskOf;
 using engine::theClock;
 using engine::theRandom;
 using engine::theStage;

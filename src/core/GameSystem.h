@@ -15,7 +15,7 @@ class EquipBadgeSkill;
 class ProbInfomationSystem;
 class QuestSystem;
 
-// Where the game's rule components are found. Each is a part (see PartOf).
+// Rules with a state of their own: the trip, the search, the store... Each is a part (see PartOf).
 class GameSystem : public MonoSingleton<GameSystem> {
 public:
     void Created() override;

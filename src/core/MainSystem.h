@@ -10,8 +10,9 @@
 #include "core/StoredRecord.h"
 #include "wire/records/FlowerRecords.h"
 
-// The game's rules. They read and change Memory: what the player has, what grows next, what things are called and cost.
-// The server decides; these operations mirror what it has confirmed, and callers check a balance before they ask.
+// The game's rules over tables and state; functions, no state worth knowing. They read and change Memory: what the
+// player has, what grows next, what things are called and cost. The server decides; these operations mirror what it has
+// confirmed, and callers check a balance before they ask.
 //
 // One class, a source for each group: MainSystemText, -Storage, -Inventory, -Gnarlet, -Garden, -Collection, -Reward.
 class MainSystem {
@@ -22,6 +23,9 @@ public:
 
     // False for names that hold a forbidden word, however it is written.
     static bool IsApprovedWord(std::string_view text);
+    // The same for sentences, where a word may begin with the end of the one before it: only single letters are read
+    // together.
+    static bool IsApprovedComment(std::string_view text);
     // Latin letters, digits and the given characters only.
     static bool IsEnableString(std::string_view text, std::string_view allowedCharacters = "");
     // At least one Latin letter.

@@ -25,7 +25,7 @@ std::vector<bool>* Shares(GnarType type) {
                                     : nullptr;
 }
 
-const PlayerView& Player() { return ConditionCheckSystem::Instance(); }
+const PlayerView& Me() { return ConditionCheckSystem::Instance(); }
 
 // Who may come of a draw, and how likely.
 struct Pool {
@@ -83,10 +83,10 @@ std::string MainSystem::GetGnarletTableKey(GnarType type, int id) {
 }
 
 bool MainSystem::GetGnarMasterCheck(int id) {
-    return Growth::IsMastered(Tables().GetGnarletData(GnarType::Normal, id), Player());
+    return Growth::IsMastered(Tables().GetGnarletData(GnarType::Normal, id), Me());
 }
 
-bool MainSystem::MayAppear(const DataRow& rare) { return Growth::MayAppear(rare, Player()); }
+bool MainSystem::MayAppear(const DataRow& rare) { return Growth::MayAppear(rare, Me()); }
 
 int MainSystem::Get_Gnarlet_NormalID_From_SeedID(std::string_view seedItemID, SeedType seedType) {
     const DataRow seed = seedType == SeedType::OrganicSeed ? Tables().GetOrganicSeedByItemID(seedItemID)
@@ -100,7 +100,7 @@ int MainSystem::Get_Gnarlet_NormalID_From_SeedID(std::string_view seedItemID, Se
 int MainSystem::Get_Gnarlet_RareID_From_NormalID(int normalID, bool rarePlusAllowed) {
     Pool pool;
     for (const DataRow& rare : Tables().RareChildren(normalID))
-        if (Growth::MayGrow(rare, rarePlusAllowed, Player())) pool.Add(rare.Int("id"), rare.Int("prob"));
+        if (Growth::MayGrow(rare, rarePlusAllowed, Me())) pool.Add(rare.Int("id"), rare.Int("prob"));
     return pool.Draw();
 }
 
@@ -115,7 +115,7 @@ int MainSystem::Get_GnarletsID_for_Harvest(const DataRow& seed, HarvestExtractio
         if (normals) pool.Add(normal, weight);
         if (!GetGnarMasterCheck(normal)) continue;
         for (const DataRow& rare : Tables().RareChildren(normal))
-            if (Growth::MayGrow(rare, raresPlus, Player()) && (Growth::IsRarePlus(rare) || rares))
+            if (Growth::MayGrow(rare, raresPlus, Me()) && (Growth::IsRarePlus(rare) || rares))
                 pool.Add(rare.Int("id"), rare.Int("prob"));
     }
     return pool.Draw();
@@ -160,11 +160,11 @@ int MainSystem::GetAllGnarletCount() {
 
 int MainSystem::GetGnarletCollectedCount(bool addonMix) {
     const LocalDB& tables = Tables();
-    return Player().Creatures(GnarType::Normal, tables.GnarListN) +
-           Player().Creatures(GnarType::Rare, tables.GnarListR) + (addonMix ? GetGnarletMixCollectedCount() : 0);
+    return Me().Creatures(GnarType::Normal, tables.GnarListN) +
+           Me().Creatures(GnarType::Rare, tables.GnarListR) + (addonMix ? GetGnarletMixCollectedCount() : 0);
 }
 
-int MainSystem::GetGnarletMixCollectedCount() { return Player().Creatures(GnarType::Mix, Tables().GnarListM); }
+int MainSystem::GetGnarletMixCollectedCount() { return Me().Creatures(GnarType::Mix, Tables().GnarListM); }
 
 int MainSystem::GetMixGnarletTotalCount() {
     return static_cast<int>(Tables().GetGnarletDataWithFilter(GnarType::Mix, "get_count", "1").size());

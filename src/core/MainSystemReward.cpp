@@ -3,7 +3,6 @@
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
-#include "engine/asset/Atlas.h"
 
 namespace {
 
@@ -87,12 +86,13 @@ void MainSystem::RewardItemInfo(Image& icon, Label* itemName, Label* itemInfo, R
     const Look look = LookOf(type, id, isStoreTypeCurrency);
     if (itemName) itemName->SetText(look.name);
     if (itemInfo) itemInfo->SetText(look.info);
-    const Ref<const engine::SpriteAtlas>& atlas = Memory::Instance().IconAtlas;
-    if (look.fetched)
-        GameAssets::LoadGnarletIcon(
-            look.icon, Bound(&icon, [&icon](const SpritePtr& sprite, const std::string&) { icon.SetSprite(sprite); }));
-    else
-        icon.SetSprite(atlas ? atlas->Find(look.icon) : nullptr);
+    if (!look.fetched) return icon.SetSprite(Icon(look.icon));
+    // An empty picture of its own keeps the place: the slot may show something else by the time the answer is here.
+    const SpritePtr awaited = std::make_shared<Sprite>();
+    icon.SetSprite(awaited);
+    GameAssets::LoadGnarletIcon(look.icon, Bound(&icon, [&icon, awaited](const SpritePtr& sprite, const std::string&) {
+                                    if (icon.GetSprite() == awaited) icon.SetSprite(sprite);
+                                }));
 }
 
 void MainSystem::UpdateRewardItem(RewardItemType type, int id, int count) {

@@ -20,6 +20,12 @@ std::string Without(std::string text, std::initializer_list<const char*> words) 
     return text;
 }
 
+bool HoldsNoForbiddenWord(std::string_view text) {
+    const std::string plain = engine::ToUpper(engine::Trim(text));
+    return std::ranges::none_of(Tables().NGWords,
+                                [&](const std::string& word) { return plain.find(word) != plain.npos; });
+}
+
 bool IsLatinLetter(char32_t c) { return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z'); }
 
 // Of a name's words at most two fit, and of long ones only one.
@@ -35,9 +41,20 @@ std::string ShortName(const std::string& name, bool spaceToNewline) {
 } // namespace
 
 bool MainSystem::IsApprovedWord(std::string_view text) {
-    const std::string plain = engine::ToUpper(engine::Trim(QorExtensions::ToReplaceNoneSpace(text)));
-    return std::ranges::none_of(Tables().NGWords,
-                                [&](const std::string& word) { return plain.find(word) != plain.npos; });
+    return HoldsNoForbiddenWord(QorExtensions::ToReplaceNoneSpace(text));
+}
+
+bool MainSystem::IsApprovedComment(std::string_view text) {
+    std::string words; // letters that stand alone are put together
+    bool afterLetter = false;
+    for (std::string_view word : engine::Split(text, ' ')) {
+        if (word.empty()) continue;
+        const bool isLetter = engine::Utf16Length(word) == 1;
+        if (!isLetter || !afterLetter) words += ' ';
+        words += word;
+        afterLetter = isLetter;
+    }
+    return HoldsNoForbiddenWord(words);
 }
 
 bool MainSystem::IsEnableString(std::string_view text, std::string_view allowedCharacters) {
@@ -184,15 +201,15 @@ std::vector<std::string> MainSystem::GetRelateSeeds(std::string_view text) {
 }
 
 std::string MainSystem::ReplaceSeedName(std::string_view name) {
-    return Without(std::string(name), {" 씨앗", " Seeds", "の種"});
+    return Without(std::string(name), {" 씨앗", " Seeds", " Seed", "の種"});
 }
 
 std::string MainSystem::ReplaceSeedNameHard(std::string_view name) {
-    return Without(std::string(name), {" 씨앗", " Seeds", "の種", "유기농 ", "有機", "Organic "});
+    return Without(std::string(name), {" 씨앗", " Seeds", " Seed", "の種", "유기농 ", "有機", "Organic "});
 }
 
 std::string MainSystem::ReplaceSeedNameGLB(std::string_view name) {
-    return Without(std::string(name), {" Seeds", "の種", "有機", "Organic "});
+    return Without(std::string(name), {" Seeds", " Seed", "の種", "有機", "Organic "});
 }
 
 std::string MainSystem::ChangeSeedName(std::string_view name, bool spaceToNewline) {

@@ -9,9 +9,9 @@
 using AudioClipPtr = std::shared_ptr<const engine::AudioClip>;
 using AudioClips = std::unordered_map<std::string, AudioClipPtr>;
 
-// Everything that the running game knows: the player, which servers it talks to, the device's settings, and the content
-// loaded so far. Plain data that lives as long as the program. What changes it by the game's rules is MainSystem; the
-// server's bridges fill it in.
+// The player's state, and what is loaded; data only. Which servers the game talks to, the device's settings, and the
+// content loaded so far; what belongs to the player himself is Player. It lives as long as the program. What changes it
+// by the game's rules is MainSystem; the server's bridges fill it in.
 class Memory : public Player {
 public:
     static Memory& Instance();

@@ -2,7 +2,7 @@
 #include "core/Game.h"
 #include "wire/TypeName.h"
 
-// A component of which there is one in the whole game. It outlives scenes; who asks for it first makes it.
+// A component of which there is one in the whole game. It outlives scenes; the first to ask for it makes it.
 template <class T>
 class MonoSingleton : public Component {
 public:

@@ -8,7 +8,7 @@ class UIMainTop;
 class UIMainBottom;
 class UIMainSub;
 
-// Where the main garden scene is reached from everywhere: its controllers and its three bars. Each is empty as long as
+// The garden scene on show: its controllers and its three bars, reached from everywhere. Each is empty as long as
 // another scene is shown; whoever stands there enters itself when it is created.
 struct PublicControl {
     static inline Ref<MainSceneControl> m_SceneControl;

@@ -13,8 +13,7 @@ class LocalFileChecker;
 class GardenSkinController;
 class TowerSkinManager;
 
-// The hub of what the whole game uses from the first scene on: the connection to the server, its clock, downloads, and
-// the build configuration.
+// Services from the first scene on: the connection to the server, its clock, downloads, and the build configuration.
 class PublicManager : public MonoSingleton<PublicManager> {
 public:
     void Created() override;

@@ -228,17 +228,22 @@ const DataRows& SearchSystem::GetLastSearchCombineList(MixGnarletType kind) {
 void SearchSystem::CreateLastSearchCombineList() {
     SetTotalCombineList();
     const std::string& word = Memory::Instance().Search_Combine_Word();
-    std::set<std::string_view> groups, results;
+    std::set<std::string_view> groups;
     for (const DataRow& seed : Tables().SeedList)
         if (SeedMatches(seed, {"name", "discript_1"}, word)) groups.insert(seed["item_id"]);
-    for (const DataRow& gnarlet : Tables().GnarListM)
-        if (groups.contains(gnarlet["group"])) results.insert(gnarlet["id"]);
+    // By the creature that comes out, and by the seed of the one that goes in.
+    auto matches = [&](const DataRow& recipe) {
+        const DataRow made = Tables().GetGnarletData(GnarType::Mix, recipe["result_id"]);
+        const DataRow used = Tables().GetGnarletData(static_cast<GnarType>(recipe.Int("gnar_type")), recipe["gnar_id"]);
+        return groups.contains(made["group"]) || groups.contains(used["group"]) ||
+               Matches(made, {"character_title", "character_name"}, word) ||
+               Matches(recipe, {"title_comment", "dis"}, word);
+    };
     for (MixGnarletType kind : {MixGnarletType::MIX, MixGnarletType::EVENT, MixGnarletType::SPECIAL}) {
         DataRows& found = lastSearchCombineList[kind];
         found.clear();
         for (const DataRow& recipe : totalCombineList[kind])
-            if (results.contains(recipe["result_id"]) || Matches(recipe, {"title_comment", "dis"}, word))
-                found.push_back(recipe);
+            if (matches(recipe)) found.push_back(recipe);
     }
 }
 

@@ -1,9 +1,11 @@
 #include "explore/UITreasureHunt.h"
 
+#include "assets/WebImageDownLoader.h"
 #include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
+#include "core/PublicManager.h"
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -94,8 +96,8 @@ void UITreasureHunt::LoadBanner() {
     const Memory& memory = Memory::Instance();
     if (memory.TreasuerEventBanner) return SetBannerTexture(memory.TreasuerEventBanner);
     const std::string file = Setting("treasure_now_banner", "treasure_banner_1.png");
-    GameAssets::LoadWebImage(memory.serverUrl_Logo + file, "",
-                             Bound(this, [this](const SpritePtr& texture) { SetBannerTexture(texture); }));
+    PublicManager::Instance().m_WebImageLoader->Load(
+        memory.serverUrl_Logo + file, Bound(this, [this](const SpritePtr& texture) { SetBannerTexture(texture); }));
 }
 
 void UITreasureHunt::SetBannerTexture(const SpritePtr& texture) {

@@ -1,7 +1,6 @@
 #include "garden/GardenSkinController.h"
 
 #include "assets/ResAssetManager.h"
-#include "core/AtTitle.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PartOf.h"
@@ -13,11 +12,6 @@
 #include "net/SkinServerBridge.h"
 
 static const PartOf<PublicManager, GardenSkinController> part(&PublicManager::skinController);
-
-static const Fills atTitle(AtTitle::LoadGardenBackground, [](const std::string& id, bool isDay,
-                                                             GardenSkinController::PictureDone done) {
-    PublicManager::Instance().skinController->UpdateSkin_GardenBackground(id, isDay, true, std::move(done));
-});
 
 namespace {
 

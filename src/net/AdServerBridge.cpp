@@ -3,7 +3,6 @@
 #include "core/Above.h"
 #include "core/AdsManager.h"
 #include "core/AnalyticsKeys.h"
-#include "core/AtTitle.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -16,7 +15,6 @@
 
 static AdServerBridge bridge;
 AdServerBridge& ServerBridges::ads = bridge;
-static const Fills atTitle(AtTitle::GetAdsState, [](Action done, Action failed) { bridge.GetAdsState(done, failed); });
 
 namespace {
 

@@ -1,6 +1,5 @@
 #include "net/CollectionRewardServerBridge.h"
 
-#include "core/AtTitle.h"
 #include "core/Memory.h"
 #include "net/ServerBridges.h"
 #include "wire/DataSlotList.h"
@@ -9,8 +8,6 @@
 
 static CollectionRewardServerBridge bridge;
 CollectionRewardServerBridge& ServerBridges::collectionReward = bridge;
-static const Fills atTitle(AtTitle::GetCollectionQuestList,
-                           [](Action done, Action failed) { bridge.GetCollectionQuestList(done, failed); });
 
 void CollectionRewardServerBridge::Fail_Connect(int, const std::string&) { ShowFailure(); }
 

@@ -1,7 +1,6 @@
 #include "net/DailyRewardServerBridge.h"
 
 #include "core/Above.h"
-#include "core/AtTitle.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -13,14 +12,6 @@
 
 static DailyRewardServerBridge bridge;
 DailyRewardServerBridge& ServerBridges::dailyReward = bridge;
-static const Fills atTitle[] = {
-    {AtTitle::GetDailyRewardCommonList,
-     [](Action done, Action failed) { bridge.GetDailyRewardCommonList(done, failed); }},
-    {AtTitle::GetDailyRewardEventState,
-     [](Action done, Action failed) { bridge.GetDailyRewardEventState(done, failed); }},
-    {AtTitle::GetDailyRewardNewbieState,
-     [](Action done, Action failed) { bridge.GetDailyRewardNewbieState(done, failed); }},
-};
 
 static LoginProgress& Progress(EventTypeCode calendar) { return Memory::Instance().Calendars[calendar]; }
 

@@ -1,5 +1,7 @@
 #include "net/GardenFlowerServerBridge.h"
 
+#include "assets/GnarVoiceAssetManager.h"
+#include "assets/ResAssetManager.h"
 #include "core/Above.h"
 #include "core/AnalyticsKeys.h"
 #include "core/Dialogs.h"
@@ -159,8 +161,9 @@ void GardenFlowerServerBridge::ShowHarvest(const HarvestResult_v2& reply, Ref<Ga
     MainScene::Fx_GetGnarlet(flower, gnarlet["sprite"]);
     // What grows now will be wanted soon.
     if (const DataRow next = data.GetGnarletData(QorExtensions::ToGnartype(reply.next_rare), reply.next_id)) {
-        GameAssets::LoadGnarletFx(next["sprite"]);
-        if (next["voice_asset"] != "-") GameAssets::LoadGnarletVoiceHarvestAsset(next["voice_asset"]);
+        ResAssetManager::Instance().LoadGnarletFx(next["sprite"]);
+        if (next["voice_asset"] != "-")
+            GnarVoiceAssetManager::Instance().LoadGnarletVoiceHarvestAsset(next["voice_asset"]);
     }
     // The last find is shown first.
     if (rare == GnarType::Normal && count == gnarlet.Int("master_count"))

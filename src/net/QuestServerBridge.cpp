@@ -1,7 +1,6 @@
 #include "net/QuestServerBridge.h"
 
 #include "core/Above.h"
-#include "core/AtTitle.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -13,7 +12,6 @@
 
 static QuestServerBridge bridge;
 QuestServerBridge& ServerBridges::quest = bridge;
-static const Fills atTitle(AtTitle::InitQuestInfo, [](Action done, Action) { bridge.InitQuestInfo(std::move(done)); });
 
 void QuestServerBridge::Load(Action callback, Action onfailed) {
     Requester().RequestForStructured<response_daily_quest_data>(

@@ -1,11 +1,8 @@
 #pragma once
 #include "core/Call.h"
 #include "core/RewardItemInfo.h"
+#include "engine/task/Task.h"
 #include "net/ServerBridge.h"
-
-namespace engine {
-class Task;
-}
 
 // The daily quests' progress and rewards.
 class QuestServerBridge : public ServerBridge {

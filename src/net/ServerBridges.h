@@ -32,7 +32,7 @@ class TutorialServerBridge;
 class UserDataServerBridge;
 class WaterSprinklerServerBridge;
 
-// The one bridge of each kind. Each bridge's source defines its own:
+// Every request to the server: the one bridge of each kind. Each bridge's source defines its own:
 //     static SeedServerBridge bridge;
 //     SeedServerBridge& ServerBridges::seed = bridge;
 struct ServerBridges {

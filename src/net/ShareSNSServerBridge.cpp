@@ -1,6 +1,5 @@
 #include "net/ShareSNSServerBridge.h"
 
-#include "core/AtTitle.h"
 #include "core/Memory.h"
 #include "net/ServerBridges.h"
 #include "wire/DataSlotList.h"
@@ -9,8 +8,6 @@
 
 static ShareSNSServerBridge bridge;
 ShareSNSServerBridge& ServerBridges::shareSNS = bridge;
-static const Fills atTitle(AtTitle::GetSNSSharedState,
-                           [](Action done, Action failed) { bridge.GetSNSSharedState(done, failed); });
 
 void ShareSNSServerBridge::GetSNSSharedState(Action callback, Action onFailed) {
     Form form;

@@ -64,7 +64,7 @@ void UIDailyRewardNewbie::OnClickRewardItem(int index) {
     Say(1111);
 }
 
-// Who has all seeds of the day already takes what stands in their place: it comes first.
+// A player who has all seeds of the day already takes what stands in their place: it comes first.
 void UIDailyRewardNewbie::Choose(int index) {
     const UIDailyRewardNewbieSlot& slot = *slots[static_cast<size_t>(index)];
     const DataRows& rewards = rewardList[index];

@@ -23,13 +23,6 @@ namespace {
 
 ConfirmMoneyData NamePrice() { return {CurrnecyType::Star, SettingInt("friend_nick_change_price")}; }
 
-// Tells the player what is wrong with it.
-bool IsFit(const std::string& words) {
-    if (words.empty()) return Say(17), false;
-    if (!MainSystem::IsApprovedWord(words)) return Say(1034), false;
-    return true;
-}
-
 } // namespace
 
 void UIFriendUserEdit::Fields(FieldList& f) {
@@ -143,7 +136,9 @@ void UIFriendUserEdit::OnClickApplyComment() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     Profile profile = Stored();
     profile.comment = commentInput->Text();
-    if (IsFit(profile.comment)) SetUserInfo(profile);
+    if (profile.comment.empty()) return Say(17);
+    if (!MainSystem::IsApprovedComment(profile.comment)) return Say(10058);
+    SetUserInfo(profile);
 }
 
 // --- Another name

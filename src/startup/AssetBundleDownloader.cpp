@@ -52,13 +52,15 @@ Task AssetBundleDownloader::UpdateFiles() {
     }
 
     ChangeState(UPDATE_STATE::Updating);
+    auto tellCount = [&](size_t done) {
+        if (Progress_AllCounts) Progress_AllCounts(static_cast<int>(pending.size()), static_cast<int>(done));
+    };
+    tellCount(0);
     for (size_t i = 0; i < pending.size(); ++i) {
-        if (Progress_AllCounts) Progress_AllCounts(static_cast<int>(pending.size()), static_cast<int>(i) + 1);
         if (Progress_CurrentFile) Progress_CurrentFile(pending[i].server_name);
-        auto ok = std::make_shared<bool>(false);
-        Task fetch = Fetch(pending[i], ok);
-        co_await fetch;
-        if (!*ok) co_return;
+        TaskOf<bool> fetch = Fetch(pending[i]);
+        if (!co_await fetch) co_return;
+        tellCount(i + 1);
         local.Add(pending[i].node);
         const bool last = i + 1 == pending.size();
         if ((last || (i + 1) % saveEvery == 0) && !local.Save()) {
@@ -69,11 +71,11 @@ Task AssetBundleDownloader::UpdateFiles() {
     ChangeState(UPDATE_STATE::Updating_Complete);
 }
 
-Task AssetBundleDownloader::Fetch(UpdateList::Item item, std::shared_ptr<bool> ok) {
+TaskOf<bool> AssetBundleDownloader::Fetch(UpdateList::Item item) {
     const std::string file = UpdateList::Trimmed(item.server_name);
     if (!engine::theDataFolder.PathOf(file)) {
         ChangeState(UPDATE_STATE::File_Exception, "ArgumentException");
-        co_return;
+        co_return false;
     }
     auto reply = std::make_shared<std::optional<engine::HttpReply>>();
     engine::HttpTransfer transfer =
@@ -89,7 +91,7 @@ Task AssetBundleDownloader::Fetch(UpdateList::Item item, std::shared_ptr<bool> o
         } else if ((idle += theClock.Delta()) >= Timeout_value) {
             transfer.Abort();
             ChangeState(UPDATE_STATE::Network_unstable);
-            co_return;
+            co_return false;
         }
         co_await NextFrame();
     }
@@ -98,14 +100,6 @@ Task AssetBundleDownloader::Fetch(UpdateList::Item item, std::shared_ptr<bool> o
     else if (!engine::theDataFolder.Write(file, (*reply)->body))
         ChangeState(UPDATE_STATE::File_Exception, "IOException");
     else
-        *ok = true;
-}
-
-void AssetBundleDownloader::Forget(const std::string& file) {
-    for (const std::string& name : Memory::Instance().AssetBundlesUpdateList) {
-        UpdateList list;
-        if (!list.Load(name) || !list.Has(file)) continue;
-        list.Remove(file);
-        list.Save();
-    }
+        co_return true;
+    co_return false;
 }

@@ -1,7 +1,7 @@
 #pragma once
+#include "assets/UpdateList.h"
 #include "core/MonoSingleton.h"
 #include "engine/net/Http.h"
-#include "startup/UpdateList.h"
 
 // Brings the files of one update list onto the device, one after the other. What was fetched before something went
 // wrong is kept and noted, so that the next try goes on from there.
@@ -29,13 +29,11 @@ public:
     // One at a time.
     void StartUpdate();
     bool StopUpdate(); // false when nothing was under way
-
-    // A file turned out to be missing or broken: the next update fetches it again.
-    static void Forget(const std::string& file);
+    UPDATE_STATE State() const { return current_State; }
 
 private:
     Task UpdateFiles();
-    Task Fetch(UpdateList::Item item, std::shared_ptr<bool> ok);
+    TaskOf<bool> Fetch(UpdateList::Item item); // false: its state says why
     void ChangeState(UPDATE_STATE state, const std::string& message = "");
 
     UPDATE_STATE current_State = UPDATE_STATE::Idle;

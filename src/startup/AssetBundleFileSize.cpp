@@ -1,8 +1,8 @@
 #include "startup/AssetBundleFileSize.h"
 
 #include "assets/RemoteFile.h"
+#include "assets/UpdateList.h"
 #include "core/Memory.h"
-#include "startup/UpdateList.h"
 
 void AssetBundleFileSize::LoadStep(size_t loadIndex, int64_t totalSize, Done done) {
     const Memory& memory = Memory::Instance();

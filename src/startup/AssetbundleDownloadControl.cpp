@@ -59,9 +59,18 @@ void AssetbundleDownloadControl::Observe(UPDATE_STATE state, const std::string& 
         // Whoever lent his own for the total may have more lists to come.
         return Finish(true);
     default:
-        // What it was helps nobody but us.
-        Say(622);
         return Finish(false);
+    }
+}
+
+int AssetbundleDownloadControl::FailureText() {
+    switch (AssetBundleDownloader::Instance().State()) {
+    case UPDATE_STATE::File_Exception:
+        return 9446; // no room
+    case UPDATE_STATE::XmlException:
+        return damaged;
+    default:
+        return 622; // no connection
     }
 }
 

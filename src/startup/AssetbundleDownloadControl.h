@@ -11,9 +11,11 @@ public:
     enum class LoadingBarUIType { OnlyCurrent = 0, CurrentAndTotal = 1, OnlyTotal = 2 };
 
     // On the caller's own bars, either of which may be missing; without any a window opens. The handler hears true once
-    // everything is there. After a failure the player has been told what it was.
+    // everything is there. After a failure FailureText tells the player what it was.
     void AssetDownloadStart(LoadingBarUIType barType, LoadingStatusBar* barCurrent, LoadingStatusBar* barTotal,
                             const std::string& listFileName, std::function<void(bool ok)> resultHandler);
+    static int FailureText(); // by its number
+    static constexpr int damaged = 9445;
 
 private:
     using UPDATE_STATE = AssetBundleDownloader::UPDATE_STATE;

@@ -2,7 +2,7 @@
 #include "net/AccountServerBridge.h"
 
 // An account elsewhere (the device's game service, or Apple) as a way into the game: asks the player, signs him in
-// there, and hands on what the server wants to know. Who refuses is told why, and no callback comes.
+// there, and hands on what the server wants to know. A player who refuses is told why, and no callback comes.
 class OutsideAccount {
 public:
     using Done = std::function<void(AccountServerBridge::BenderData)>;

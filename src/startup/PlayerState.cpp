@@ -1,19 +1,25 @@
 #include "startup/PlayerState.h"
 
 #include "core/Above.h"
-#include "core/AtTitle.h"
 #include "core/MainSystem.h"
+#include "core/PublicManager.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "net/AdServerBridge.h"
 #include "net/BadgeServerBridge.h"
+#include "net/CollectionRewardServerBridge.h"
 #include "net/CooltimeServerBridge.h"
+#include "net/DailyRewardServerBridge.h"
 #include "net/GardenFlowerServerBridge.h"
+#include "net/QuestServerBridge.h"
 #include "net/SeedHeartServerBridge.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"
+#include "net/ShareSNSServerBridge.h"
 #include "net/SkinServerBridge.h"
 #include "net/TreasureHuntServerBridge.h"
 #include "net/UserDataServerBridge.h"
+#include "town/TowerSkinManager.h"
 
 namespace {
 
@@ -143,20 +149,31 @@ void LoadOrganicSeeds(Answer done, Answer failed) {
 
 // --- The others need no more than to be asked for
 
-template <AtTitle::Step& step>
-void Ask(Answer done, Answer failed) {
-    step(std::move(done), std::move(failed));
-}
-
-void LoadQuests(Answer done, Answer failed) {
+void LoadQuests(Answer done, Answer) {
     Memory::Instance().Quest.InitQuestData();
-    AtTitle::InitQuestInfo(std::move(done), std::move(failed));
+    ServerBridges::quest.InitQuestInfo(std::move(done));
 }
 
 void LoadFlowers(Answer done, Answer) { ServerBridges::gardenFlower.GetFlowerData(std::move(done)); }
+void LoadShares(Answer done, Answer failed) { ServerBridges::shareSNS.GetSNSSharedState(done, failed); }
 void LoadHunt(Answer done, Answer failed) { ServerBridges::treasureHunt.GetTreasureHuntList(done, failed); }
+void LoadGifts(Answer done, Answer failed) { ServerBridges::collectionReward.GetCollectionQuestList(done, failed); }
 void LoadBadges(Answer done, Answer failed) { ServerBridges::badge.GetBadgeInventoryList(done, failed); }
+void LoadVideos(Answer done, Answer failed) { ServerBridges::ads.GetAdsState(done, failed); }
 void LoadHearts(Answer done, Answer) { ServerBridges::seedHeart.GetSeedHeartList(std::move(done), true); }
+void LoadCalendar(Answer done, Answer failed) { ServerBridges::dailyReward.GetDailyRewardCommonList(done, failed); }
+void LoadEventCalendar(Answer done, Answer failed) {
+    ServerBridges::dailyReward.GetDailyRewardEventState(done, failed);
+}
+void LoadNewbieCalendar(Answer done, Answer failed) {
+    ServerBridges::dailyReward.GetDailyRewardNewbieState(done, failed);
+}
+void LoadHouses(Answer done, Answer failed) {
+    PublicManager::Instance().towerManager->GetTowerList([=](bool read) { (read ? done : failed)(); });
+}
+void LoadHouseSkins(Answer done, Answer failed) {
+    PublicManager::Instance().towerManager->GetTowerSkinsData([=](bool read) { (read ? done : failed)(); });
+}
 void LoadCooltimes(Answer done, Answer failed) { ServerBridges::cooltime.SyncCooltime(done, failed, true); }
 
 bool HeartsAreOn() { return Tables().SettingLoad_BoolType("seed_heart_use"); }
@@ -168,19 +185,19 @@ const std::vector<PlayerStateStep> playerState = {
     {LoadProperties, 1, 0, Unexplained},
     {LoadUserData, 1, 1, Unexplained},
     {LoadFlowers, 0, 1},
-    {Ask<AtTitle::GetSNSSharedState>, 0, 0, Harmless},
+    {LoadShares, 0, 0, Harmless},
     {LoadSkins},
     {LoadHunt},
-    {Ask<AtTitle::GetCollectionQuestList>},
+    {LoadGifts},
     {LoadBadges},
-    {Ask<AtTitle::GetAdsState>, 1, 0, Harmless},
+    {LoadVideos, 1, 0, Harmless},
     {LoadHearts, 0, 0, Explained, HeartsAreOn},
-    {Ask<AtTitle::GetDailyRewardCommonList>, 1, 1, Harmless},
-    {Ask<AtTitle::GetDailyRewardEventState>, 0, 1, Harmless},
-    {Ask<AtTitle::GetDailyRewardNewbieState>, 0, 1, Harmless},
+    {LoadCalendar, 1, 1, Harmless},
+    {LoadEventCalendar, 0, 1, Harmless},
+    {LoadNewbieCalendar, 0, 1, Harmless},
     {LoadOrganicSeeds, 0, 0, Unexplained},
     {LoadQuests, 1, 0, Explained, QuestsAreOn},
-    {Ask<AtTitle::GetTowerList>, 1, 0, Unexplained},
-    {Ask<AtTitle::GetTowerSkinsData>, 1, 0, Unexplained},
+    {LoadHouses, 1, 0, Unexplained},
+    {LoadHouseSkins, 1, 0, Unexplained},
     {LoadCooltimes},
 };

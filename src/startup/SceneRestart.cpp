@@ -2,7 +2,6 @@
 
 #include "core/MainSystem.h"
 #include "engine/scene/Scenes.h"
-#include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 
 static const engine::SceneEntry scene("5_restart",
@@ -11,5 +10,6 @@ static const engine::SceneEntry scene("5_restart",
 void SceneRestart::Started() {
     MainSystem::Instance().ResetGameData();
     UIControl::CloseLoading();
-    SceneLoadManager::Instance().LoadScene("1_update");
+    // At once: the bar of the restart has just come to its end.
+    engine::theScenes.Load("1_update")->onLeave = UIControl::CloseUIAll;
 }

@@ -5,7 +5,8 @@ namespace engine {
 class TextInput;
 }
 
-// Signing in with an id of the game's own. Who has forgotten his password answers his own question and sets a new one.
+// Signing in with an id of the game's own. A player who has forgotten his password answers his own question and sets a
+// new one.
 class UIAccountResetPass : public UIBasePanel {
 public:
     void Fields(FieldList& f) override;

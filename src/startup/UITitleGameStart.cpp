@@ -87,7 +87,6 @@ void UITitleGameStart::GameStartProcess() {
     UIControl::CloseLoading(); // the title shows how far it is
     PlayStartVoice();
     ChangeUI_StartGame(true);
-    failed = false;
     running = Start(CheckBlock());
 }
 
@@ -103,9 +102,8 @@ Task UITitleGameStart::CheckBlock() {
     static constexpr std::array parts = {&UITitleGameStart::LoadState, &UITitleGameStart::CreateMissingCooltimes,
                                          &UITitleGameStart::MoveLocalData};
     for (auto part : parts) {
-        Task work = (this->*part)();
-        co_await work;
-        if (failed) co_return;
+        TaskOf<bool> work = (this->*part)();
+        if (!co_await work) co_return;
     }
     GameStart();
 }
@@ -118,7 +116,7 @@ void UITitleGameStart::TellBlocked() {
                        }));
 }
 
-Task UITitleGameStart::LoadState() {
+TaskOf<bool> UITitleGameStart::LoadState() {
     int shown = 2; // the first was the check before
     for (const PlayerStateStep& step : playerState) {
         if (step.isWanted && !step.isWanted()) continue;
@@ -128,14 +126,15 @@ Task UITitleGameStart::LoadState() {
         const bool isThere = co_await loaded;
         if (!isThere && step.refusal != PlayerStateStep::Harmless) {
             step.refusal == PlayerStateStep::Unexplained ? Fail_GameStartConnect() : BackToTitle();
-            co_return;
+            co_return false;
         }
         for (int i = 0; i < step.numbersAfter; ++i) ShowLoadingNumber(shown, maxServerConnect, connecting);
     }
+    co_return true;
 }
 
 // Timers that every garden has; a new one gets them here, one by one.
-Task UITitleGameStart::CreateMissingCooltimes() {
+TaskOf<bool> UITitleGameStart::CreateMissingCooltimes() {
     int shown = 1;
     for (int kind = Number(CooltimeType::LadyBug_Small); kind <= Number(CooltimeType::Town_Present); ++kind) {
         const auto type = static_cast<CooltimeType>(kind);
@@ -146,11 +145,12 @@ Task UITitleGameStart::CreateMissingCooltimes() {
             type, [created] { created(true); }, [created] { created(false); });
         if (!co_await created) {
             BackToTitle();
-            co_return;
+            co_return false;
         }
     }
     shown = maxCooltime;
     ShowLoadingNumber(shown, maxCooltime, polishing);
+    co_return true;
 }
 
 void UITitleGameStart::GameStart() {
@@ -161,7 +161,7 @@ void UITitleGameStart::GameStart() {
     MainSystem::Instance().InitHarvestCount();
     Tables().InitCollectionRewardList();
     UIControl::SetEnableSystem(false);
-    // The first pot comes with the first steps: who has none has not finished them.
+    // The first pot comes with the first steps: whoever has none has not finished them.
     const bool firsttuto = !MainSystem::GetCoolTime(CooltimeType::Pot_1);
     SceneLoadManager::Instance().LoadScene(firsttuto ? "3_tutorial" : "4_main");
 }
@@ -190,7 +190,6 @@ void UITitleGameStart::ShowLoadingNumber(int& step, int maxStep, int textID) {
 }
 
 void UITitleGameStart::BackToTitle() {
-    failed = true;
     t_main->HideDownloadData();
     ChangeUI_StartGame(false);
 }

@@ -28,17 +28,18 @@ public:
 
 private:
     Task CheckBlock();
-    Task LoadState();
-    Task CreateMissingCooltimes();
+    // False: the title is back.
+    TaskOf<bool> LoadState();
+    TaskOf<bool> CreateMissingCooltimes();
     void GameStart();
     void PlayStartVoice();
     void TellBlocked();
 
     // What an earlier release kept on the device goes to the server, once (UITitleGameStartMigrations.cpp).
-    Task MoveLocalData();
-    Task MoveBadges();
-    Task MoveTowerList();
-    Task MoveTowerSkins();
+    TaskOf<bool> MoveLocalData();
+    TaskOf<bool> MoveBadges();
+    TaskOf<bool> MoveTowerList();
+    TaskOf<bool> MoveTowerSkins();
 
     void ChangeUI_StartGame(bool isStart);
     void ShowLoadingNumber(int& step, int maxStep, int textID);
@@ -50,5 +51,4 @@ private:
     Button* gameStartButton = nullptr;
     UITitleMain* t_main = nullptr;
     TaskHandle running;
-    bool failed = false; // the start that runs has led back to the title
 };

@@ -1,17 +1,19 @@
 // Badges worn, and the houses of the town with their looks, were once kept on the device only. What is found there goes
 // to the server at the next start, and is forgotten once the server has it.
 #include "core/Answer.h"
-#include "core/AtTitle.h"
 #include "core/MainSystem.h"
+#include "core/PublicManager.h"
 #include "net/BadgeServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/SkinServerBridge.h"
 #include "startup/UITitleGameStart.h"
 #include "startup/UITitleMain.h"
+#include "town/TowerSkinManager.h"
 
 namespace {
 
-// How houses look: the seed that each belongs to, and its picture.
+// How houses look: the seed that each belongs to, and its picture. Records are stored under their type's own name.
+namespace Kept {
 struct TownSkinData {
     std::vector<std::string> seeds, sprites;
 
@@ -20,6 +22,7 @@ struct TownSkinData {
         f("seeds", seeds)("sprites", sprites);
     }
 };
+} // namespace Kept
 
 bool IsZero(pugi::xml_node reply, const char* name) {
     const std::string value = engine::InnerText(engine::FindElement(reply, name));
@@ -28,24 +31,24 @@ bool IsZero(pugi::xml_node reply, const char* name) {
 
 } // namespace
 
-Task UITitleGameStart::MoveLocalData() {
+TaskOf<bool> UITitleGameStart::MoveLocalData() {
     static constexpr std::array parts = {&UITitleGameStart::MoveBadges, &UITitleGameStart::MoveTowerList,
                                          &UITitleGameStart::MoveTowerSkins};
     for (auto part : parts) {
-        Task work = (this->*part)();
-        co_await work;
-        if (failed) co_return;
+        TaskOf<bool> work = (this->*part)();
+        if (!co_await work) co_return false;
     }
+    co_return true;
 }
 
-Task UITitleGameStart::MoveBadges() {
+TaskOf<bool> UITitleGameStart::MoveBadges() {
     using Slot = UserData::EquipSlotType;
     MainSystem& system = MainSystem::Instance();
-    if (!system.LoadLocal_String(SaveKeyName::EQUIP_SYSTEM_DATA)) co_return;
+    if (!system.LoadLocal_String(SaveKeyName::EQUIP_SYSTEM_DATA)) co_return true;
     const auto local = system.LoadFileFromLocal<EquipSystemData>(SaveKeyName::EQUIP_SYSTEM_DATA);
     if (!local) {
         Error("the badges of an earlier release can't be read; they stay on the device");
-        co_return;
+        co_return true;
     }
     // Its first entry was never used; the second is for the first slot with a rule of its own.
     constexpr int before = Number(Slot::Harvest) - 1;
@@ -62,36 +65,38 @@ Task UITitleGameStart::MoveBadges() {
             [changed](ChangeBadgeResponse&) { changed(true); }, [changed] { changed(false); });
         if (!co_await changed) {
             BackToTitle();
-            co_return;
+            co_return false;
         }
     }
     system.DeleteLocal_String(SaveKeyName::EQUIP_SYSTEM_DATA);
+    co_return true;
 }
 
-Task UITitleGameStart::MoveTowerList() {
+TaskOf<bool> UITitleGameStart::MoveTowerList() {
     const auto houses = Load::LoadStringArray(SaveKeyName::TOWN_LIST);
-    if (!houses || houses->empty()) co_return;
+    if (!houses || houses->empty()) co_return true;
     Answer<bool> stored;
     ServerBridges::gardenTownSkin.UpdateTowerList(*houses, [stored](const engine::XmlDocument& reply) {
         stored(IsZero(*reply, "result") && IsZero(*reply, "error"));
     });
     if (!co_await stored) {
         Fail_GameStartConnect();
-        co_return;
+        co_return false;
     }
     Save::Delete(SaveKeyName::TOWN_LIST);
     Answer<bool> read;
-    AtTitle::GetTowerList([read] { read(true); }, [read] { read(false); });
+    PublicManager::Instance().towerManager->GetTowerList(read);
     co_await read;
+    co_return true;
 }
 
-Task UITitleGameStart::MoveTowerSkins() {
+TaskOf<bool> UITitleGameStart::MoveTowerSkins() {
     MainSystem& system = MainSystem::Instance();
-    if (!system.LoadLocal_String(SaveKeyName::TOWN_SKINS)) co_return;
-    const auto local = system.LoadFileFromLocal<TownSkinData>(SaveKeyName::TOWN_SKINS);
+    if (!system.LoadLocal_String(SaveKeyName::TOWN_SKINS)) co_return true;
+    const auto local = system.LoadFileFromLocal<Kept::TownSkinData>(SaveKeyName::TOWN_SKINS);
     if (!local || local->seeds.size() != local->sprites.size()) {
         Error("the houses' looks of an earlier release can't be read; they stay on the device");
-        co_return;
+        co_return true;
     }
     int step = 1;
     for (size_t i = 0; i < local->seeds.size(); ++i) {
@@ -102,11 +107,12 @@ Task UITitleGameStart::MoveTowerSkins() {
             [stored](const response_tower_seed_skin_update& reply) { stored(reply.error == 0); });
         if (!co_await stored) {
             Fail_GameStartConnect();
-            co_return;
+            co_return false;
         }
     }
     system.DeleteLocal_String(SaveKeyName::TOWN_SKINS);
     Answer<bool> read;
-    AtTitle::GetTowerSkinsData([read] { read(true); }, [read] { read(false); });
+    PublicManager::Instance().towerManager->GetTowerSkinsData(read);
     co_await read;
+    co_return true;
 }

@@ -2,7 +2,6 @@
 
 #include "assets/WebImageDownLoader.h"
 #include "core/Above.h"
-#include "core/AtTitle.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
@@ -11,6 +10,7 @@
 #include "core/WebViewManager.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Layouts.h"
+#include "garden/GardenSkinController.h"
 #include "startup/ClientVersion.h"
 #include "startup/TitlePicture.h"
 #include "startup/UILogoSprite.h"
@@ -114,11 +114,12 @@ void UITitleMain::ShowPicture(bool isDay) {
     // The garden that every player begins with is the valley that is painted here already.
     const std::string skin = MainSystem::Instance().LoadTitleBackground(isDay);
     if (skin == "0" || skin == PublicManager::skinDefaultData.GetSkinDefaultDataID(SkinType::GardenBG)) return;
-    AtTitle::LoadGardenBackground(skin, isDay, Bound(this, [this](const SpritePtr& picture) {
-                                      if (!picture) return;
-                                      obj_bg->SetSprite(picture);
-                                      engine::TweenScale(obj_bg->GetNode(), {1, 1}, QorExtensions::tweenTime);
-                                  }));
+    PublicManager::Instance().skinController->UpdateSkin_GardenBackground(
+        skin, isDay, true, Bound(this, [this](const SpritePtr& picture) {
+            if (!picture) return;
+            obj_bg->SetSprite(picture);
+            engine::TweenScale(obj_bg->GetNode(), {1, 1}, QorExtensions::tweenTime);
+        }));
 }
 
 void UITitleMain::OnCompleteLoadTexture(const SpritePtr& picture) {

@@ -9,7 +9,7 @@ static const Kind<UIUpdateGameStart> kind("UIUpdateGameStart");
 void UIUpdateGameStart::Fields(FieldList& f) {
     f("Status_Initialize", Status_Initialize)("Status_ContentUpdate", Status_ContentUpdate);
     f("Status_PreloadingData", Status_PreloadingData)("contactButton", contactButton)("versionText", versionText);
-    f("progressStateText", progressStateText);
+    f("progressStateText", progressStateText)("firstVisitText", firstVisitText);
 }
 
 void UIUpdateGameStart::Created() {

@@ -16,6 +16,7 @@ public:
     LoadingStatusBar* Status_ContentUpdate = nullptr;
     LoadingStatusBar* Status_PreloadingData = nullptr;
     Button* contactButton = nullptr;
+    Label* firstVisitText = nullptr; // why it takes a while
 
 private:
     Label* versionText = nullptr;

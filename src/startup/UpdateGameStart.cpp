@@ -1,6 +1,7 @@
 #include "startup/UpdateGameStart.h"
 
 #include "assets/AssetBundleLoader.h"
+#include "assets/UpdateList.h"
 #include "core/AdsManager.h"
 #include "core/AndroidPermissionsManager.h"
 #include "core/Answer.h"
@@ -35,10 +36,10 @@ static const engine::SceneEntry scene("1_update",
 
 namespace {
 
-constexpr int unreachable = 622; // the text for a server that does not answer
-
 // Steps shown on the bars.
 constexpr int initializeSteps = 4, preloadSteps = 17, preloadBefore = 3;
+
+constexpr const char* visited = "MixIconDownloadAlert"; // the first start has come to its end
 
 float Volume(const char* key) { return QorExtensions::ToSingle(MainSystem::Instance().LoadLocal_String(key, 1)); }
 
@@ -73,11 +74,11 @@ void UpdateGameStart::Created() {
 
     UI = &engine::theLayouts.Build<UIUpdateGameStart>("UIUpdateGameStart", GetNode());
     UI->contactButton->OnClick([this] { ContactUs(); });
+    UI->firstVisitText->GetNode().SetActive(!Load::LoadBool(visited, false));
 }
 
 void UpdateGameStart::OfferRestart(int text) {
-    UIControl::MessageBox(SoundIndex::Alert, Text(text), Text(text == unreachable ? 623 : 3), nullptr,
-                          AlertType::Restart);
+    UIControl::MessageBox(SoundIndex::Alert, Text(text), Text(623), nullptr, AlertType::Restart);
 }
 
 // --- Language, permission, how much there is to fetch
@@ -137,7 +138,7 @@ Task UpdateGameStart::UpdateContent() {
         AssetbundleDownloadControl::Instance().AssetDownloadStart(
             AssetbundleDownloadControl::LoadingBarUIType::OnlyTotal, nullptr, &bar, lists[i], updated);
         if (!co_await updated) {
-            OfferRestart(unreachable);
+            OfferRestart(AssetbundleDownloadControl::FailureText());
             co_return;
         }
     }
@@ -170,9 +171,8 @@ Task UpdateGameStart::LoadTables() {
         InstallTables();
     } catch (const std::exception& fault) {
         Error(std::string("The game's data: ") + fault.what());
-        for (const std::string& file : {memory.databaseName, memory.databaseNameOld})
-            AssetBundleDownloader::Forget(file);
-        OfferRestart(270);
+        for (const std::string& file : {memory.databaseName, memory.databaseNameOld}) UpdateList::Forget(file);
+        OfferRestart(AssetbundleDownloadControl::damaged);
         co_return;
     }
     Start(AskForGameService());
@@ -216,23 +216,14 @@ Task UpdateGameStart::AskForGameService() {
 // --- What title and garden need at once
 
 Task UpdateGameStart::Preload() {
-    constexpr const char* told = "MixIconDownloadAlert";
     UI->SetProgressText();
     UI->Status_PreloadingData->UpdateProgressStep(2);
-    if (!Load::LoadBool(told, false)) {
-        Answer<bool> confirmed;
-        AskToGoOn(Text(8012), Text(3), confirmed);
-        if (!co_await confirmed) {
-            engine::theDevice.Quit();
-            co_return;
-        }
-        Save::SaveBool(told, true);
-    }
     GetNode().Add<UpdatePreloadMixIcon>().StartLoad();
     Answer<bool> loaded;
     GetNode().Add<UpdatePreloadAssets>().StartLoad(
         *this, [this](int step) { UI->Status_PreloadingData->UpdateProgressStep(step + preloadBefore); }, loaded);
     if (!co_await loaded) co_return;
+    Save::SaveBool(visited, true);
     UI->SetProgressText();
     UI->SetProgressText();
     UI->Status_PreloadingData->Complete();

@@ -16,6 +16,8 @@ public:
     // After a letter to support the game begins again; or without anything that this device remembers.
     void ContactUSWithError();
     void LocalDataResetAndNewStart();
+    // For what only another try can mend: a box with the text of that number and one button.
+    static void OfferRestart(int text);
 
 private:
     Task Initialize();
@@ -24,7 +26,6 @@ private:
     void InstallTables();
     Task AskForGameService();
     Task Preload();
-    static void OfferRestart(int text);
 
     UIUpdateGameStart* UI = nullptr;
 };

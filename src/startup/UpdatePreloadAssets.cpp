@@ -10,7 +10,7 @@
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/ServerTime.h"
-#include "startup/AssetBundleDownloader.h"
+#include "startup/AssetbundleDownloadControl.h"
 #include "startup/UpdateGameStart.h"
 #include "startup/VersionChecker.h"
 #include "ui/AtlasAssetManager.h"
@@ -64,10 +64,6 @@ constexpr Preloaded bundles[] = {
 };
 constexpr int lastStep = firstBundleStep + static_cast<int>(std::size(bundles));
 
-void OfferRestart(int text) {
-    UIControl::MessageBox(SoundIndex::Alert, Text(text), Text(3), nullptr, AlertType::Restart);
-}
-
 } // namespace
 
 void UpdatePreloadAssets::StartLoad(UpdateGameStart& start, std::function<void(int)> onStep,
@@ -81,16 +77,14 @@ void UpdatePreloadAssets::StartLoad(UpdateGameStart& start, std::function<void(i
 void UpdatePreloadAssets::Step(int step) { onUpdateLoad(step); }
 
 Task UpdatePreloadAssets::Load() {
-    using Part = Task (UpdatePreloadAssets::*)();
+    using Part = TaskOf<bool> (UpdatePreloadAssets::*)();
     int step = 0;
     for (Part part :
          {&UpdatePreloadAssets::CheckServer, &UpdatePreloadAssets::CheckBuild, &UpdatePreloadAssets::CheckAccount,
           &UpdatePreloadAssets::SyncClock, &UpdatePreloadAssets::LoadBundles}) {
         Step(step++);
-        go = Go::Stop;
-        Task running = (this->*part)();
-        co_await running;
-        if (go == Go::Stop) {
+        TaskOf<bool> running = (this->*part)();
+        if (!co_await running) {
             onCompleteResult(false);
             co_return;
         }
@@ -99,36 +93,29 @@ Task UpdatePreloadAssets::Load() {
     onCompleteResult(true);
 }
 
-Task UpdatePreloadAssets::CheckServer() {
+TaskOf<bool> UpdatePreloadAssets::CheckServer() {
     Answer<std::shared_ptr<ServerMaintenanceInfo>> answer;
     PublicManager::Instance().m_VersionChecker->CheckServerState(answer);
     auto info = co_await answer;
-    if (info->state == ServerState::None)
-        go = Go::On;
-    else
-        UIControl::ShowServerState(info);
+    if (info->state != ServerState::None) UIControl::ShowServerState(info);
+    co_return info->state == ServerState::None;
 }
 
-Task UpdatePreloadAssets::CheckBuild() {
+TaskOf<bool> UpdatePreloadAssets::CheckBuild() {
     Answer<bool> answer;
     PublicManager::Instance().m_VersionChecker->CheckClientUpdate(answer);
     const bool mustUpdate = co_await answer;
-    if (!mustUpdate) {
-        go = Go::On;
-        co_return;
-    }
+    if (!mustUpdate) co_return true;
     const Memory& memory = Memory::Instance();
     const char* link = memory.MarketInfo == StoreType::O   ? "UpdateLink_TSTORE"
                        : memory.MarketInfo == StoreType::G ? "UpdateLink_ANDROID"
                                                            : "UpdateLink_IOS";
     UIControl::MessageBox(SoundIndex::Alert, Text(1), Text(2), nullptr, AlertType::OpenURL, Setting(link));
+    co_return false;
 }
 
-Task UpdatePreloadAssets::CheckAccount() {
-    if (!MainSystem::Instance().CheckUUID()) {
-        go = Go::On;
-        co_return;
-    }
+TaskOf<bool> UpdatePreloadAssets::CheckAccount() {
+    if (!MainSystem::Instance().CheckUUID()) co_return true;
     Answer<AccountInfo_v2> answer;
     ServerBridges::account.GetAccountInfoWithType(answer);
     const AccountInfo_v2 account = co_await answer;
@@ -136,12 +123,11 @@ Task UpdatePreloadAssets::CheckAccount() {
     if (account.result == 0) {
         memory.UserData.userID = account.accountID;
         memory.UserData.accountType = static_cast<AccountType>(account.accountType);
-        go = Go::On;
-        co_return;
+        co_return true;
     }
     if (account.result != Number(ErrorNumber::NotExistAccountFromUUID)) {
         UIControl::MessageBox(SoundIndex::Alert, Text(269), Text(4), nullptr, AlertType::QuitGame);
-        co_return;
+        co_return false;
     }
     // The server has forgotten this garden, or never knew it.
     Answer<ConfirmList> choice;
@@ -157,19 +143,18 @@ Task UpdatePreloadAssets::CheckAccount() {
         engine::theDevice.Quit();
         break;
     }
+    co_return false;
 }
 
-Task UpdatePreloadAssets::SyncClock() {
+TaskOf<bool> UpdatePreloadAssets::SyncClock() {
     Answer<bool, DateTime> answer;
     SyncServerTime(answer);
     auto [ok, time] = co_await answer;
-    if (ok)
-        go = Go::On;
-    else
-        OfferRestart(270);
+    if (!ok) UpdateGameStart::OfferRestart(270);
+    co_return ok;
 }
 
-Task UpdatePreloadAssets::LoadBundles() {
+TaskOf<bool> UpdatePreloadAssets::LoadBundles() {
     // All are unpacked side by side, and taken in their order.
     using Loaded = Answer<std::shared_ptr<engine::Bundle>>;
     std::vector<std::optional<Loaded>> loads;
@@ -183,12 +168,11 @@ Task UpdatePreloadAssets::LoadBundles() {
         if (!loads[i]) continue;
         auto bundle = co_await *loads[i];
         if (!bundle) {
-            AssetBundleDownloader::Forget(bundles[i].file);
-            OfferRestart(270);
-            co_return;
+            UpdateGameStart::OfferRestart(AssetbundleDownloadControl::damaged);
+            co_return false;
         }
         bundles[i].keep(Memory::Instance(), *bundle);
         Memory::Instance().preLoadAssetbundleList.push_back(bundle);
     }
-    go = Go::On;
+    co_return true;
 }

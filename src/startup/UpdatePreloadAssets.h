@@ -12,18 +12,16 @@ public:
                    std::function<void(bool)> onCompleteResult);
 
 private:
-    enum class Go { On, Stop };
     Task Load();
-    // Each ends with `go` set.
-    Task CheckServer();
-    Task CheckBuild();
-    Task CheckAccount();
-    Task SyncClock();
-    Task LoadBundles();
+    // False: it can't go on, and a box says why.
+    TaskOf<bool> CheckServer();
+    TaskOf<bool> CheckBuild();
+    TaskOf<bool> CheckAccount();
+    TaskOf<bool> SyncClock();
+    TaskOf<bool> LoadBundles();
     void Step(int step);
 
     UpdateGameStart* gameStart = nullptr;
     std::function<void(int)> onUpdateLoad;
     std::function<void(bool)> onCompleteResult;
-    Go go = Go::On;
 };

@@ -1,6 +1,5 @@
 #include "town/TowerSkinManager.h"
 
-#include "core/AtTitle.h"
 #include "core/Memory.h"
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
@@ -10,13 +9,6 @@
 namespace {
 
 const PartOf<PublicManager, TowerSkinManager> part(&PublicManager::towerManager);
-
-template <void (TowerSkinManager::*get)(TowerSkinManager::Result)>
-void AskAtTitle(Action done, Action failed) {
-    (PublicManager::Instance().towerManager->*get)([=](bool read) { (read ? done : failed)(); });
-}
-const Fills atTitle[] = {{AtTitle::GetTowerList, AskAtTitle<&TowerSkinManager::GetTowerList>},
-                         {AtTitle::GetTowerSkinsData, AskAtTitle<&TowerSkinManager::GetTowerSkinsData>}};
 
 constexpr int places = 20;
 constexpr const char* unused = "-1";

@@ -1,6 +1,5 @@
 #include "town/UITownMain.h"
 
-#include "assets/GnarVoiceAssetManager.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/SoundSystem.h"
@@ -30,15 +29,14 @@ void OpenBook(void (*open)()) {
 } // namespace
 
 void UITownMain::Fields(FieldList& f) {
-    UIBaseScene::Fields(f);
-    f("skins", skins)("characters", characters)("gnarletBookButton", gnarletBookButton);
+    UITownScreen::Fields(f);
+    f("characters", characters)("gnarletBookButton", gnarletBookButton);
     f("illustBookButton", illustBookButton)("storyBookButton", storyBookButton)("mixTownButton", mixTownButton);
-    f("houseEditButton", houseEditButton)("skinEditButton", skinEditButton)("houseFocus", houseFocus)("emptyTown",
-                                                                                                      emptyTown);
+    f("houseEditButton", houseEditButton)("skinEditButton", skinEditButton)("emptyTown", emptyTown);
 }
 
 void UITownMain::Created() {
-    UIBaseScene::Created();
+    UITownScreen::Created();
     gnarletBookButton->OnClick([] { OpenBook([] { UIControl::Open_CollectionBookGnarlet(); }); });
     illustBookButton->OnClick([] { OpenBook([] { UIControl::Open_CollectionBookIllust(); }); });
     storyBookButton->OnClick([] { OpenBook([] { UIControl::Open_CollectionBookStory(); }); });
@@ -49,26 +47,16 @@ void UITownMain::Created() {
     });
     houseEditButton->Init(TownEditButtonCategory::Town);
     skinEditButton->Init(TownEditButtonCategory::TownSkin);
-    skins->InitBuildings([this](UITownHouse& house) { OnClickHouseSlot(house); });
-}
-
-// --- One step after the other, behind the loading cover
-
-void UITownMain::Show() {
-    UIControl::ShowLoading();
-    UIBaseScene::Show();
-    mainPanel->SetActive(true);
-    mainPanel->SetScale(0);
-    skins->TownScrollView().SetScrolling(false);
-    characters->InitDot();
-    ResetHouseFocus();
-    houseList = MainSystem::GetCollectedHouseList(true);
-    houseEditButton->SeedQuantity = skinEditButton->SeedQuantity = static_cast<int>(houseList.size());
-    skins->LoadAssetBundle(Bound(this, &UITownMain::LoadHouseAsset));
+    skins->InitBuildings(
+        [this](UITownHouse& house) { OpenHouse(house.GetNode(), house.seedID, UIControl::Open_TownHouseInfo); });
 }
 
 void UITownMain::LoadHouseAsset() {
-    characters->SetCharacterDot(houseList, Memory::Instance().TowerList, Bound(this, &UITownMain::SettingBuilding));
+    characters->InitDot();
+    houseList = MainSystem::GetCollectedHouseList(true);
+    houseEditButton->SeedQuantity = skinEditButton->SeedQuantity = static_cast<int>(houseList.size());
+    characters->SetCharacterDot(houseList, Memory::Instance().TowerList,
+                                Bound(this, &UITownMain::SettingBuilding));
 }
 
 DataRows UITownMain::HousesToBuild(const DataRows& collected, const std::vector<std::string>& towerList) {
@@ -83,36 +71,8 @@ DataRows UITownMain::HousesToBuild(const DataRows& collected, const std::vector<
 }
 
 void UITownMain::SettingBuilding() {
-    Memory::Instance().MainBGM_Play_ID =
-        TownSkinController::IsTownDay() ? SoundSystem::GardenDay : SoundSystem::GardenNight;
     skins->UpdateBuildingSkin(HousesToBuild(houseList, Memory::Instance().TowerList));
     characters->SetDot();
     emptyTown->SetActive(houseList.empty());
     ShowPanel();
-}
-
-void UITownMain::ShowPanel() {
-    UIControl::CloseLoading();
-    mainPanel->SetScale(1);
-    skins->ShowFromStart();
-}
-
-void UITownMain::OnClose() {
-    GnarVoiceAssetManager::Instance().ClearGnarletVoiceDot();
-    UIBaseScene::OnClose();
-}
-
-// --- A house
-
-void UITownMain::ResetHouseFocus() {
-    openHouseID.clear();
-    houseFocus->SetActive(false);
-}
-
-void UITownMain::OnClickHouseSlot(UITownHouse& house) {
-    if (house.seedID == openHouseID) return;
-    openHouseID = house.seedID;
-    houseFocus->SetParent(house.GetNode(), false);
-    houseFocus->SetActive(true);
-    UIControl::Open_TownHouseInfo(openHouseID, Bound(this, &UITownMain::ResetHouseFocus));
 }

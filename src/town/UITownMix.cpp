@@ -1,6 +1,5 @@
 #include "town/UITownMix.h"
 
-#include "assets/GnarVoiceAssetManager.h"
 #include "assets/GnarletMoves.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -24,13 +23,12 @@ std::string MovesOf(const DataRow& gnarlet) { return GnarletMoves::Of(GnarType::
 } // namespace
 
 void UITownMix::Fields(FieldList& f) {
-    UIBaseScene::Fields(f);
-    f("backButton", backButton)("countText", countText)("skins", skins)("street", street)("blockRow", blockRow);
-    f("blockFocus", blockFocus);
+    UITownScreen::Fields(f);
+    f("backButton", backButton)("countText", countText)("street", street)("blockRow", blockRow);
 }
 
 void UITownMix::Created() {
-    UIBaseScene::Created();
+    UITownScreen::Created();
     backButton->OnClick([] {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         UIControl::CloseUIAll();
@@ -38,24 +36,14 @@ void UITownMix::Created() {
     });
     houseBlocks = blockRow->AllBelow<UITownMixHouseBlock>();
     for (UITownMixHouseBlock* block : houseBlocks)
-        block->onClickOpenInfo = [this](UITownMixHouseBlock& touched) { OnClick_OpenInfo(touched); };
-}
-
-// --- One step after the other, behind the loading cover
-
-void UITownMix::Show() {
-    UIControl::ShowLoading();
-    UIBaseScene::Show();
-    mainPanel->SetActive(true);
-    mainPanel->SetScale(0);
-    skins->TownScrollView().SetScrolling(false);
-    street->InitDot();
-    ResetFocus();
-    skins->LoadAssetBundle(Bound(this, &UITownMix::LoadHouseAsset));
+        block->onClickOpenInfo = [this](UITownMixHouseBlock& touched) {
+            OpenHouse(touched.GetNode(), touched.BlockID, UIControl::Open_TownHouseInfoMix);
+        };
 }
 
 // Only so many families come out at a time, others at each visit.
 void UITownMix::LoadHouseAsset() {
+    street->InitDot();
     strollers.clear();
     std::vector<std::string> moves;
     for (const DataRow& gnarlet : Tables().GnarListM) {
@@ -73,8 +61,6 @@ void UITownMix::LoadHouseAsset() {
 }
 
 void UITownMix::SettingBuilding() {
-    Memory::Instance().MainBGM_Play_ID =
-        TownSkinController::IsTownDay() ? SoundSystem::GardenDay : SoundSystem::GardenNight;
     countText->SetText(
         Format("{0}/{1}", {MainSystem::GetGnarletMixCollectedCount(), MainSystem::GetMixGnarletTotalCount()}));
     skins->UpdateContentSize(SetBlocks() + beyondBlocks);
@@ -84,9 +70,7 @@ void UITownMix::SettingBuilding() {
     const float step = walkers.empty() ? 0 : street->MapSize() / static_cast<float>(walkers.size());
     street->SetDot(walkers, step / 2, step, street->MapSize());
 
-    UIControl::CloseLoading();
-    mainPanel->SetScale(1);
-    skins->ShowFromStart();
+    ShowPanel();
 }
 
 float UITownMix::SetBlocks() {
@@ -96,24 +80,4 @@ float UITownMix::SetBlocks() {
         last = std::max(last, block.GetNode().LocalPosition().x);
     });
     return last;
-}
-
-void UITownMix::OnClose() {
-    GnarVoiceAssetManager::Instance().ClearGnarletVoiceDot();
-    UIBaseScene::OnClose();
-}
-
-// --- A block
-
-void UITownMix::ResetFocus() {
-    openBlockID.clear();
-    blockFocus->SetActive(false);
-}
-
-void UITownMix::OnClick_OpenInfo(UITownMixHouseBlock& block) {
-    if (block.BlockID == openBlockID) return;
-    openBlockID = block.BlockID;
-    blockFocus->SetParent(block.GetNode(), false);
-    blockFocus->SetActive(true);
-    UIControl::Open_TownHouseInfoMix(openBlockID, Bound(this, &UITownMix::ResetFocus));
 }

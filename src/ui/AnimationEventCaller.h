@@ -1,7 +1,7 @@
 #pragma once
 #include "core/Game.h"
 
-// What a clip's events may ask of its node: "PlaySound", "HideSelf", "DestorySelf".
+// For animations with events: what a clip's events may ask of its node: "PlaySound", "HideSelf", "DestorySelf".
 class AnimationEventCaller : public Component {
 public:
     void Fields(FieldList& f) override;

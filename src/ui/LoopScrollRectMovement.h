@@ -1,7 +1,7 @@
 #pragma once
 #include "core/Game.h"
 
-// Beside a list: arrow buttons that glide it on by one line of cells.
+// For lists longer than the screen: beside one, arrow buttons that glide it on by one line of cells.
 class LoopScrollRectMovement : public Component {
 public:
     void Fields(FieldList& f) override;

@@ -1,8 +1,8 @@
 #pragma once
 #include "core/Game.h"
 
-// A text that stands by itself, outside any window: it hangs from its node's pivot and takes the room that its overflow
-// allows. Shaded letters, shadow, outline and markup are those of every label.
+// For scenes: a text that stands by itself, outside any window: it hangs from its node's pivot and takes the room that
+// its overflow allows. Shaded letters, shadow, outline and markup are those of every label.
 class RPGTextMesh : public Label {
 public:
     enum TEXT_OVERFLOW {

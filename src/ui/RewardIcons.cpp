@@ -1,6 +1,6 @@
 #include "ui/RewardIcons.h"
 
-#include "core/Above.h"
+#include "assets/ResAssetManager.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
 
@@ -11,8 +11,10 @@ void LoadNext(std::vector<std::string> names, Action done) {
     if (names.empty()) return done();
     const std::string name = std::move(names.back());
     names.pop_back();
-    GameAssets::LoadGnarletIcon(name, [names = std::move(names), done = std::move(done)](
-                                          const SpritePtr&, const std::string&) { LoadNext(names, done); });
+    ResAssetManager::Instance().LoadGnarletIcon(
+        name, [names = std::move(names), done = std::move(done)](const SpritePtr&, const std::string&) {
+            LoadNext(names, done);
+        });
 }
 
 } // namespace

@@ -1,6 +1,6 @@
 #include "ui/UIBaseIcon.h"
 
-#include "core/Above.h"
+#include "assets/ResAssetManager.h"
 #include "core/SoundSystem.h"
 
 void UIBaseIcon::Fields(FieldList& f) {
@@ -30,12 +30,13 @@ void UIBaseIcon::SetIcon(WebResourceType resType, const std::string& fileName, A
         if (resultHandler) resultHandler();
     });
     loadAssetName = fileName;
+    ResAssetManager& pictures = ResAssetManager::Instance();
     if (resType == WebResourceType::GnarletIcon)
-        GameAssets::LoadGnarletIcon(fileName, show, false);
+        pictures.LoadGnarletIcon(fileName, show);
     else if (resType == WebResourceType::IllustIcon)
-        GameAssets::LoadIllustIcon(fileName, show);
+        pictures.LoadIllustIcon(fileName, show);
     else if (resType == WebResourceType::CollectionIcon)
-        GameAssets::LoadCollectionIcon(fileName, show);
+        pictures.LoadCollectionIcon(fileName, show);
     else if (resultHandler)
         resultHandler();
 }

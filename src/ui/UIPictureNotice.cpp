@@ -1,6 +1,7 @@
 #include "ui/UIPictureNotice.h"
 
-#include "core/Above.h"
+#include "assets/WebImageDownLoader.h"
+#include "core/PublicManager.h"
 #include "engine/platform/Device.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
@@ -19,13 +20,14 @@ void UIPictureNotice::Created() {
 void UIPictureNotice::ShowPicture(const std::string& url, bool canQuit, Action result) {
     resultHandler = std::move(result);
     gameQuitButton->GetNode().SetActive(canQuit);
-    GameAssets::LoadWebImage(url, "", Bound(this, [this, mine = ++opening](const SpritePtr& picture) {
-                                 if (mine != opening) return;
-                                 if (!picture) return PictureFailed();
-                                 image->SetSprite(picture);
-                                 image->GetNode().SetActive(true);
-                                 Show();
-                             }));
+    PublicManager::Instance().m_WebImageLoader->Load(url,
+                                                     Bound(this, [this, mine = ++opening](const SpritePtr& picture) {
+                                                         if (mine != opening) return;
+                                                         if (!picture) return PictureFailed();
+                                                         image->SetSprite(picture);
+                                                         image->GetNode().SetActive(true);
+                                                         Show();
+                                                     }));
 }
 
 void UIPictureNotice::Close() {

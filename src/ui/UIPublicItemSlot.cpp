@@ -1,6 +1,7 @@
 #include "ui/UIPublicItemSlot.h"
 
-#include "core/Above.h"
+#include "assets/WebImageDownLoader.h"
+#include "core/PublicManager.h"
 #include "ui/AtlasImage.h"
 
 static const Kind<UIPublicItemSlot> kind("UIPublicItemSlot");
@@ -36,5 +37,9 @@ void UIPublicItemSlot::LoadUrlImageForImage(const std::string& url, const std::s
         image.SetSprite(picture);
         image.SetNativeSize();
     };
-    GameAssets::LoadWebImage(url, saveLocal ? file : std::string(), Bound(this, show));
+    WebImageDownLoader& loader = *PublicManager::Instance().m_WebImageLoader;
+    if (saveLocal)
+        loader.LoadCache(file, url, Bound(this, show));
+    else
+        loader.Load(url, Bound(this, show));
 }

@@ -5,7 +5,7 @@
 class UIPeek;
 class UISystemConfirmCurrencyButton;
 
-// A question with a price on each way of saying yes. It refuses nothing: who asks looks at the balance.
+// A question with a price on each way of saying yes. It refuses nothing: the caller looks at the balance.
 class UISystemConfirmCurrency : public UIBasePanel {
 public:
     void Fields(FieldList& f) override;

@@ -1,7 +1,8 @@
 #include "ui/UIWebImage.h"
 
-#include "core/Above.h"
+#include "assets/WebImageDownLoader.h"
 #include "core/Memory.h"
+#include "core/PublicManager.h"
 
 static const Kind<UIWebImage> kind("UIWebImage");
 
@@ -14,13 +15,13 @@ void UIWebImage::Started() {
     std::string url = path == ResourceFolderPath::Notice ? memory.serverUrl_Notice
                       : path == ResourceFolderPath::Logo ? memory.serverUrl_Logo
                                                          : memory.serverUrl_Illust;
-    GameAssets::LoadWebImage(url + image_url, "", Bound(this, [this](const SpritePtr& picture) {
-                                 auto* image = GetNode().Get<Image>();
-                                 if (picture && image) {
-                                     image->SetSprite(picture);
-                                     image->color = Color();
-                                 } else if (!picture) {
-                                     Log(Format("{0} 로딩을 실패하였다.", {image_url}));
-                                 }
-                             }));
+    PublicManager::Instance().m_WebImageLoader->Load(url + image_url, Bound(this, [this](const SpritePtr& picture) {
+                                                         auto* image = GetNode().Get<Image>();
+                                                         if (picture && image) {
+                                                             image->SetSprite(picture);
+                                                             image->color = Color();
+                                                         } else if (!picture) {
+                                                             Log(Format("{0} 로딩을 실패하였다.", {image_url}));
+                                                         }
+                                                     }));
 }

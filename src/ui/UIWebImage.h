@@ -1,7 +1,8 @@
 #pragma once
 #include "core/Game.h"
 
-// On an image: its picture comes from the resource server, as soon as it is first shown.
+// For layouts with pictures that change without a new build: on an image, its picture comes from the resource server,
+// as soon as it is first shown.
 class UIWebImage : public Component {
 public:
     void Fields(FieldList& f) override;

@@ -5,7 +5,7 @@
 namespace {
 const std::string nothing;
 
-// Who knows one of these can act for the player.
+// Whoever knows one of these can act for the player.
 constexpr std::string_view secrets[] = {"user_key",    "UserKey",    "uuid",        "UUID",
                                         "UUID_Player", "SenderUUID", "uuid_sender", "Password",
                                         "Answer",      "answer",     "token",       "temporary_login_key"};

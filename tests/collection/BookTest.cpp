@@ -1,9 +1,9 @@
 #include "../ui/UiFixture.h"
+#include "assets/ResAssetManager.h"
 #include "collection/DogamFamilies.h"
 #include "collection/UICollectionBook.h"
 #include "collection/UICollectionBookGnarletSlot.h"
 #include "collection/UICollectionBookIllustSlot.h"
-#include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/PWDBLoader.h"
 #include "core/PublicManager.h"
@@ -42,8 +42,7 @@ struct Book : UiFixture {
         ASSERT_TRUE(PWDBLoader::Load("plumwick.pwdb"));
         for (const std::string& name : PWDBLoader::GetTableNames())
             QorDataAssetManager::Instance().UpdateDB(name, PWDBLoader::GetTable(name));
-        GameAssets::LoadGnarletIcon.does = [](auto&&...) {};
-        GameAssets::LoadIllustIcon.does = [](auto&&...) {};
+        ResAssetManager::fetchPicture = [](auto&&...) {};
     }
     void SetUp() override {
         UiFixture::SetUp();

@@ -31,7 +31,7 @@ TEST_F(Rows, EachQueryHasItsOwnWhichAllItsHandlesShare) {
     EXPECT_EQ(copy["kind"], "b");
     EXPECT_EQ(manager.FindList("db_x")[1]["kind"], "b");
 
-    // Another table takes the place of this one: who holds rows keeps their cells.
+    // Another table takes the place of this one: whoever holds rows keeps their cells.
     DataTable old = manager.GetDB("db_x");
     Replace("db_x", {"id"}, {{"9"}});
     EXPECT_EQ(old->RowCount(), 0u);

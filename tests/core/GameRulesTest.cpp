@@ -1,4 +1,5 @@
 #include "Rules.h"
+#include "core/Above.h"
 #include "core/ConditionCheckSystem.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/ProbCalc2.h"
@@ -403,6 +404,20 @@ TEST_F(Rewards, AreAddedAndShown) {
     MainSystem::UpdateRewardItem(RewardItemType::Currency, 2, 0);
     EXPECT_EQ(MainSystem::GetCurrency(2), 5);
     EXPECT_EQ(MainSystem::GetRewardItemName(RewardItemType::InventoryItem, 99999), "");
+}
+
+TEST_F(Rewards, ALatePictureLeavesTheNextOneAlone) {
+    std::vector<std::function<void(SpritePtr, std::string)>> waiting;
+    const auto load = *GameAssets::LoadGnarletIcon.does.held;
+    GameAssets::LoadGnarletIcon.does = [&](std::string, auto answer) { waiting.push_back(std::move(answer)); };
+    Image& slot = theStage.Lasting().AddChild("slot").Add<Image>();
+    for (int creature : {1, 2})
+        MainSystem::RewardItemInfo(slot, nullptr, nullptr, RewardItemType::GnarletNormal, creature, true);
+    const SpritePtr second = std::make_shared<Sprite>();
+    waiting[1](second, "");
+    waiting[0](std::make_shared<Sprite>(), "");
+    EXPECT_EQ(slot.GetSprite(), second);
+    GameAssets::LoadGnarletIcon.does = load;
 }
 
 using Passes = Rules;

@@ -124,8 +124,16 @@ TEST_F(Search, RecipesAreListedOnce) {
     const size_t all = count();
     ASSERT_GT(all, 0u);
     EXPECT_EQ(count(), all);
-    search.SearchCombine(true, db->CombineGnar.GnarList.at(0)["title_comment"], changed);
+    // By what is said of it, and by the creature's name; by a seed, all that its creatures turn into.
+    const DataRow recipe = db->CombineGnar.GnarList.at(0);
+    const DataRow used = db->GetGnarletData(static_cast<GnarType>(recipe.Int("gnar_type")), recipe["gnar_id"]);
+    search.SearchCombine(true, recipe["title_comment"], changed);
     EXPECT_EQ(count(), 1u);
+    search.SearchCombine(true, db->GetGnarletData(GnarType::Mix, recipe["result_id"])["character_name"], changed);
+    EXPECT_EQ(count(), 1u);
+    search.SearchCombine(true, db->GetSeedByItemID(used["group"])["name"], changed);
+    EXPECT_GE(count(), 1u);
+    EXPECT_LT(count(), all);
     search.ClearLastSearchCombineList(changed);
     EXPECT_EQ(count(), all);
 }

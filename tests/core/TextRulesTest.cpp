@@ -11,6 +11,9 @@ TEST_F(Texts, NamesAreChecked) {
     Use("db_ng_word", {"word"}, {{"bad word"}});
     EXPECT_FALSE(MainSystem::IsApprovedWord(" my B a dword "));
     EXPECT_TRUE(MainSystem::IsApprovedWord("bat"));
+    for (auto [comment, approved] :
+         {std::pair{"a superb adword", true}, {"my BadWords", false}, {"so b a  d w o r d it is", false}, {"", true}})
+        EXPECT_EQ(MainSystem::IsApprovedComment(comment), approved) << comment;
     struct Case {
         const char *text, *allowed;
         bool enabled;
@@ -72,6 +75,7 @@ TEST_F(Texts, SeedNamesAreShortened) {
         const char *name, *brief;
     } cases[] = {{"Clover", "Clover"},
                  {"Rose Seeds", "Rose"},
+                 {"Springtime Seed", "Springtime"},
                  {"Sunny Meadow Seeds", "Sunny Meadow"},
                  {"Strawberry Cream Cake", "Strawberry"},
                  {"Heather Strawberries", "Strawberries"},

@@ -1,6 +1,6 @@
 #include "GameWidgets.h"
 
-#include "core/Above.h"
+#include "assets/ResAssetManager.h"
 #include "core/Memory.h"
 #include "core/PWDBLoader.h"
 #include "core/PublicManager.h"
@@ -47,10 +47,9 @@ void OpenGameContent(const std::filesystem::path& packed) {
     walkers = open("ani_group_1.vbdl")->Clips("clip");
     ladybug = open("ladybug_v2.vbdl")->Figure("ladybug_SkeletonData");
 
-    GameAssets::LoadGnarletIcon.does = [packed](std::string name, auto answer, bool) {
+    ResAssetManager::fetchPicture = [packed](WebResourceType, const std::string& name, auto answer) {
         auto file = engine::ReadFile(packed / "resource/res/micons" / (name + ".png"));
-        auto texture = file ? engine::Texture::Decode(std::as_bytes(std::span(*file)), name) : nullptr;
-        answer(texture ? Sprite::Whole(texture) : nullptr, name);
+        answer(file ? engine::Texture::Decode(std::as_bytes(std::span(*file)), name) : nullptr);
     };
 }
 
@@ -142,7 +141,7 @@ public:
         bug->figure.Show(ladybug);
         bug->figure.SetSkin("big_red");
         bug->figure.Play("walk", true);
-        GameAssets::LoadGnarletIcon(
+        ResAssetManager::Instance().LoadGnarletIcon(
             "bear", [this](SpritePtr sprite, const std::string&) { speaker->characterImage->SetSprite(sprite); });
         speaker->Initialize();
         speaker->SetFx("fade_in");

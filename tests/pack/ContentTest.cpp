@@ -2,7 +2,9 @@
 
 #include "engine/asset/Bundle.h"
 #include "engine/base/Log.h"
+#include "pack/Bundles.h"
 #include "pack/Pack.h"
+#include "pack/Work.h"
 
 using namespace engine;
 
@@ -25,4 +27,19 @@ TEST(Content, PacksAndOpens) {
     auto bugs = Bundle::Open(out / "resource/bundles/ladybug_v2.vbdl");
     EXPECT_TRUE(bugs->Figure("ladybug_SkeletonData"));
     EXPECT_TRUE(Bundle::Open(out / "resource/bundles/voice_tea.vbdl")->Sound("voice_tea_1"));
+}
+
+// No setting names any today.
+TEST(Content, TheTitleHasTheSoundsThatItsSettingsName) {
+    const std::filesystem::path content = SOURCE_DIR "/content", sounds = CONTENT_OUT "/.cache/sound";
+    const auto out = std::filesystem::temp_directory_path() / ("title_sounds_" + std::to_string(getpid()));
+    Table settings{.name = "db_setting", .columns = {"name", "value"}};
+    settings.rows = {{.cells = {"title_bgm", "bgm_title"}},
+                     {.cells = {"title_start_voice", "voice_tea_1, voice_tea_2"}}};
+    Ledger ledger(out, out / "ledger");
+    PackBundles(content, {{settings.name, settings}}, {}, sounds, ledger, out);
+    auto bundle = Bundle::Open(out / "resource/bundles/title_sound.vbdl");
+    ASSERT_TRUE(bundle);
+    for (const char* sound : {"bgm_title", "voice_tea_1", "voice_tea_2"}) EXPECT_TRUE(bundle->Sound(sound)) << sound;
+    std::filesystem::remove_all(out);
 }

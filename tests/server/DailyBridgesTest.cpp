@@ -1,6 +1,5 @@
 // What comes back every day, against the real server: calendars, quests, collection rewards, shares and videos.
 #include "BridgesTest.h"
-#include "core/AtTitle.h"
 #include "core/QuestSystem.h"
 #include "core/Tables.h"
 #include "net/AdServerBridge.h"
@@ -15,8 +14,9 @@ using testing::MatchesRegex;
 using enum RewardItemType;
 
 struct DailyBridges : Bridges {
-    Action Reads(AtTitle::Step& step) {
-        return [&] { step(Says("ok"), Says("no")); };
+    template <class Bridge>
+    Action Reads(Bridge& bridge, void (Bridge::*get)(Action, Action)) {
+        return [=, this, &bridge] { (bridge.*get)(Says("ok"), Says("no")); };
     }
     LocalDB& tables = Tables();
     DailyRewardServerBridge& daily = ServerBridges::dailyReward;
@@ -26,18 +26,22 @@ struct DailyBridges : Bridges {
 TEST_F(DailyBridges, Start) {
     constexpr const char* event = "ajax_GetStateEventLoginReward K";
     Play({
-        {Reads(AtTitle::GetSNSSharedState), "ajax_GetRewardSystemAcquiredList U", "ok", "", "no_"},
-        {Reads(AtTitle::GetCollectionQuestList), "ajax_GetCompleteCollectQuestList U", "ok", "", "no!"},
-        {Reads(AtTitle::GetAdsState), "ajax_GetVidReelRewardSystemState U", "ok", "", "no_"},
-        {Reads(AtTitle::GetDailyRewardCommonList), "ajax_GetLoginRewardInfoList U", "ok", "", "no_"},
+        {Reads(ServerBridges::shareSNS, &ShareSNSServerBridge::GetSNSSharedState), "ajax_GetRewardSystemAcquiredList U",
+         "ok", "", "no_"},
+        {Reads(ServerBridges::collectionReward, &CollectionRewardServerBridge::GetCollectionQuestList),
+         "ajax_GetCompleteCollectQuestList U", "ok", "", "no!"},
+        {Reads(ServerBridges::ads, &AdServerBridge::GetAdsState), "ajax_GetVidReelRewardSystemState U", "ok", "",
+         "no_"},
+        {Reads(daily, &DailyRewardServerBridge::GetDailyRewardCommonList), "ajax_GetLoginRewardInfoList U", "ok", "",
+         "no_"},
         // New players begin the running version.
-        {Reads(AtTitle::GetDailyRewardEventState),
+        {Reads(daily, &DailyRewardServerBridge::GetDailyRewardEventState),
          (event + std::string("\najax_ResetEventLoginReward K version=1")).c_str(), "ok", "", "no_"},
-        {Reads(AtTitle::GetDailyRewardEventState), event, "ok"},
-        {Reads(AtTitle::GetDailyRewardNewbieState),
+        {Reads(daily, &DailyRewardServerBridge::GetDailyRewardEventState), event, "ok"},
+        {Reads(daily, &DailyRewardServerBridge::GetDailyRewardNewbieState),
          "ajax_GetStateNewbieLoginReward K\najax_ResetNewbieLoginReward K version=1", "ok", "", "no_"},
         // Without quests the start goes on all the same.
-        {Reads(AtTitle::InitQuestInfo), "ajax_DailyQuestGetInfo K", "ok", "", "ok_"},
+        {[&] { ServerBridges::quest.InitQuestInfo(Says("ok")); }, "ajax_DailyQuestGetInfo K", "ok", "", "ok_"},
     });
     EXPECT_GE(memory.SNSResultNormal.size(), 60u);
     EXPECT_GE(memory.LoadCollectionReward.size(), 60u);
@@ -48,7 +52,7 @@ TEST_F(DailyBridges, Start) {
     EXPECT_TRUE(GameSystem::Instance().quest->IsToday());
 
     server->Do("refuse ajax_GetLoginRewardInfoList.aspx 502");
-    Run(Reads(AtTitle::GetDailyRewardCommonList));
+    Run(Reads(daily, &DailyRewardServerBridge::GetDailyRewardCommonList));
     EXPECT_FALSE(memory.Calendars[EventTypeCode::DailyLogin].isEnableRewardSystem);
     EXPECT_EQ(tables.LoginReward_Common.rewardList.size(), 28u);
 }

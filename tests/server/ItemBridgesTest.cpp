@@ -2,7 +2,6 @@
 // send, key for key, and what they make of the answer.
 #include "BridgesTest.h"
 #include "core/Above.h"
-#include "core/AtTitle.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/ShopStore.h"
 #include "core/Vezezu.h"
@@ -328,7 +327,7 @@ TEST_F(ItemBridges, SkinsAndTowers) {
              town.UpdateTowerList({"3", "0", "5"}, done);
          },
          "ajax_UpdateTowerList K seed_list=\\[3,0,5\\]", "ok"},
-        {[&] { AtTitle::GetTowerList(Says("ok"), Says("no")); }, "ajax_GetTowerList U", "ok", "", "no_"},
+        {[&] { town.GetTowerList(done); }, "ajax_GetTowerList U", "ok", "", "no_"},
         {[&] { town.UpdateTowerSkin("3", "night_day_tw_1_2", done); },
          "ajax_UpdateTowerSeedSkin K seed_id=3 seed_skin=tw_1_2", "ok", "", "no_"},
         {[&] { town.UpdateTowerSkin("5", "day_tw_2_3", done); }, "ajax_UpdateTowerSeedSkin .*", "no"}, // not bought
@@ -336,7 +335,7 @@ TEST_F(ItemBridges, SkinsAndTowers) {
         {[&] { town.UpdateTowerSkin("3001", "", done); }, "ajax_UpdateTowerSeedSkin K seed_id=3001 seed_skin=", "ok"},
         {[&] {
              memory.TowerSkins.clear();
-             AtTitle::GetTowerSkinsData(Says("ok"), Says("no"));
+             town.GetTowerSkinsData(done);
          },
          "ajax_GetTowerSeedSkinList U", "ok", "", "no_"},
     });

@@ -67,10 +67,10 @@ const Case inGarden[] = {
 } // namespace
 
 TEST_F(Start, AccountFormsSayWhatIsWrong) {
-    driver->commands["account"] = [](std::vector<std::string>) {
+    driver->Add("account", "", [](std::vector<std::string>) {
         UIControl::Open_AccountSetting();
         return "opened";
-    };
+    });
     SceneLoadManager::Instance().LoadScene("1_update");
     ASSERT_NO_FATAL_FAILURE(PressOnTo("2_title"));
     ASSERT_NO_FATAL_FAILURE(Agree());

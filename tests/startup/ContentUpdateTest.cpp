@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "FileServer.h"
+#include "assets/AssetBundleLoader.h"
 #include "startup/AssetBundleDownloader.h"
 #include "startup/AssetBundleFileSize.h"
 
@@ -52,9 +53,11 @@ TEST_F(ContentUpdate, FetchesWhatIsNewAndOnlyThat) {
     EXPECT_EQ(Kept("b.vbdl"), "content of b.vbdl 2");
     EXPECT_NE(Kept("list.cfg").find("hint=\"kept\""), std::string::npos);
 
-    AssetBundleDownloader::Instance();
+    // What turns out to be no bundle is fetched anew.
     memory.AssetBundlesUpdateList = {"list.cfg"};
-    AssetBundleDownloader::Forget("a.vbdl");
+    bool refused = false;
+    AssetBundleLoader::Instance().GetSingleAssetBundle("a.vbdl", [&](const auto& bundle) { refused = !bundle; });
+    RunUntil([&] { return refused; });
     EXPECT_EQ(Update(), State::Updating_Complete);
     EXPECT_THAT(Fetched(), ElementsAre("a.vbdl"));
 }

@@ -1,7 +1,7 @@
 #include <fstream>
 
 #include "UiFixture.h"
-#include "core/Above.h"
+#include "assets/ResAssetManager.h"
 #include "core/PublicManager.h"
 #include "engine/store/Files.h"
 #include "ui/CharacterEffects.h"
@@ -120,23 +120,20 @@ TEST_F(Widgets, PagesFollowTheirList) {
 
 TEST_F(Widgets, IconsShowWhatWasAskedForLast) {
     auto& icon = Piece<UIGnarletIconBarCountCheck>("widgets/GnarletIconBarCountCheck");
-    std::map<std::string, std::function<void(SpritePtr, std::string)>> waiting;
-    const auto before = *GameAssets::LoadGnarletIcon.does.held;
-    GameAssets::LoadGnarletIcon.does =
-        ([&](std::string name, auto answer, bool) { waiting[name] = std::move(answer); });
-    auto picture = [](const char* name) {
-        Sprite sprite;
-        sprite.name = name;
-        return std::make_shared<const Sprite>(sprite);
-    };
+    std::map<std::string, ResAssetManager::TextureDone> waiting;
+    const auto before = ResAssetManager::fetchPicture;
+    ResAssetManager::fetchPicture = [&](WebResourceType, const std::string& name, auto done) { waiting[name] = done; };
     int answered = 0;
-    icon.SetIcon(WebResourceType::GnarletIcon, "slow", [&] { ++answered; });
-    icon.SetIcon(WebResourceType::GnarletIcon, "quick", [&] { ++answered; });
-    icon.SetIcon(WebResourceType::Town, "neither", [&] { ++answered; });
-    waiting["quick"](picture("quick"), "quick");
-    waiting["slow"](picture("slow"), "slow");
+    for (auto [type, name] : {std::pair{WebResourceType::Town, "none of its kind"},
+                              {WebResourceType::GnarletIcon, "slow"},
+                              {WebResourceType::GnarletIcon, "quick"}})
+        icon.SetIcon(type, name, [&] { ++answered; });
+    const auto quick = std::make_shared<engine::Texture>(1, 1);
+    waiting["quick"](quick);
+    waiting["slow"](std::make_shared<engine::Texture>(1, 1));
     EXPECT_EQ(answered, 3);
-    GameAssets::LoadGnarletIcon.does = before;
+    EXPECT_EQ(icon.theIcon->GetSprite()->texture, quick);
+    ResAssetManager::fetchPicture = before;
 
     auto texts = icon.GetNode().AllBelow<Label>();
     auto* gauge = icon.GetNode().GetBelow<UIGaugeBar>();

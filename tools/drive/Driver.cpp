@@ -2,6 +2,7 @@
 
 #include <malloc.h>
 
+#include <iomanip>
 #include <iostream>
 #include <sstream>
 #include <stdexcept>
@@ -17,6 +18,7 @@
 #include "engine/store/Files.h"
 #include "engine/text/Numbers.h"
 #include "engine/text/TextLayout.h"
+#include "engine/text/Utf.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
@@ -100,39 +102,44 @@ double Number(const std::vector<std::string>& words, size_t at, std::optional<do
 Driver::Driver() {
     theApp.shown = false;
     theDevice.contained = true;
-    commands["wait-for"] = [this](std::vector<std::string> words) {
-        if (words.empty()) throw Failure("wait-for TEXT [SECONDS]");
-        double limit = Number(words, 1, 10);
-        Vec2 before{1e9f, 1e9f};
-        float size = -1;
-        for (double passed = 0; passed <= limit; passed += frameSeconds) {
-            if (Node* node = Find(words[0])) {
-                // Settled: it stood in the same place and size a frame ago.
-                Rect now = node->WorldRect();
-                if ((now.Center() - before).Length() < 0.5f && std::abs(now.w - size) < 0.5f)
-                    return "there: " + words[0];
-                before = now.Center();
-                size = now.w;
+    Add("wait-for TEXT [SECONDS]",
+        "steps frames until a widget that shows TEXT, or has that id, stands still in sight (10 s)",
+        [this](std::vector<std::string> words) {
+            if (words.empty()) throw Failure("which widget?");
+            double limit = Number(words, 1, 10);
+            Vec2 before{1e9f, 1e9f};
+            float size = -1;
+            for (double passed = 0; passed <= limit; passed += frameSeconds) {
+                if (Node* node = Find(words[0])) {
+                    // Settled: it stood in the same place and size a frame ago.
+                    Rect now = node->WorldRect();
+                    if ((now.Center() - before).Length() < 0.5f && std::abs(now.w - size) < 0.5f)
+                        return "there: " + words[0];
+                    before = now.Center();
+                    size = now.w;
+                }
+                Step();
             }
-            Step();
-        }
-        throw Failure(words[0] + " did not appear in " + ToText(limit) + " s");
-    };
-    commands["wait-gone"] = [this](std::vector<std::string> words) {
-        if (words.empty()) throw Failure("wait-gone TEXT [SECONDS]");
-        double limit = Number(words, 1, 10);
-        for (double passed = 0; passed <= limit; passed += frameSeconds) {
-            if (!Find(words[0])) return "gone: " + words[0];
-            Step();
-        }
-        throw Failure(words[0] + " is still there");
-    };
-    commands["tap"] = [this](std::vector<std::string> words) {
-        Node& node = Target(words);
-        Tap(node);
-        return std::string("tapped");
-    };
-    commands["drag"] = [this](std::vector<std::string> words) {
+            throw Failure(words[0] + " did not appear in " + ToText(limit) + " s");
+        });
+    Add("wait-gone TEXT [SECONDS]", "steps frames until no such widget is in sight",
+        [this](std::vector<std::string> words) {
+            if (words.empty()) throw Failure("which widget?");
+            double limit = Number(words, 1, 10);
+            for (double passed = 0; passed <= limit; passed += frameSeconds) {
+                if (!Find(words[0])) return "gone: " + words[0];
+                Step();
+            }
+            throw Failure(words[0] + " is still there");
+        });
+    Add("tap TEXT-OR-ID [#N]",
+        "touches it as a finger would, the Nth of several; fails when it is covered or not there",
+        [this](std::vector<std::string> words) {
+            Node& node = Target(words);
+            Tap(node);
+            return std::string("tapped");
+        });
+    Add("drag TEXT-OR-ID [#N] DX DY", "drags from its middle, in canvas units", [this](std::vector<std::string> words) {
         Node& node = Target(words);
         Vec2 way{static_cast<float>(Number(words, 0)), static_cast<float>(Number(words, 1))};
         Vec2 from = VisiblePart(node).Center();
@@ -149,64 +156,64 @@ Driver::Driver() {
         theInput.Release(0, from + way);
         Step();
         return std::string("dragged");
-    };
-    commands["type"] = [this](std::vector<std::string> words) {
+    });
+    Add("type TEXT", "into the field that is being written in", [this](std::vector<std::string> words) {
         if (!theInput.Focused()) throw Failure("no text field is being written in");
         std::string text;
         for (const std::string& word : words) text += (text.empty() ? "" : " ") + word;
         theInput.Type(text);
         Step();
         return std::string("typed");
-    };
-    commands["enter"] = [this](std::vector<std::string>) {
+    });
+    Add("enter", "the key", [this](std::vector<std::string>) {
         theInput.Strike(Key::Enter);
         Step(2);
         return std::string("entered");
-    };
-    commands["back"] = [this](std::vector<std::string>) {
+    });
+    Add("back", "the key", [this](std::vector<std::string>) {
         theInput.Strike(Key::Back);
         Step(2);
         return std::string("back");
-    };
-    commands["pause"] = [this](std::vector<std::string>) {
+    });
+    Add("pause", "the player leaves the game for another", [this](std::vector<std::string>) {
         theStage.Paused(true);
         return std::string("paused");
-    };
-    commands["resume"] = [this](std::vector<std::string>) {
+    });
+    Add("resume", "the player comes back to the game", [this](std::vector<std::string>) {
         theStage.Paused(false);
         Step();
         return std::string("resumed");
-    };
-    commands["step"] = [this](std::vector<std::string> words) {
+    });
+    Add("step [SECONDS]", "lets the game run, one frame without a number", [this](std::vector<std::string> words) {
         StepSeconds(Number(words, 0, frameSeconds));
         return std::string("stepped");
-    };
-    commands["skip"] = [this](std::vector<std::string> words) {
+    });
+    Add("skip SECONDS", "moves the device's and the server's clock on at once", [this](std::vector<std::string> words) {
         theClock.Skip(Number(words, 0));
         Step(2);
         return std::string("skipped");
-    };
-    commands["size"] = [this](std::vector<std::string> words) {
+    });
+    Add("size WIDTH HEIGHT", "another screen, in pixels", [this](std::vector<std::string> words) {
         theRenderer.Resize(static_cast<int>(Number(words, 0)), static_cast<int>(Number(words, 1)));
         theStage.SetScreen(theRenderer.Width(), theRenderer.Height());
         Step(2);
         return std::string("sized");
-    };
-    commands["shot"] = [](std::vector<std::string> words) {
-        if (words.empty()) throw Failure("shot FILE.png");
+    });
+    Add("shot FILE.png", "a picture of the screen", [](std::vector<std::string> words) {
+        if (words.empty()) throw Failure("which file?");
         auto picture = theApp.Picture();
         if (!picture || !WriteFile(words[0], EncodePng(*picture), {.synced = false}))
             throw Failure("can't write " + words[0]);
         return "shot " + words[0];
-    };
-    // Frames are drawn as for a player, and not only for pictures; or one in so many, which is quicker.
-    commands["live"] = [this](std::vector<std::string> words) {
-        drawEach = static_cast<int>(Number(words, 0, 1));
-        Step(drawEach);
-        longestFrame = 0;
-        return std::string("drawn from now on");
-    };
-    commands["frame-cost"] = [](std::vector<std::string>) {
+    });
+    Add("live [EACH]", "draws frames as for a player, or one in so many, which is quicker",
+        [this](std::vector<std::string> words) {
+            drawEach = static_cast<int>(Number(words, 0, 1));
+            Step(drawEach);
+            longestFrame = 0;
+            return std::string("drawn from now on");
+        });
+    Add("frame-cost", "how long a frame takes, beside its bare drawing", [](std::vector<std::string>) {
         // The quickest of many frames, and of as many bare drawings of the same picture in between.
         theApp.shown = true;
         theApp.Frame();
@@ -223,9 +230,9 @@ Driver::Driver() {
         }
         theApp.shown = false;
         return "frame: " + ToText(frame / bare) + " of its bare drawing, " + ToText(frame * 1000) + " ms";
-    };
-    // Since the last time, against what drawing the screen takes whose pictures are not on the device yet.
-    commands["longest-frame"] = [this](std::vector<std::string>) {
+    });
+    Add("longest-frame", "since the last time, beside the screen's first drawing", [this](std::vector<std::string>) {
+        // A first drawing is one whose pictures are not on the device yet.
         double first = 1e9;
         for (int i = 0; i < 3; ++i) {
             theRenderer.DropCopies();
@@ -236,40 +243,40 @@ Driver::Driver() {
         const double longest = std::exchange(longestFrame, 0);
         return "longest: " + ToText(longest / first) + " of the screen's first drawing, " + ToText(longest * 1000) +
                " ms";
-    };
-    commands["textures"] = [](std::vector<std::string>) {
-        // The most since the last time.
+    });
+    Add("textures", "the most memory that pictures took since the last time", [](std::vector<std::string>) {
         auto megabytes = [](ByteCount& bytes) {
             return ToText(std::round(static_cast<double>(bytes.most.exchange(bytes.now)) / 1e5) / 10) + " MB";
         };
         return "on the device: " + megabytes(Texture::deviceMemory) +
                ", pixels kept: " + megabytes(Texture::pixelMemory);
-    };
-    commands["repeat"] = [this](std::vector<std::string> words) {
+    });
+    Add("repeat TIMES COMMAND...", "the same again and again", [this](std::vector<std::string> words) {
         const double times = Number(words, 0);
         words.erase(words.begin());
         for (int i = 0; i < times; ++i) Do(words);
         return "repeated " + ToText(times) + " times";
-    };
-    commands["memory"] = [this](std::vector<std::string> words) {
-        const auto now = static_cast<double>(MemoryInUse());
-        if (words.empty()) return "in use: " + ToText(std::round((memoryBefore = now) / 1e5) / 10) + " MB";
-        const double grown = (now - memoryBefore) / 1e6;
-        if (grown > Number(words, 0)) throw Failure("grown by " + ToText(grown) + " MB");
-        return "grown by " + ToText(grown) + " MB";
-    };
-    commands["clean-log"] = [](std::vector<std::string>) {
+    });
+    Add("memory [MB]", "what the program holds; with a number fails when it has grown by more since the last time",
+        [this](std::vector<std::string> words) {
+            const auto now = static_cast<double>(MemoryInUse());
+            if (words.empty()) return "in use: " + ToText(std::round((memoryBefore = now) / 1e5) / 10) + " MB";
+            const double grown = (now - memoryBefore) / 1e6;
+            if (grown > Number(words, 0)) throw Failure("grown by " + ToText(grown) + " MB");
+            return "grown by " + ToText(grown) + " MB";
+        });
+    Add("clean-log", "fails when there was a warning or an error", [](std::vector<std::string>) {
         if (theLog.warnings + theLog.errors > 0) throw Failure("there are warnings");
         return std::string("clean");
-    };
-    commands["try"] = [this](std::vector<std::string> words) {
+    });
+    Add("try COMMAND...", "goes on when it fails", [this](std::vector<std::string> words) {
         try {
             return Do(std::move(words));
         } catch (const std::exception&) {
             return std::string("not now");
         }
-    };
-    commands["not"] = [this](std::vector<std::string> words) {
+    });
+    Add("not COMMAND...", "fails when it does not", [this](std::vector<std::string> words) {
         std::string answer;
         try {
             answer = Do(std::move(words));
@@ -277,21 +284,36 @@ Driver::Driver() {
             return std::string("not so");
         }
         throw Failure("but " + answer);
-    };
-    commands["dump"] = [this](std::vector<std::string> words) {
-        const Node* from = words.empty() ? &theStage.Root() : Find(words[0]);
-        if (!from) throw Failure("no " + words[0]);
-        std::ostringstream tree;
-        Walk(*from, [&](const Node& node, int depth) {
-            if (!Visible(node)) return;
-            Rect at = node.WorldRect();
-            tree << std::string(static_cast<size_t>(depth) * 2, ' ') << node.name;
-            if (std::string text = Shown(node); !text.empty()) tree << " \"" << text << '"';
-            tree << " " << std::lround(at.x) << "," << std::lround(at.y) << " " << std::lround(at.w) << "x"
-                 << std::lround(at.h) << "\n";
+    });
+    Add("dump [TEXT-OR-ID]", "the visible widgets as a tree, with their texts and places",
+        [this](std::vector<std::string> words) {
+            const Node* from = words.empty() ? &theStage.Root() : Find(words[0]);
+            if (!from) throw Failure("no " + words[0]);
+            std::ostringstream tree;
+            Walk(*from, [&](const Node& node, int depth) {
+                if (!Visible(node)) return;
+                Rect at = node.WorldRect();
+                tree << std::string(static_cast<size_t>(depth) * 2, ' ') << node.name;
+                if (std::string text = Shown(node); !text.empty()) tree << " \"" << text << '"';
+                tree << " " << std::lround(at.x) << "," << std::lround(at.y) << " " << std::lround(at.w) << "x"
+                     << std::lround(at.h) << "\n";
+            });
+            return tree.str();
         });
-        return tree.str();
-    };
+}
+
+void Driver::Add(const std::string& usage, const std::string& help, Command does) {
+    commands[usage.substr(0, usage.find(' '))] = {usage, help, std::move(does)};
+}
+
+std::string Driver::Help() const {
+    constexpr int column = 32;
+    std::ostringstream lines;
+    lines << std::left;
+    for (const auto& [name, command] : commands)
+        lines << "  " << std::setw(column) << command.usage
+              << Replace(command.help, "\n", '\n' + std::string(column + 2, ' ')) << '\n';
+    return lines.str();
 }
 
 Node* Driver::Find(const std::string& textOrId, int number) const {
@@ -365,7 +387,7 @@ std::string Driver::Do(std::vector<std::string> words) {
     auto command = commands.find(words[0]);
     if (command == commands.end()) throw Failure("no command " + words[0]);
     words.erase(words.begin());
-    return command->second(std::move(words));
+    return command->second.does(std::move(words));
 }
 
 int Driver::Play(std::istream& script, std::ostream& answers) {

@@ -11,11 +11,15 @@
 // that need the game (its server, its requests) are added by whoever starts it.
 class Driver {
 public:
+    Driver();
+
     // Throws std::runtime_error with the reason of a failure; the text returned is the answer.
     using Command = std::function<std::string(std::vector<std::string> words)>;
-    std::map<std::string, Command> commands;
+    // The usage begins with the command's name: "wait-for TEXT [SECONDS]".
+    void Add(const std::string& usage, const std::string& help, Command does);
+    // All commands, each with its line of help.
+    std::string Help() const;
 
-    Driver();
     // Runs the lines; the program's exit status. Where it fails, failed.png shows what the player saw.
     int Play(std::istream& script, std::ostream& answers);
     std::string Do(const std::string& line);
@@ -35,6 +39,11 @@ public:
 
 private:
     int drawEach = 0; // 0: only pictures that are asked for
+    struct Named {
+        std::string usage, help;
+        Command does;
+    };
+    std::map<std::string, Named> commands;
     double memoryBefore = 0; // bytes, at the last bare "memory"
     double longestFrame = 0; // seconds of work, since the last "longest-frame"
     engine::Node& Target(std::vector<std::string>& words) const;

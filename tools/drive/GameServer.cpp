@@ -80,22 +80,33 @@ std::string GameServer::Do(const std::string& command) {
     return text;
 }
 
+void GameServer::AddCommands(Driver& driver, GameServer* server) {
+    driver.Add("server COMMAND...",
+               "refuse PAGE CODE, drop PAGE, repeat, down, up, edit FILE FROM TO,\n"
+               "give TYPE ID COUNT, letter TYPE ID COUNT TEXT, fact NAME NUMBER",
+               [server](std::vector<std::string> words) {
+                   std::ostringstream line;
+                   for (const std::string& word : words)
+                       if (word.find_first_of(" \"") == word.npos)
+                           line << word << ' ';
+                       else
+                           line << std::quoted(word) << ' ';
+                   server->Do(line.str());
+                   return "server " + line.str();
+               });
+    driver.Add("sent [PAGE] [KEY=VALUE...]",
+               "the requests since the last time; with words fails unless one has them all, and keeps the list",
+               [server](std::vector<std::string> words) {
+                   std::string& sent = server->sent;
+                   sent += server->Do("sent");
+                   return words.empty() ? std::exchange(sent, "") : Matching(sent, words);
+               });
+    driver.Add("stored TABLE [COLUMN=VALUE...]", "fails unless the newest player's record has such a row",
+               [server](std::vector<std::string> words) { return Matching(server->Do("stored"), words); });
+}
+
 void GameServer::Join(Driver& driver) {
-    driver.commands["server"] = [this](std::vector<std::string> words) {
-        std::ostringstream line;
-        for (const std::string& word : words)
-            if (word.find_first_of(" \"") == word.npos)
-                line << word << ' ';
-            else
-                line << std::quoted(word) << ' ';
-        Do(line.str());
-        return "server " + line.str();
-    };
-    driver.commands["sent"] = [this](std::vector<std::string> words) {
-        sent += Do("sent");
-        return words.empty() ? std::exchange(sent, "") : Matching(sent, words);
-    };
-    driver.commands["stored"] = [this](std::vector<std::string> words) { return Matching(Do("stored"), words); };
+    AddCommands(driver, this);
     driver.beforeFrame = [this, told = int64_t(0)]() mutable {
         int64_t now = engine::theClock.Now() / 1000;
         if (now != told) Do("now " + std::to_string(told = now));

@@ -20,12 +20,10 @@ public:
     const std::string& Address() const { return address; }
     // One of the commands that Server::Control lists. Throws when it is refused.
     std::string Do(const std::string& command);
-    // Gives a script commands, and has the server live by the script's clock:
-    //   server COMMAND...    see Server::Control
-    //   sent                 the requests since the last time
-    //   sent PAGE KEY=VALUE  fails unless there is such a request among them; they stay
-    //   stored TABLE COLUMN=VALUE...  fails unless the newest player's record has such a row
+    // Gives a script commands, and has the server live by the script's clock.
     void Join(Driver& driver);
+    // The commands alone; without a server they can only be listed.
+    static void AddCommands(Driver& driver, GameServer* server);
     // As a power cut would: nothing is tidied up.
     void Kill();
 

@@ -22,13 +22,59 @@ namespace {
 constexpr const char* usage =
     "drive [--fresh] [--size WxH] [--lang kor|eng] [--data FOLDER] [--scene NAME] [--alone | --server ADDRESS] "
     "[--script FILE] [--release] [--window]\n"
+    "  --script  plays that file in place of standard input; its pictures lie where this runs\n"
     "  --fresh   begins with a new device and, where there is one, an empty server\n"
     "  --alone   without a game server; --server: with one that runs already\n"
     "  --release what players get, without the developers' tools and their short waits\n"
-    "  --window  shows the scene in a window, to be played by hand\n";
+    "  --window  shows the scene in a window, to be played by hand\n"
+    "  --help    lists the commands of a script, too\n";
 // Every run begins at the same moment, wherever it runs: noon of a spring day.
 constexpr int64_t startTime = 1'804'906'800'000;
 constexpr const char* timeZone = "KST-9";
+
+void AddCommands(Driver& driver, const std::string& script) {
+    driver.Add("restart", "the game starts anew, as after a change of language", [](std::vector<std::string>) {
+        SceneLoadManager::Instance().RestartGame();
+        return "restarted";
+    });
+    for (const std::string language : {"Korean", "English"})
+        driver.Add(language == "Korean" ? "kor COMMAND..." : "eng COMMAND...", "only in " + language,
+                   [&driver, language](std::vector<std::string> words) {
+                       return engine::theDevice.standIn.language == language ? driver.Do(words)
+                                                                             : "in " + language + " only";
+                   });
+    driver.Add("luck [NUMBER]", "from here on all luck is the same, whatever the player did before",
+               [](std::vector<std::string> words) {
+                   engine::theRandom.Seed(words.empty() ? 1 : std::stoull(words[0]));
+                   return "decided";
+               });
+    driver.Add("paste", "what the player copied, into the field he writes in", [&driver](std::vector<std::string>) {
+        driver.Do("type " + engine::theClipboard.GetText());
+        return "pasted";
+    });
+    driver.Add("account", "opens the account's window, wherever the player is", [&driver](std::vector<std::string>) {
+        UIControl::Open_AccountSetting();
+        driver.Step(2);
+        return "opened";
+    });
+    driver.Add("event-calendar", "opens the calendar of the event that runs, on whatever day",
+               [&driver](std::vector<std::string>) {
+                   UIControl::Open_DailyReward(EventTypeCode::EventDailyLogin, 0, {});
+                   driver.Step(2);
+                   return "opened";
+               });
+    driver.Add("play SCRIPT...", "other scripts, named as seen from this one",
+               [&driver, playing = std::filesystem::path(script)](std::vector<std::string> names) mutable {
+                   for (const std::string& name : names) {
+                       const std::filesystem::path from = std::exchange(playing, playing.parent_path() / name);
+                       std::ifstream file(playing);
+                       const bool well = file && driver.Play(file, std::cout) == 0;
+                       playing = from;
+                       if (!well) throw std::runtime_error(name);
+                   }
+                   return "played";
+               });
+}
 
 } // namespace
 
@@ -51,6 +97,15 @@ int main(int count, char** words) {
     try {
         while (!left.empty()) {
             const std::string option = next();
+            if (option == "--help") {
+                Driver driver;
+                AddCommands(driver, script);
+                GameServer::AddCommands(driver, nullptr);
+                std::cout << usage
+                          << "\nA script has one command a line; quotes keep words together, // begins a remark.\n"
+                          << driver.Help();
+                return 0;
+            }
             if (option == "--fresh")
                 fresh = true;
             else if (option == "--alone")
@@ -104,48 +159,7 @@ int main(int count, char** words) {
     } else {
         Driver driver;
         if (server) server->Join(driver);
-        driver.commands["restart"] = [](std::vector<std::string>) {
-            SceneLoadManager::Instance().RestartGame();
-            return "restarted";
-        };
-        // Only in that language: "kor type 새콤".
-        for (const auto& [code, language] : {std::pair{"kor", "Korean"}, {"eng", "English"}})
-            driver.commands[code] = [&driver, language = std::string(language)](std::vector<std::string> words) {
-                return engine::theDevice.standIn.language == language ? driver.Do(words) : "in " + language + " only";
-            };
-        // From here on all luck is the same, whatever the player did before.
-        driver.commands["luck"] = [](std::vector<std::string> words) {
-            engine::theRandom.Seed(words.empty() ? 1 : std::stoull(words[0]));
-            return "decided";
-        };
-        // What the player copied, into the field he writes in.
-        driver.commands["paste"] = [&](std::vector<std::string>) {
-            driver.Do("type " + engine::theClipboard.GetText());
-            return "pasted";
-        };
-        // The account's window, wherever the player is.
-        driver.commands["account"] = [&](std::vector<std::string>) {
-            UIControl::Open_AccountSetting();
-            driver.Step(2);
-            return "opened";
-        };
-        // The calendar of the event that runs, on whatever day.
-        driver.commands["event-calendar"] = [&](std::vector<std::string>) {
-            UIControl::Open_DailyReward(EventTypeCode::EventDailyLogin, 0, {});
-            driver.Step(2);
-            return "opened";
-        };
-        // Other scripts, named as seen from the one that plays them.
-        driver.commands["play"] = [&, playing = std::filesystem::path(script)](std::vector<std::string> names) mutable {
-            for (const std::string& name : names) {
-                const std::filesystem::path from = std::exchange(playing, playing.parent_path() / name);
-                std::ifstream file(playing);
-                const bool well = file && driver.Play(file, std::cout) == 0;
-                playing = from;
-                if (!well) throw std::runtime_error(name);
-            }
-            return "played";
-        };
+        AddCommands(driver, script);
         driver.Step(8);
         std::ifstream file(script);
         status = driver.Play(script.empty() ? std::cin : file, std::cout);

@@ -1,6 +1,7 @@
 #include "pack/Bundles.h"
 
 #include "engine/asset/BundleFile.h"
+#include "engine/text/Utf.h"
 #include "pack/Moves.h"
 #include "pack/Picture.h"
 
@@ -100,6 +101,19 @@ void PlanStories(const TableSet& tables, const fs::path& sounds, Plans& plans) {
             plans[bundleFolder + pack + ".vbdl"].files.push_back({AssetKind::Sound, sounds / (voice + ".ogg")});
 }
 
+// The title's own music and voices, where the settings name any.
+void PlanTitle(const TableSet& tables, const fs::path& sounds, Plans& plans) {
+    const auto settings = tables.find("db_setting");
+    if (settings == tables.end()) return;
+    for (const Table::Row& row : settings->second.rows) {
+        const std::string &name = settings->second.Cell(row, "name"), &value = settings->second.Cell(row, "value");
+        if ((name != "title_bgm" && name != "title_start_voice") || value == "-") continue;
+        for (std::string_view sound : Split(value, ','))
+            plans[bundleFolder + "title_sound.vbdl"].files.push_back(
+                {AssetKind::Sound, sounds / (std::string(Trim(sound)) + ".ogg")});
+    }
+}
+
 std::string MakeBundle(const Plan& plan) {
     std::vector<BundleEntry> entries;
     if (!plan.atlas.empty()) {
@@ -153,6 +167,7 @@ std::vector<PackedBundle> PackBundles(const fs::path& content, const TableSet& t
     PlanMoves(tables, drawings, plans);
     PlanVoices(sounds, plans);
     PlanStories(tables, sounds, plans);
+    PlanTitle(tables, sounds, plans);
     plans[bundleFolder + "ladybug_v2.vbdl"].files.push_back(
         {AssetKind::Figure, content / "figures/ladybug.txt", "ladybug_SkeletonData"});
     for (const fs::path& effect : FilesIn(content / "fx"))

@@ -161,15 +161,4 @@ void Input::Up(Finger& finger) {
         Tell(pressed, "PointerClick", [&](Component& c) { c.PointerClick(pointer); });
 }
 
-void Input::TakeDrag(Component& newOwner) {
-    for (Finger& finger : fingers) {
-        if (!finger.down) continue;
-        Pointer pointer = finger.pointer;
-        Tell(std::exchange(finger.pressed, nullptr), "PointerUp", [&](Component& c) { c.PointerUp(pointer); });
-        finger.dragged = &newOwner.GetNode();
-        finger.dragging = true;
-        Tell(finger.dragged, "DragBegin", [&](Component& c) { c.DragBegin(pointer); });
-    }
-}
-
 } // namespace engine

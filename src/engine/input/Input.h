@@ -42,9 +42,6 @@ public:
     void Focus(TextReceiver* receiver);
     TextReceiver* Focused() const { return focus.Get(); }
 
-    // Ends the press under way without a click, and hands its drag to another component (a list that takes over).
-    void TakeDrag(Component& newOwner);
-
     // How far a finger may slip and still tap, in canvas units.
     static constexpr float dragStart = 24;
 

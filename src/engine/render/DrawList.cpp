@@ -143,28 +143,4 @@ void DrawList::Join(const Texture* page, size_t firstVertex, int count, const Re
     batch.indexCount += 6 * count;
 }
 
-void DrawList::AddMesh(const Texture* texture, std::span<const Vertex> mesh, std::span<const int> triangles,
-                       const Affine& toWorld, float alpha) {
-    if (alpha <= 0 || mesh.empty() || triangles.empty()) return;
-    const Texture* page = texture ? texture : theAtlasPages.WhitePage().get();
-    size_t start = vertices.size();
-    vertices.insert(vertices.end(), mesh.begin(), mesh.end());
-    for (size_t i = start; i < vertices.size(); ++i) {
-        Vertex& vertex = vertices[i];
-        vertex.position = toWorld(vertex.position);
-        if (alpha < 1) vertex.a = Faded(vertex.a, alpha);
-        if (!texture) vertex.uv = theAtlasPages.WhiteUv();
-    }
-    Rect bounds = Bounds(&vertices[start], mesh.size());
-    if (!Visible(bounds)) {
-        vertices.resize(start);
-        return;
-    }
-    Batch& batch = BatchFor(page, bounds, !clips.empty() && !Inside(bounds, clips.back()));
-    if (batch.vertexCount == 0) batch.firstVertex = static_cast<int>(start);
-    for (int index : triangles) indices.push_back(batch.vertexCount + index);
-    batch.vertexCount += static_cast<int>(mesh.size());
-    batch.indexCount += static_cast<int>(triangles.size());
-}
-
 } // namespace engine

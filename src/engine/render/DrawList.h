@@ -46,9 +46,6 @@ public:
 
     // Places quads of a graphic into the world, their alpha multiplied. No texture: plain white.
     void Add(const Texture* texture, const Quad* quads, int count, const Affine& toWorld, float alpha);
-    // Free triangles, for meshes and figures; indices count from the first of these vertices.
-    void AddMesh(const Texture* texture, std::span<const Vertex> vertices, std::span<const int> indices,
-                 const Affine& toWorld, float alpha);
 
     const std::vector<Vertex>& Vertices() const { return vertices; }
     const std::vector<int>& Indices() const { return indices; }

@@ -12,16 +12,16 @@ struct TaskRun {
     Ref<Component> owner;
     Component* ownerKey; // for comparing only
     Task task;
-    Task::Handle waiting; // the innermost task
+    std::coroutine_handle<> waiting; // the innermost task
     TaskWait wait;
     double until = 0; // remaining game time or the real moment
     uint64_t since = 0;
     bool running = false, ended = false;
 };
 
-void TaskWait::await_suspend(Task::Handle waiting) const {
-    TaskRun& run = *waiting.promise().run;
-    run.waiting = waiting;
+void TaskWait::await_suspend(TaskPlace waiting) const {
+    TaskRun& run = *waiting.run;
+    run.waiting = waiting.handle;
     run.wait = *this;
     run.since = theClock.Frame();
     run.until = kind == RealSeconds ? theClock.Seconds() + seconds : seconds;

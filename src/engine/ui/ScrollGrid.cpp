@@ -55,12 +55,6 @@ void ScrollGrid::Measure() {
         content->SetHeight(lines * itemSize.y + gaps * spacing.y + padding.top + padding.bottom);
 }
 
-void ScrollGrid::SetItemSize(Vec2 size) {
-    itemSize = size;
-    Measure();
-    RefreshVisible();
-}
-
 void ScrollGrid::Init(int newCount, Provider newProvider) {
     provider = std::move(newProvider);
     SetCount(newCount, false);

@@ -47,7 +47,6 @@ public:
 
     int Columns() const; // slots of a line
     Vec2 ItemSize() const { return itemSize; }
-    void SetItemSize(Vec2 size);
 
 protected:
     void Moved() override { Fill(); }

@@ -13,12 +13,6 @@ static const Kind<Flow> flowKind("Flow");
 
 void ItemSize::Fields(FieldList& f) { f("preferred", preferred)("flexible", flexible)("ignored", ignored); }
 
-void ItemSize::SetPreferred(Vec2 size) {
-    if (preferred == size) return;
-    preferred = size;
-    if (Node* parent = GetNode().Parent()) parent->TellChildrenChanged();
-}
-
 namespace {
 // The direction of a stack as "along" and the other as "across", so that rows and columns share their arithmetic.
 float Along(Vec2 v, bool vertical) { return vertical ? v.y : v.x; }

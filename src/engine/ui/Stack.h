@@ -7,7 +7,6 @@ namespace engine {
 class ItemSize : public Component {
 public:
     void Fields(FieldList& f) override;
-    void SetPreferred(Vec2 size);
 
     Vec2 preferred{-1, -1}; // -1: the node's own
     Vec2 flexible;          // its share of the room that is left

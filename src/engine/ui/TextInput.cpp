@@ -49,11 +49,6 @@ void TextInput::FocusLost() {
     Show();
 }
 
-void TextInput::SetPassword(bool on) {
-    password = on;
-    Show();
-}
-
 void TextInput::SetText(const std::string& newText) {
     if (text == newText) return;
     SetTextSilently(newText);

@@ -20,7 +20,6 @@ public:
     void SetText(const std::string& newText); // tells onChanged when it changed
     void SetTextSilently(const std::string& newText);
     void SetLimit(int utf16Units) { limit = utf16Units; }
-    void SetPassword(bool on);
     std::function<void(const std::string&)> onChanged;
     std::function<void(const std::string&)> onSubmit; // enter, or the keyboard closed with something written
 

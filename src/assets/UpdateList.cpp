@@ -1,5 +1,6 @@
-#include "startup/UpdateList.h"
+#include "assets/UpdateList.h"
 
+#include "core/Memory.h"
 #include "engine/store/Files.h"
 #include "engine/text/Numbers.h"
 
@@ -57,4 +58,13 @@ std::string UpdateList::Trimmed(std::string_view name) {
 int64_t UpdateList::Size(std::string_view text) {
     if (text.find('.') == text.npos) return engine::ParseInt64(text).value_or(0);
     return engine::Round(engine::ParseFloat(text).value_or(0) * 1'000'000.f);
+}
+
+void UpdateList::Forget(const std::string& file) {
+    for (const std::string& name : Memory::Instance().AssetBundlesUpdateList) {
+        UpdateList list;
+        if (!list.Load(name) || !list.Find(file)) continue;
+        list.Remove(file);
+        list.Save();
+    }
 }

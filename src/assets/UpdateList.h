@@ -21,12 +21,14 @@ public:
     std::vector<Item> Pending(const engine::XmlDocument& server) const;
     void Add(pugi::xml_node serverNode);
     void Remove(std::string_view file);
-    bool Has(std::string_view file) const { return static_cast<bool>(Find(file)); }
 
     // The copy's own name of a file is trimmed, as the server's is.
     static std::string Trimmed(std::string_view name);
     // "1200" bytes, or "1.5" megabytes.
     static int64_t Size(std::string_view text);
+
+    // A file turned out to be missing or broken: the next update fetches it again.
+    static void Forget(const std::string& file);
 
 private:
     pugi::xml_node Find(std::string_view file) const;

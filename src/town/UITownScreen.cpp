@@ -1,0 +1,48 @@
+#include "town/UITownScreen.h"
+
+#include "assets/GnarVoiceAssetManager.h"
+#include "core/Memory.h"
+#include "core/SoundSystem.h"
+#include "town/TownSkinController.h"
+#include "ui/UIControl.h"
+
+void UITownScreen::Fields(FieldList& f) {
+    UIBaseScene::Fields(f);
+    f("skins", skins)("houseFocus", houseFocus);
+}
+
+void UITownScreen::Show() {
+    UIControl::ShowLoading();
+    UIBaseScene::Show();
+    mainPanel->SetActive(true);
+    mainPanel->SetScale(0);
+    skins->TownScrollView().SetScrolling(false);
+    ResetHouseFocus();
+    skins->LoadAssetBundle(Bound(this, &UITownScreen::LoadHouseAsset));
+}
+
+void UITownScreen::ShowPanel() {
+    Memory::Instance().MainBGM_Play_ID =
+        TownSkinController::IsTownDay() ? SoundSystem::GardenDay : SoundSystem::GardenNight;
+    UIControl::CloseLoading();
+    mainPanel->SetScale(1);
+    skins->ShowFromStart();
+}
+
+void UITownScreen::OnClose() {
+    GnarVoiceAssetManager::Instance().ClearGnarletVoiceDot();
+    UIBaseScene::OnClose();
+}
+
+void UITownScreen::ResetHouseFocus() {
+    openHouseID.clear();
+    houseFocus->SetActive(false);
+}
+
+void UITownScreen::OpenHouse(Node& house, const std::string& id, Call<void(std::string, Action)>& open) {
+    if (id == openHouseID) return;
+    openHouseID = id;
+    houseFocus->SetParent(house, false);
+    houseFocus->SetActive(true);
+    open(openHouseID, Bound(this, &UITownScreen::ResetHouseFocus));
+}
