@@ -29,7 +29,7 @@ constexpr int placesInPot = 4; // as the server numbers them, from 1 on in the r
 void GardenPot::Fields(FieldList& f) {
     f("Pot_id", Pot_id)("isRotationPot", isRotationPot)("flower", flowers)("potButton", potButton);
     f("potPanel", potPanel)("potSprite", potSprite)("harvest_icon", harvest_icon)("focusTarget", focusTarget);
-    f("badges", badges).Maybe("buyPanel", buyPanel);
+    f("badges", badges).Maybe("buyPanel", buyPanel).Maybe("waitingSeed", waitingSeed);
 }
 
 void GardenPot::Created() {
@@ -85,11 +85,27 @@ bool GardenPot::Fades() const {
     return potData && (potData->seedType == SeedType::RandomSeed || potData->seedType == SeedType::EventSeed);
 }
 
+bool GardenPot::SeedWaits() const {
+    if (!potData || potData->seedType != SeedType::NormalSeed) return false;
+    bool taken = false;
+    for (const GardenFlower* flower : flowers) {
+        const FlowerData* grows = MainSystem::LoadFlowerData(flower->flowerID);
+        if (!grows || grows->gnarletID == "0") continue;
+        if (GardenFlower::SeedOf(*grows)["item_id"] == potData->itemID) return false;
+        taken = true;
+    }
+    return taken;
+}
+
 void GardenPot::ShowMark(bool on, bool expired) {
     if (on)
         harvest_icon->SetSprite(
             UISpriteSystem::HavestStateOfPots(expired ? UISpriteSystem::Expired : UISpriteSystem::Ready));
     harvest_icon->GetNode().SetActive(on);
+    if (!waitingSeed) return;
+    const bool waits = SeedWaits();
+    waitingSeed->GetNode().SetActive(waits);
+    if (waits) waitingSeed->SetSprite(Icon(Tables().GetSeedByItemID(potData->itemID)["sprite"]));
 }
 
 void GardenPot::Update() {

@@ -32,7 +32,8 @@ public:
 private:
     void PotImageInit();
     void ShowMark(bool on, bool expired);
-    bool Fades() const; // a seed that stays fresh for a while only
+    bool Fades() const;     // a seed that stays fresh for a while only
+    bool SeedWaits() const; // for its place: what was planted before still grows
     void CheckedVersion();
     Task HarvestAll();
     void TouchedPotBuy();
@@ -41,6 +42,7 @@ private:
     Button* potButton = nullptr;
     Node* potPanel = nullptr;
     Image* harvest_icon = nullptr;
+    Image* waitingSeed = nullptr;     // none on the rotation pot
     GardenPotBuy* buyPanel = nullptr; // none for the rotation pot
     Node* focusTarget = nullptr;
     Node* badges = nullptr; // the time badges lie over the pot, while what grows stands behind its rim
