@@ -124,14 +124,8 @@ void UIMainBottom::HideGarden() {
 // --- The screens
 
 void UIMainBottom::EnterHome() {
-    MainSceneControl& garden = *PublicControl::m_SceneControl;
-    garden.ShowGardenComponents(true);
-    garden.UpdateGnarletCount();
-    garden.UpdateServerTime();
-    garden.CheckEventContents();
-    garden.CheckRewardStateAll();
-    PublicControl::menu_Top->CheckMailCount();
-    PublicControl::menu_Top->GardenVezezuTime->CheckExploreRunning();
+    PublicControl::m_SceneControl->ShowGardenComponents(true);
+    PublicControl::m_SceneControl->ComeHome();
     isLocked = false;
 }
 
