@@ -1,5 +1,6 @@
 // Badges and emoticons.
 #include "Page.h"
+#include "PlayerRules.h"
 #include "wire/Pages.h"
 #include "wire/records/BadgeRecords.h"
 #include "wire/records/ItemRecords.h"
@@ -55,18 +56,11 @@ response_ChangeInventoryItemToBadgeItem BadgeForTicket(Request& request) {
     return {.use_inventory_item_id = ticket, .use_inventory_item_count = count, .get_badge_id = id};
 }
 
-// Those with higher numbers come along with another, or are everybody's.
-bool Has(const Request& request, int id) {
-    constexpr int firstOfSets = 1000;
-    if (id < firstOfSets) return request.player.Count(Owned::Badge, id) > 0;
-    const DataRow item = request.data.Find(DBNames::EQUIP_ITEMS, "item_id", id);
-    return item && (item["set_id"] == "-" || request.player.Count(Owned::Badge, item.Int("set_id")) > 0);
-}
-
 ChangeBadgeResponse ChangeBadge(Request& request) {
     const int id = request.Int("badge_id"), slot = request.Int("badge_slot_number");
     if (slot < 1 || slot > slots) throw Refusal{ErrorNumber::Invalid_InputParammeter};
-    if (id != 0 && !Has(request, id)) throw Refusal{ErrorNumber::BADGE_NOT_EXIST};
+    if (id != 0 && !PlayerRules(request).HasBadge(request.data.Find(DBNames::EQUIP_ITEMS, "item_id", id)))
+        throw Refusal{ErrorNumber::BADGE_NOT_EXIST};
     request.player.SetInt("badge_slot_" + std::to_string(slot), id);
     return {.badgeId = static_cast<int16_t>(id), .badgeSlotNumber = static_cast<BadgeSlotNumber>(slot)};
 }
