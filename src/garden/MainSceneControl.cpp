@@ -21,6 +21,7 @@
 #include "garden/GardenSprinkler.h"
 #include "garden/UIEventBanner.h"
 #include "garden/UIMainTop.h"
+#include "garden/UIVezezuExploreWidget.h"
 #include "garden/UIWobrinGarden.h"
 #include "net/CooltimeServerBridge.h"
 #include "net/DailyRewardServerBridge.h"
@@ -71,6 +72,7 @@ void MainSceneControl::Created() {
 }
 
 void MainSceneControl::Started() {
+    shownHour = ServerClock::DeviceHour();
     const Memory& memory = Memory::Instance();
     UIControl::SetEnableSystem(true);
     TapjoyManager::Instance().Tapjoy_SetUserID(memory.userkey);
@@ -101,6 +103,10 @@ void MainSceneControl::PinBelow(Node& panel, const Node& top, const Node& rest) 
 void MainSceneControl::LateUpdate() {
     if (gardenSprinkler->IsShow()) PinBelow(*GardenSprinklerRT, *Base_uiMainTop, *Base_GardenSprinklerTop);
     if (gardenWobrin->IsShow()) PinBelow(*GardenWobrinRT, *Base_uiMainTop, *Base_GardenWobrinTop);
+
+    // Whatever lies over the garden is left in peace.
+    const Memory& memory = Memory::Instance();
+    if (shownHour != ServerClock::DeviceHour() && memory.SetMenu == "home" && !memory.UIStack.Peek()) ComeHome();
 }
 
 // --- Shown anew
@@ -115,6 +121,16 @@ void MainSceneControl::ShowGardenComponents(bool show) {
     }
     gardenPot->SetActive(show);
     gardenLadyBug->SetScale(show ? 1 : 0);
+}
+
+void MainSceneControl::ComeHome() {
+    shownHour = ServerClock::DeviceHour();
+    UpdateGnarletCount();
+    UpdateServerTime();
+    CheckEventContents();
+    CheckRewardStateAll();
+    PublicControl::menu_Top->CheckMailCount();
+    PublicControl::menu_Top->GardenVezezuTime->CheckExploreRunning();
 }
 
 void MainSceneControl::RefreshGarden() {
