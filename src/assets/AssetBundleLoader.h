@@ -9,8 +9,8 @@ class AssetBundleLoader : public MonoSingleton<AssetBundleLoader> {
 public:
     using Loaded = std::function<void(const std::shared_ptr<engine::Bundle>&)>;
 
-    // By its name in the data folder, "icons.vbdl". Answers later, with none for a file that is missing or broken. The
-    // pictures are unpacked beside the game, which goes on meanwhile.
+    // By its name in the data folder, "icons.vbdl". Answers later, with none for a file that is missing or broken. It
+    // is read beside the game, which goes on meanwhile.
     void GetSingleAssetBundle(const std::string& name, Loaded done);
 
 private:
