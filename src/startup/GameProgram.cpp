@@ -33,7 +33,7 @@ bool GameProgram::Open(const Options& options) {
     memory.UseConfiguration(PublicManager::configData);
     Tables().InitTextDB();
 
-    // The graphics driver takes its time to open, the pictures theirs to unpack.
+    // The graphics driver takes its time to open, the pictures theirs to be read.
     auto pictures = std::async(std::launch::async, [&options] {
         return engine::theSprites.Load(options.content / "ui.vbdl") &&
                engine::theSprites.Load(options.content / "fx.vbdl");
