@@ -130,13 +130,8 @@ void UIInfo::OnConfirmBuySeed(bool confirmed) {
         return UIControl::ConfirmToGoShop(Text(30 + Number(currency)), Text(3), Number(currency));
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     UIControl::ShowLoading();
-    // The server knew of another balance: it is right now, and the player may try again.
-    auto onSynced = [] {
-        UIControl::CloseLoading();
-        MainScene::ShowUserInfo();
-    };
     ServerBridges::seed.BuySeed(LoadSeedData, Bound(this, &UIInfo::OnCompleteBuySeed), Bound(this, [this] { Close(); }),
-                                onSynced);
+                                {});
 }
 
 void UIInfo::OnCompleteBuySeed() {

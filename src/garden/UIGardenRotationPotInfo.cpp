@@ -97,8 +97,5 @@ void UIGardenRotationPotInfo::OnConfirmBuySeed(const ConfirmMoneyData& price) {
         mLoopGridView->RefreshVisible();
     };
     ServerBridges::seed.BuySeed(seedDB, Bound(this, settled), Bound(this, [this] { CloseWithoutSound({}); }),
-                                Bound(this, [settled] {
-                                    settled();
-                                    Say(105);
-                                }));
+                                Bound(this, settled));
 }

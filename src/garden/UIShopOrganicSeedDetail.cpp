@@ -34,10 +34,7 @@ void Refused(OrganicResult result) {
     const int currency = result == OrganicResult::Not_enough_Coin   ? Number(CurrnecyType::Coin)
                          : result == OrganicResult::Not_enough_Star ? Number(CurrnecyType::Star)
                                                                     : 0;
-    if (currency)
-        UIControl::ConfirmToGoShop(Text(30 + currency), Text(3), currency);
-    else
-        Say(38);
+    if (currency) UIControl::ConfirmToGoShop(Text(30 + currency), Text(3), currency);
 }
 
 } // namespace

@@ -43,23 +43,26 @@ void UIFriendRequest::GetRequestList(int page) {
     currentpage = page;
     UIControl::ShowLoading();
     ServerBridges::friend_.GetFriendRequestList(
-        page, Bound(this, [this](const engine::XmlDocument& reply) {
-            const Memory& memory = Memory::Instance();
-            const int total = engine::FindElement(*reply, "totalrequestedusers").text().as_int();
-            const auto users = engine::FindElements(*reply, "requestedusers");
-            // The last of a page has been answered.
-            if (users.empty() && total > 0 && currentpage > 1) return GetRequestList(UIFriendPager::Pages(total));
-            UIControl::CloseLoading();
-            if (total <= 0) return Close();
-            Label_Request_Count->SetText(Format(Text(134), {total}));
-            Label_Friend_Count->SetText(Format(Text(135), {memory.friendcount, memory.friendMax}));
-            PagePanel->Show(currentpage, total);
-            for (size_t i = 0; i < slots.size(); ++i) {
-                slots[i]->GetNode().SetActive(i < users.size());
-                if (i < users.size()) slots[i]->UpdateContents(FriendSlotData::OfUser(users[i]));
-            }
-            UIBasePanel::Show();
-        }));
+        page,
+        Bound(this,
+              [this](const engine::XmlDocument& reply) {
+                  const Memory& memory = Memory::Instance();
+                  const int total = engine::FindElement(*reply, "totalrequestedusers").text().as_int();
+                  const auto users = engine::FindElements(*reply, "requestedusers");
+                  // The last of a page has been answered.
+                  if (users.empty() && total > 0 && currentpage > 1) return GetRequestList(UIFriendPager::Pages(total));
+                  UIControl::CloseLoading();
+                  if (total <= 0) return Close();
+                  Label_Request_Count->SetText(Format(Text(134), {total}));
+                  Label_Friend_Count->SetText(Format(Text(135), {memory.friendcount, memory.friendMax}));
+                  PagePanel->Show(currentpage, total);
+                  for (size_t i = 0; i < slots.size(); ++i) {
+                      slots[i]->GetNode().SetActive(i < users.size());
+                      if (i < users.size()) slots[i]->UpdateContents(FriendSlotData::OfUser(users[i]));
+                  }
+                  UIBasePanel::Show();
+              }),
+        Bound(this, [this] { Close(); }));
 }
 
 void UIFriendRequest::Answer(const std::string& userKey, bool accept) {
