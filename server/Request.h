@@ -18,6 +18,8 @@ struct Request {
     int result = 0;
     // It proves an identity, and is not kept for a request that is sent again.
     bool secretReply = false;
+    // The player that this request makes. It is there beforehand when the answer was lost, and the request comes again.
+    int64_t made = 0;
 
     // --- Words. What is stored or shown in both languages is one text; `Read` gives the half that who asks can read,
     // and any other text as it is.

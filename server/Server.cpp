@@ -118,7 +118,7 @@ void Server::AnswerPage(const httplib::Request& request, httplib::Response& resp
             refuse.erase(code);
         }
         lost = drop.erase(name) > 0;
-        again = repeat && page->access == Page::Players;
+        again = repeat;
     }
     const std::string id = request.get_header_value(Wire::requestId);
     const bool inEnglish = request.get_header_value(Wire::language).starts_with("en");

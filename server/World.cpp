@@ -7,6 +7,7 @@
 namespace {
 
 constexpr int64_t keepAnswers = 24 * 3600; // a device may sleep before it asks again
+constexpr int64_t keepOutcomes = 600;
 
 constexpr const char* schema = R"(
 CREATE TABLE IF NOT EXISTS players (
@@ -50,6 +51,11 @@ CREATE TABLE IF NOT EXISTS answers ( -- to requests that changed something
     request TEXT NOT NULL, reply TEXT NOT NULL, given INTEGER NOT NULL,
     PRIMARY KEY (player, request)
 ) WITHOUT ROWID;
+CREATE TABLE IF NOT EXISTS outcomes ( -- of requests whose sender has no keys when he asks again
+    request TEXT PRIMARY KEY, reply TEXT NOT NULL,
+    made INTEGER REFERENCES players ON DELETE CASCADE, -- in place of a reply, for that would hold his key
+    given INTEGER NOT NULL
+) WITHOUT ROWID;
 CREATE TABLE IF NOT EXISTS world (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
 )";
 
@@ -61,6 +67,35 @@ std::string Open(const std::filesystem::path& folder) {
 
 std::string Text(const pugi::xml_document& reply) {
     return engine::WriteXml(reply, {.indent = "", .declaration = false});
+}
+
+// An answer from some time ago, with the seconds in it counted from now.
+std::string Aged(const std::string& reply, int64_t age) {
+    static constexpr std::string_view left[] = {"endtime",
+                                                "next_endTime_scalar",
+                                                "next_sprinkler_time",
+                                                "rest_second",
+                                                "cooltime_resttime_scalar",
+                                                "cooltime_interval",
+                                                "cooldownExpireLeftTime",
+                                                "playCountResetLeftTime"};
+    static constexpr std::string_view passed = "resttime"; // since a flower was planted
+    if (age <= 0) return reply;
+    struct Walk : pugi::xml_tree_walker {
+        int64_t age = 0;
+        bool for_each(pugi::xml_node& node) override {
+            const std::string_view name = node.name();
+            if (name == passed) node.text() = node.text().as_llong() + age;
+            if (std::ranges::find(left, name) != std::end(left))
+                node.text() = std::max<int64_t>(0, node.text().as_llong() - age);
+            return true;
+        }
+    } walk;
+    walk.age = age;
+    pugi::xml_document document;
+    document.load_string(reply.c_str());
+    document.traverse(walk);
+    return Text(document);
 }
 
 int64_t SystemSeconds() {
@@ -212,36 +247,56 @@ void World::Do(const std::function<void(Request&)>& visit) {
 }
 
 std::string World::Run(const Job& job) {
-    Player player(db, 0);
-    if (job.page->access == Page::Players) player = Identify(db, *job.form);
-    if (!job.page->HasKeys(*job.form)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
-    const bool named = player.id != 0 && !job.requestId->empty();
-    const std::string name = job.page->name + ' ' + *job.requestId;
-    if (named) {
-        Rows given = db.Query("SELECT reply FROM answers WHERE player = ? AND request = ?", player.id, name);
-        if (given.Next()) return given.Text(0);
-    }
-    Request request = Begin(*job.form, player, *job.slowWork);
+    Request request = Begin(*job.form, Player(db, 0), *job.slowWork);
     request.inEnglish = job.inEnglish;
+    const std::string name = job.requestId->empty() ? "" : job.page->name + ' ' + *job.requestId;
+    if (!name.empty()) {
+        Rows outcome = db.Query("SELECT reply, made FROM outcomes WHERE request = ? AND given > ?", name,
+                                request.now - keepOutcomes);
+        if (outcome.Next()) {
+            request.made = outcome.Int64(1);
+            if (request.made == 0) return outcome.Text(0);
+        }
+    }
+    if (job.page->access == Page::Players) request.player = Identify(db, *job.form);
+    if (!job.page->HasKeys(*job.form)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    if (!name.empty() && request.player.id != 0) {
+        Rows given =
+            db.Query("SELECT reply, given FROM answers WHERE player = ? AND request = ?", request.player.id, name);
+        if (given.Next()) return Aged(given.Text(0), request.now - given.Int64(1));
+    }
     const int64_t before = db.Changes();
     pugi::xml_document document;
     job.page->Answer(request, document.append_child("Reply"));
     std::string reply = Text(document);
-    if (named && db.Changes() != before && !request.secretReply) {
-        db.Run("DELETE FROM answers WHERE player = ? AND given < ?", player.id, request.now - keepAnswers);
-        // None for a player who has just left.
-        db.Run("INSERT INTO answers SELECT id, ?, ?, ? FROM players WHERE id = ?", name, reply, request.now, player.id);
-    }
+    if (!name.empty() && db.Changes() != before) Keep(request, name, reply);
     return reply;
+}
+
+void World::Keep(const Request& request, const std::string& name, const std::string& reply) {
+    db.Run("DELETE FROM outcomes WHERE given < ?", request.now - keepOutcomes);
+    if (request.made != 0) {
+        db.Run("INSERT OR REPLACE INTO outcomes VALUES (?, '', ?, ?)", name, request.made, request.now);
+        return;
+    }
+    if (request.secretReply) return;
+    const int64_t player = request.player.id;
+    db.Run("DELETE FROM answers WHERE player = ? AND given < ?", player, request.now - keepAnswers);
+    if (db.Run("INSERT INTO answers SELECT id, ?, ?, ? FROM players WHERE id = ?", name, reply, request.now, player))
+        return;
+    // He came without keys, or has just left.
+    db.Run("INSERT INTO outcomes VALUES (?, ?, NULL, ?)", name, reply, request.now);
 }
 
 Player World::Identify(Database& db, const Form& form) {
     for (const char* name : {"uuid", "UUID", "UUID_Player", "SenderUUID", "uuid_sender"}) {
         if (!form.Has(name)) continue;
         const std::string& key = form[form.Has("UserKey") ? "UserKey" : "user_key"];
-        Rows row = db.Query("SELECT id FROM players WHERE uuid = ? AND key = ?", form[name], Secret::Digest(key));
-        if (row.Next()) return Player(db, row.Int64(0));
-        break;
+        Rows row = db.Query("SELECT id, key = ? FROM players WHERE uuid = ?", Secret::Digest(key), form[name]);
+        if (!row.Next()) break;
+        if (row.Int(1)) return Player(db, row.Int64(0));
+        // Each sign-in brings a new key: he plays on another device now.
+        throw Refusal{ErrorNumber::IsExistAccountFromUUID};
     }
     throw Refusal{ErrorNumber::NotExistAccountFromUUID};
 }

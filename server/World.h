@@ -18,8 +18,8 @@ public:
     World(const Options& options, GameData data);
     ~World();
 
-    // The reply as XML. From any thread; waits for it. What a player has had done under the same `requestId` is not
-    // done again: he gets the first answer once more.
+    // The reply as XML. From any thread; waits for it. What was done under the same `requestId` is not done again: the
+    // first answer comes once more, its seconds counted from now.
     std::string Answer(const Page& page, const Form& form, const std::string& requestId = "", bool inEnglish = false);
     // The reply of a page that does not do it.
     static std::string Refuse(const Page& page, int code);
@@ -52,6 +52,7 @@ private:
     void Do(Job& job);
     void Do(const std::function<void(Request&)>& visit);
     std::string Run(const Job& job);
+    void Keep(const Request& request, const std::string& name, const std::string& reply);
     Request Begin(const Form& form, Player player, SlowWork& slowWork);
 
     Options options;

@@ -50,7 +50,7 @@ std::optional<Account> Find(Request& request, AccountType type, const std::strin
 
 // Guessing is slow: after a few wrong tries the account takes none for a while.
 bool Check(Request& request, const Account& account, const std::string& secret, const std::string& hash) {
-    if (account.closedUntil > request.now) return false;
+    if (account.closedUntil > request.now) throw Refusal{ErrorNumber::REQUEST_FROM_BLOCK_USER};
     bool good = request.Matches(secret, hash);
     int wrong = good ? 0 : account.wrong + 1;
     request.db.Run("UPDATE accounts SET wrong = ?, closed_until = ? WHERE player = ?", wrong % triesAllowed,
@@ -88,6 +88,7 @@ void Link(Request& request, const Player& player, AccountType type, const std::s
 // A new key each time: the device that played before is signed out.
 template <class Reply>
 Reply SignedIn(Request& request, const Player& player, uint64_t Reply::*service) {
+    request.secretReply = true;
     Reply reply;
     reply.key = Secret::RandomNumber();
     request.db.Run("UPDATE players SET key = ? WHERE id = ?", Secret::Digest(std::to_string(reply.key)), player.id);
@@ -108,6 +109,8 @@ IsExistNickResponse IsExistNick(Request& request) {
 }
 
 CreateAccountResult CreateAccount(Request& request) {
+    if (request.made != 0)
+        return SignedIn(request, Player(request.db, request.made), &CreateAccountResult::service_serial);
     AccountType type = Type(request);
     std::string id = type == AccountType::GUEST ? "" : OutsideId(request, type);
     if (type != AccountType::GUEST) {
@@ -123,6 +126,7 @@ CreateAccountResult CreateAccount(Request& request) {
         while (Player::NickTaken(request.db, nick));
     }
     Player player = World::CreatePlayer(request, nick);
+    request.made = player.id;
     if (type != AccountType::GUEST) Link(request, player, type, id);
     return SignedIn(request, player, &CreateAccountResult::service_serial);
 }
@@ -168,6 +172,7 @@ AccountLoginResult Login(Request& request) {
 std::string GiveKey(Request& request, const Player& player, Purpose purpose, int64_t seconds) {
     // Typed by hand: no letters that look like digits.
     constexpr std::string_view letters = "ABCDEFGHJKMNPQRSTUVWXYZ23456789";
+    request.secretReply = true;
     std::string key(12, '-');
     for (char& letter : key) letter = letters[static_cast<size_t>(Secret::RandomNumber()) % letters.size()];
     request.db.Run("DELETE FROM login_keys WHERE expires < ? OR (player = ? AND purpose = ?)", request.now, player.id,
@@ -186,7 +191,6 @@ std::optional<Player> KeyHolder(Request& request, const std::string& key, Purpos
 
 response_GetTemporaryLoginKey GetLoginKey(Request& request) {
     int days = std::clamp(request.data.SettingInt("loginkey_expireday", 7), 1, 30);
-    request.secretReply = true;
     return {.TemporaryLoginKey = GiveKey(request, request.player, SignIn, days * 86400), .DaysToExpire = days};
 }
 

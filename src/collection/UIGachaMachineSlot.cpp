@@ -25,14 +25,6 @@ namespace {
 
 bool IsMaterial(const RewardItemInfo& reward) { return reward.type == RewardItemType::MaterialItem; }
 
-// Into the list that holds it; the server has confirmed it.
-void Gain(DataSlotList& list, int id, int count) {
-    list.Grow(id);
-    list.Inc(id, count);
-}
-void GainMaterial(int id, int count) { Gain(Memory::Instance().LoadMaterialItem, id, count); }
-void GainItem(int id, int count) { Gain(Memory::Instance().LoadInventoryItem, id, count); }
-
 GachaFx FxOf(const DataRow& machine) {
     const std::string_view given = machine["fx_type"], look = machine["machine_sprite"];
     if (!given.empty() && given != "-") return static_cast<GachaFx>(machine.Int("fx_type"));
@@ -96,7 +88,7 @@ void UIGachaMachineSlot::UpdateSlot() {
 
 void UIGachaMachineSlot::ShowFreeTurn() {
     const DateTime ready = MainSystem::GetCoolTimeForEndTime(CooltimeType::GachaMachine_Free);
-    const int left = static_cast<int>(std::ceil(ready.SecondsSince(DateTime::Now())));
+    const int left = static_cast<int>(std::ceil(ready.SecondsSince(DateTime::UtcNow())));
     cooltimeUpdate = left > 0;
     statusText->SetText(cooltimeUpdate ? Format(Text(359), {left / 3600, left / 60 % 60, left % 60}) : Text(358));
     status->SetSprite(std::string(cooltimeUpdate ? "bubble" : "chip_on"));
@@ -176,83 +168,48 @@ void UIGachaMachineSlot::Turn() {
 }
 
 void UIGachaMachineSlot::PayWithTime() {
-    auto turned = [this](const auto& reply, int id, int count, void (*gain)(int, int)) {
-        if (reply.result) return UIControl::CloseLoading();
-        gain(id, count);
-        MainSystem::SaveCoolTimeFromServer(CooltimeType::GachaMachine_Free, reply.endtime, reply.endtime, "0");
-        PushNotificationManager::Instance().SetLocalPush(PushType::GACHA, Text(554), Text(555), reply.endtime);
+    auto& machines = ServerBridges::gachaMachine;
+    auto turned = Bound(this, [this] {
+        const DateTime ready = MainSystem::GetCoolTimeForEndTime(CooltimeType::GachaMachine_Free);
+        PushNotificationManager::Instance().SetLocalPush(PushType::GACHA, Text(554), Text(555),
+                                                         static_cast<int>(ready.SecondsSince(DateTime::UtcNow())));
         Track(AnalyticsEventKey::GACHA_MACHIN_FREE);
         OnTurned();
-    };
+    });
+    auto refused = Bound(this, &UIGachaMachineSlot::OnRefused);
     if (IsMaterial(rewardItemData))
-        ServerBridges::gachaMachine.GainMaterialForCoolTime(
-            rewardItemData, Bound(this, [=](GainMaterialForCoolTimeResult& reply) {
-                turned(reply, reply.material_id, reply.material_count, GainMaterial);
-            }));
+        machines.GainMaterialForCoolTime(rewardItemData, turned, refused);
     else
-        ServerBridges::gachaMachine.GainInventoryForCoolTime(
-            rewardItemData, Bound(this, [=](GainInventoryForCoolTimeResult& reply) {
-                turned(reply, reply.item_id, reply.item_count, GainItem);
-            }));
+        machines.GainInventoryForCoolTime(rewardItemData, turned, refused);
 }
 
 void UIGachaMachineSlot::PayWithMoney() {
+    auto& machines = ServerBridges::gachaMachine;
+    auto turned = Bound(this, [this] {
+        if (QorExtensions::ToCurrency(std::string_view(currencyType)) == CurrnecyType::Coin)
+            Track(AnalyticsEventKey::GACHA_MACHIN_COIN, AnalyticsValueString::UseCoin, currencyValue);
+        else
+            Track(AnalyticsEventKey::GACHA_MACHIN_STAR, AnalyticsValueString::UseStar, currencyValue);
+        OnTurned();
+    });
     auto refused = Bound(this, &UIGachaMachineSlot::OnRefused);
     if (IsMaterial(rewardItemData))
-        ServerBridges::gachaMachine.AcquireMaterialForCurrency(currencyType, machineData, rewardItemData,
-                                                               Bound(this,
-                                                                     [this](AcquireMaterialForCurrencyResult& reply) {
-                                                                         GainMaterial(reply.material_id,
-                                                                                      reply.material_count);
-                                                                         OnPaidMoney(reply.money, reply.star);
-                                                                     }),
-                                                               refused);
+        machines.AcquireMaterialForCurrency(machineData, rewardItemData, turned, refused);
     else
-        ServerBridges::gachaMachine.BuyInventoryItem(currencyType, machineData, rewardItemData,
-                                                     Bound(this,
-                                                           [this](response_BuyInventoryItem& reply) {
-                                                               GainItem(reply.item_id, reply.item_count);
-                                                               OnPaidMoney(reply.use_money, reply.use_star);
-                                                           }),
-                                                     refused);
-}
-
-void UIGachaMachineSlot::OnPaidMoney(int coins, int stars) {
-    auto take = [this](CurrnecyType currency, int amount, const char* event, const char* valueName) {
-        if (amount <= 0) return;
-        MainSystem::ChangeCurrency(Number(currency), amount, false);
-        Track(event, valueName, amount);
-    };
-    take(CurrnecyType::Coin, coins, AnalyticsEventKey::GACHA_MACHIN_COIN, AnalyticsValueString::UseCoin);
-    take(CurrnecyType::Star, stars, AnalyticsEventKey::GACHA_MACHIN_STAR, AnalyticsValueString::UseStar);
-    OnTurned();
+        machines.BuyInventoryItem(machineData, rewardItemData, turned, refused);
 }
 
 void UIGachaMachineSlot::PayWithTickets() {
-    auto refused = Bound(this, &UIGachaMachineSlot::OnRefused);
-    auto turned = [this](int ticket, int used) {
-        MainSystem::ChangeItemCount(ticket, false, used);
+    auto& machines = ServerBridges::gachaMachine;
+    auto turned = Bound(this, [this] {
         Track(AnalyticsEventKey::GACHA_MACHIN_ITEM);
         OnTurned();
-    };
+    });
+    auto refused = Bound(this, &UIGachaMachineSlot::OnRefused);
     if (IsMaterial(rewardItemData))
-        ServerBridges::gachaMachine.AcquireMaterialForItem(machineData, rewardItemData,
-                                                           Bound(this,
-                                                                 [=](AcquireMaterialForItemResult& reply) {
-                                                                     GainMaterial(reply.material_id,
-                                                                                  reply.material_count);
-                                                                     turned(reply.item_id, reply.item_count);
-                                                                 }),
-                                                           refused);
+        machines.AcquireMaterialForItem(machineData, rewardItemData, turned, refused);
     else
-        ServerBridges::gachaMachine.ChangeInventoryItemToInventoryItem(
-            machineData, rewardItemData,
-            Bound(this,
-                  [=](response_ChangeInventoryItemToInventoryItem& reply) {
-                      GainItem(reply.get_item_id, reply.get_item_count);
-                      turned(reply.use_item_id, reply.use_item_count);
-                  }),
-            refused);
+        machines.ChangeInventoryItemToInventoryItem(machineData, rewardItemData, turned, refused);
 }
 
 void UIGachaMachineSlot::Track(const char* event, const char* valueName, int value) const {

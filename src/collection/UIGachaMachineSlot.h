@@ -35,7 +35,6 @@ private:
     void PayWithTime();
     void PayWithMoney();
     void PayWithTickets();
-    void OnPaidMoney(int coins, int stars);
     void Track(const char* event, const char* valueName = "", int value = 0) const;
     void OnTurned();
     void OnRefused();

@@ -118,13 +118,8 @@ void UIInfo::OnConfirmBuySeed(bool confirmed) {
     if (!CanPay({QorExtensions::ToCurrency(LoadSeedData["buy_type"]), LoadSeedData.Int("buy_price")})) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     UIControl::ShowLoading();
-    // The server knew of another balance: it is right now, and the player may try again.
-    auto onSynced = [] {
-        UIControl::CloseLoading();
-        MainScene::ShowUserInfo();
-    };
     ServerBridges::seed.BuySeed(LoadSeedData, Bound(this, &UIInfo::OnCompleteBuySeed), Bound(this, [this] { Close(); }),
-                                onSynced);
+                                {});
 }
 
 void UIInfo::OnCompleteBuySeed() {

@@ -10,7 +10,7 @@ void UIInventoryCooltime::Created() { button = GetNode().Get<Button>(); }
 int UIInventoryCooltime::SecondsLeft(const DataRow& item) {
     if (!item.Bool("combine_cooltime")) return 0;
     const auto wait = MainSystem::GetCoolTime(CooltimeType::Change_InventoryItem1);
-    return wait ? static_cast<int>(std::ceil(wait->endTime.SecondsSince(DateTime::Now()))) : 0;
+    return wait ? static_cast<int>(std::ceil(wait->endTime.SecondsSince(DateTime::UtcNow()))) : 0;
 }
 
 std::string UIInventoryCooltime::TimeText(int seconds) {

@@ -74,9 +74,8 @@ std::map<std::string, int> EquipBadgeSkill::GetPossessionSkillList() const {
 }
 
 bool EquipBadgeSkill::isFindPassessionSkill(std::string_view skill) const {
-    return std::ranges::any_of(Badges().Data, [&](const DataRow& item) {
-        return item["skill"] == skill && BadgeSkills::Counts(item, Me());
-    });
+    return std::ranges::any_of(
+        Badges().Data, [&](const DataRow& item) { return item["skill"] == skill && BadgeSkills::Counts(item, Me()); });
 }
 
 bool EquipBadgeSkill::Active(std::initializer_list<std::string_view> skills, Slot slot) const {

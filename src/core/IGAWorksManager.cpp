@@ -24,7 +24,9 @@ void IGAWorksManager::IGAW_ShowOfferwall() {
     engine::theSecondOfferwall.Open("", opened, Bound(this, &IGAWorksManager::Returned));
 }
 
-void IGAWorksManager::AppPaused(bool) { engine::theDispatcher.Enqueue(Bound(this, &IGAWorksManager::Returned)); }
+void IGAWorksManager::AppPaused(bool paused) {
+    if (!paused) engine::theDispatcher.Enqueue(Bound(this, &IGAWorksManager::Returned));
+}
 
 void IGAWorksManager::Returned() {
     MainScene::CheckMailCount();

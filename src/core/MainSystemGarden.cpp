@@ -5,7 +5,7 @@
 #include "core/Tables.h"
 
 void MainSystem::InitFlowerData(const FlowerDataList2::FlowerData& flower) {
-    const DateTime start = DateTime::Now().AddSeconds(-flower.resttime);
+    const DateTime start = DateTime::UtcNow().AddSeconds(-flower.resttime);
     Memory::Instance().FlowerDatas[flower.podid] = {flower.pod_key,
                                                     flower.podid,
                                                     start,
@@ -28,7 +28,7 @@ void MainSystem::UpdateFlowerTime(int flowerId, int nextTime, std::string gnarle
     auto found = flowers.find(flowerId);
     if (found == flowers.end()) return;
     FlowerData& flower = found->second;
-    flower.startTime = DateTime::Now();
+    flower.startTime = DateTime::UtcNow();
     flower.endTime = flower.startTime.AddSeconds(nextTime);
     flower.gnarletID = std::move(gnarlet);
     flower.rareType = rare;
@@ -47,11 +47,11 @@ std::optional<Cooltime> MainSystem::GetCoolTime(CooltimeType type) {
 DateTime MainSystem::GetCoolTimeForEndTime(CooltimeType type) {
     const auto& timers = Memory::Instance().CoolTimeDatas;
     auto found = timers.find(type);
-    return found == timers.end() ? DateTime::Now() : found->second.endTime;
+    return found == timers.end() ? DateTime::UtcNow() : found->second.endTime;
 }
 
 void MainSystem::SaveCoolTimeFromServer(CooltimeType type, int rest, int total, std::string itemid) {
-    const DateTime end = DateTime::Now().AddSeconds(rest);
+    const DateTime end = DateTime::UtcNow().AddSeconds(rest);
     Memory::Instance().CoolTimeDatas[type] = {end.AddSeconds(-total), end, std::move(itemid)};
 }
 
@@ -60,7 +60,7 @@ void MainSystem::ResetSprinkerCoolTime(CooltimeType type, std::string_view itemI
     auto found = timers.find(type);
     if (found == timers.end()) return;
     const int minutes = Tables().GardenItemData.DataWithID[itemID].Int("regen_time");
-    found->second.startTime = DateTime::Now();
+    found->second.startTime = DateTime::UtcNow();
     found->second.endTime =
         found->second.startTime.AddSeconds(GameSystem::Instance().badgeSkill->GetSprinklerCoolTime(minutes));
 }

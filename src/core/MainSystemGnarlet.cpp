@@ -160,8 +160,8 @@ int MainSystem::GetAllGnarletCount() {
 
 int MainSystem::GetGnarletCollectedCount(bool addonMix) {
     const LocalDB& tables = Tables();
-    return Me().Creatures(GnarType::Normal, tables.GnarListN) +
-           Me().Creatures(GnarType::Rare, tables.GnarListR) + (addonMix ? GetGnarletMixCollectedCount() : 0);
+    return Me().Creatures(GnarType::Normal, tables.GnarListN) + Me().Creatures(GnarType::Rare, tables.GnarListR) +
+           (addonMix ? GetGnarletMixCollectedCount() : 0);
 }
 
 int MainSystem::GetGnarletMixCollectedCount() { return Me().Creatures(GnarType::Mix, Tables().GnarListM); }

@@ -26,7 +26,7 @@ Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
 
 bool MayCome() {
     return Trip().GetLeftTotalExploreTime() > tooLate &&
-           MainSystem::GetCoolTimeForEndTime(CooltimeType::Wobrin_Vezezu) <= DateTime::Now();
+           MainSystem::GetCoolTimeForEndTime(CooltimeType::Wobrin_Vezezu) <= DateTime::UtcNow();
 }
 
 // Seconds between two visits: "30", or "20~40" for any number in between.
@@ -113,9 +113,7 @@ void UIWobrinVezezu::OnConfirmAdsShow(ConfirmList answer) {
 }
 
 void UIWobrinVezezu::OnResultShowAds(bool watched) {
-    if (watched)
-        ServerBridges::ads.ReduceVezezuWithAd(Bound(this, &UIWobrinVezezu::OnCompleteReduceWithAds),
-                                              Bound(this, &UIWobrinVezezu::OnFailedReduceWithAds));
+    if (watched) ServerBridges::ads.ReduceVezezuWithAd(Bound(this, &UIWobrinVezezu::OnCompleteReduceWithAds), {});
 }
 
 void UIWobrinVezezu::OnCompleteReduceWithAds(const response_explore_reduce_time_commercial& reply) {
@@ -125,9 +123,4 @@ void UIWobrinVezezu::OnCompleteReduceWithAds(const response_explore_reduce_time_
                                        reply.cooltime_resttime_scalar, reply.cooltime_item_id);
     UIControl::CloseLoading();
     if (onCompleteReduceTime) onCompleteReduceTime();
-}
-
-void UIWobrinVezezu::OnFailedReduceWithAds() {
-    UIControl::CloseLoading();
-    Say(38);
 }

@@ -21,7 +21,6 @@ private:
     void OnConfirmAdsShow(ConfirmList answer);
     void OnResultShowAds(bool watched);
     void OnCompleteReduceWithAds(const response_explore_reduce_time_commercial& reply);
-    void OnFailedReduceWithAds();
 
     Node *movement = nullptr, *wobrin = nullptr; // the one carries it across, the other lets it down
     Node* wobrinBody = nullptr;

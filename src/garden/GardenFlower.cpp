@@ -69,7 +69,7 @@ void GardenFlower::LoadFlower() {
         SetGnarRare = flowerData->rareType == GnarType::Rare;
     growTime = static_cast<float>(flowerData->totalTime);
     dTime = flowerData->endTime;
-    rTime = dTime.SecondsSince(DateTime::Now());
+    rTime = dTime.SecondsSince(DateTime::UtcNow());
     if (SetGnarletID != weed) {
         std::string seedTimeSprite = "time_seed_rotation";
         if (!isRotationFlower) seedTimeSprite = Format("time_{0}", {SeedOf(*flowerData)["sprite"]});
@@ -82,7 +82,7 @@ void GardenFlower::LoadFlower() {
 
 void GardenFlower::Update() {
     if (growComplete || !flowerData) return;
-    rTime = dTime.SecondsSince(DateTime::Now());
+    rTime = dTime.SecondsSince(DateTime::UtcNow());
     if (rTime < 0) {
         timeBadge->SetActive(false);
         growComplete = true;

@@ -46,7 +46,7 @@ void GardenLadybugLogic::Stop() {
 
 double GardenLadybugLogic::CheckCoolTime() const {
     const auto timer = MainSystem::GetCoolTime(BugType);
-    return timer ? timer->endTime.SecondsSince(DateTime::Now()) : 1; // without a timer it never is due
+    return timer ? timer->endTime.SecondsSince(DateTime::UtcNow()) : 1; // without a timer it never is due
 }
 
 Task GardenLadybugLogic::Wait() {

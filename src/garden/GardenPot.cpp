@@ -110,7 +110,7 @@ void GardenPot::ShowMark(bool on, bool expired) {
 
 void GardenPot::Update() {
     if (!check_start) return;
-    if (Fades() && potData->endTime <= DateTime::Now()) {
+    if (Fades() && potData->endTime <= DateTime::UtcNow()) {
         check_start = false;
         return ShowMark(true, true);
     }
@@ -123,7 +123,7 @@ void GardenPot::Update() {
 void GardenPot::TouchedPot() {
     if (!flowers.empty() && flowers[0]->ShowRotationHelp(Bound(this, &GardenPot::TouchedPot))) return;
     potData = MainSystem::GetCoolTime(TimerType());
-    if (Fades() && potData->endTime <= DateTime::Now()) return UIControl::Open_ShopSeed(Pot_id, "0", false);
+    if (Fades() && potData->endTime <= DateTime::UtcNow()) return UIControl::Open_ShopSeed(Pot_id, "0", false);
     PublicManager::Instance().m_ContentVersionChecker->CheckContentVersion(
         true, Bound(this, [this](bool, CheckResult, const std::string&) { CheckedVersion(); }));
 }

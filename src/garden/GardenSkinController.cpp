@@ -127,7 +127,7 @@ void GardenSkinController::UpdateServerSkinData(bool isNight, SkinType type, con
             Memory::Instance().UpdateSkinInfo(reply);
             if (done) done(true, std::to_string(reply.skin_id));
         },
-        [done](int, std::string message) {
-            if (done) done(false, std::move(message));
+        [done] {
+            if (done) done(false, "");
         });
 }

@@ -78,7 +78,7 @@ void GardenSprinkler::UpdateSprinklerSkin() {
 }
 
 void GardenSprinkler::ShowRainTime() {
-    if (!loadRainTime || loadRainTime->endTime > DateTime::Now()) return;
+    if (!loadRainTime || loadRainTime->endTime > DateTime::UtcNow()) return;
     resetOk = nowFull = true;
     engine::theTweens.Kill(*sprinklerTR);
     sprinklerTR->SetScale(1);

@@ -41,7 +41,7 @@ int OrganicSeed::Have(const ConditionData::Condition& condition) {
 
 // Registration times have been put on the device's clock when they came (see SeedServerBridge).
 int OrganicSeed::SecondsLeft(const DataRow& seed) {
-    const double passed = DateTime::Now().SecondsSince(Record(seed).registTime);
+    const double passed = DateTime::UtcNow().SecondsSince(Record(seed).registTime);
     return std::max(0, static_cast<int>(seed.Int("unlock_cooltime") - passed));
 }
 

@@ -54,12 +54,12 @@ void Seed::Set(OnShow show, OnUpdateTime update) {
 
 double Seed::GetCTime() {
     LoadPotCoolTimeData = MainSystem::GetCoolTime(Memory::pot_id[static_cast<size_t>(potID)]);
-    return LoadPotCoolTimeData ? LoadPotCoolTimeData->endTime.SecondsSince(DateTime::Now()) : 0;
+    return LoadPotCoolTimeData ? LoadPotCoolTimeData->endTime.SecondsSince(DateTime::UtcNow()) : 0;
 }
 
 void Seed::Update() {
     if (!UpdateTime) return;
-    const double left = LoadPotCoolTimeData ? LoadPotCoolTimeData->endTime.SecondsSince(DateTime::Now()) : 0;
+    const double left = LoadPotCoolTimeData ? LoadPotCoolTimeData->endTime.SecondsSince(DateTime::UtcNow()) : 0;
     if (left <= 0) UpdateTime = false;
     if (onUpdateTime) onUpdateTime(left);
 }
@@ -74,13 +74,7 @@ void Seed::Buy() {
     UIControl::ConfirmPrice(Format(Text(46), {Name()}), Text(30), Price(), [self = shared_from_this()] {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
         UIControl::ShowLoading();
-        ServerBridges::seed.BuySeed(
-            self->seedDB, [self] { self->OnCompleteBuySeed(); }, {},
-            [] {
-                MainScene::ShowUserInfo();
-                UIControl::CloseLoading();
-                Say(105);
-            });
+        ServerBridges::seed.BuySeed(self->seedDB, [self] { self->OnCompleteBuySeed(); }, {}, {});
     });
 }
 

@@ -141,7 +141,7 @@ void UIGardenPotinfo::Update() {
 }
 
 void UIGardenPotinfo::UpdateTime() {
-    const double left = potData.endTime.SecondsSince(DateTime::Now());
+    const double left = potData.endTime.SecondsSince(DateTime::UtcNow());
     const double whole = potData.endTime.SecondsSince(potData.startTime);
     isUpdateTime = left > 0;
     timeBar->GetNode().SetActive(isUpdateTime);

@@ -40,7 +40,7 @@ void UIGardenRotationFlowerInfo_Ads::Show() {
 
 void UIGardenRotationFlowerInfo_Ads::OnClickAds() {
     const auto& allowance = Memory::Instance().RotationAds;
-    const double wait = allowance.resetDate.SecondsSince(DateTime::Now());
+    const double wait = allowance.resetDate.SecondsSince(DateTime::UtcNow());
     const int used = wait <= 0 ? 0 : allowance.playCount;
     if (used < allowance.playCountLimit) {
         UIControl::ShowLoading();
@@ -54,6 +54,6 @@ void UIGardenRotationFlowerInfo_Ads::OnClickAds() {
 void UIGardenRotationFlowerInfo_Ads::OnCompleteShowAds(bool watched, int flowerID) {
     // Whoever has ripened meanwhile is not given away.
     const FlowerData* grows = MainSystem::LoadFlowerData(flowerID);
-    if (!watched || !grows || grows->endTime <= DateTime::Now()) return UIControl::CloseLoading();
+    if (!watched || !grows || grows->endTime <= DateTime::UtcNow()) return UIControl::CloseLoading();
     ServerBridges::ads.ChangeFlowerWithAds(flowerID, Bound(this, [this] { theRotateFlower->ShowChangedFlower(); }), {});
 }

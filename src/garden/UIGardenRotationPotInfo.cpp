@@ -92,8 +92,5 @@ void UIGardenRotationPotInfo::BuySeed() {
         mLoopGridView->RefreshVisible();
     };
     ServerBridges::seed.BuySeed(seedDB, Bound(this, settled), Bound(this, [this] { CloseWithoutSound({}); }),
-                                Bound(this, [settled] {
-                                    settled();
-                                    Say(105);
-                                }));
+                                Bound(this, settled));
 }

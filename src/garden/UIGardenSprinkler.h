@@ -22,7 +22,7 @@ private:
     void ShowBadges();
     void ShowButtons();
     void ShowTimeValue();
-    double SecondsLeft() const { return loadRainTime.endTime.SecondsSince(DateTime::Now()); }
+    double SecondsLeft() const { return loadRainTime.endTime.SecondsSince(DateTime::UtcNow()); }
     void OnClickUpgrade(const ConfirmUseItemData& price);
     void OnClickChargeWater(const ConfirmUseItemData& price);
     void Upgrade(const ConfirmUseItemData& price);

@@ -44,7 +44,7 @@ void UIGrowingFlower::Open() {
 }
 
 void UIGrowingFlower::ShowTime() {
-    rTime = std::max(0.0, flowerData.endTime.SecondsSince(DateTime::Now()));
+    rTime = std::max(0.0, flowerData.endTime.SecondsSince(DateTime::UtcNow()));
     const int seconds = static_cast<int>(rTime);
     const auto whole = static_cast<float>(flowerData.totalTime);
     timeBar->UpdateBar(whole > 0 ? 1 - static_cast<float>(seconds) / whole : 0);

@@ -23,7 +23,7 @@ SeedPot PotState(int pot, const std::string& itemID) {
     const auto timer = MainSystem::GetCoolTime(Memory::pot_id[static_cast<size_t>(pot)]);
     if (!timer) return {pot};
     return {pot, true, timer->seedType == SeedType::NormalSeed && timer->itemID == itemID,
-            timer->endTime.SecondsSince(DateTime::Now()) > 0};
+            timer->endTime.SecondsSince(DateTime::UtcNow()) > 0};
 }
 
 } // namespace

@@ -33,7 +33,7 @@ void Refused(OrganicResult result) {
     UIControl::CloseLoading();
     if (result == OrganicResult::Not_enough_Coin) return NeedsMore(CurrnecyType::Coin);
     if (result == OrganicResult::Not_enough_Star) return NeedsMore(CurrnecyType::Star);
-    Say(38);
+    if (result == OrganicResult::Not_enough_Item) Say(374);
 }
 
 } // namespace

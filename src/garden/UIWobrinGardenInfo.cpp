@@ -67,7 +67,7 @@ Task UIWobrinGardenInfo::CorUpdateWobrinInfo() {
 }
 
 void UIWobrinGardenInfo::Offer::Show(const DateTime& next, bool anyLeft, const char* text, const char* wait) const {
-    const int left = static_cast<int>(std::ceil(next.SecondsSince(DateTime::Now())));
+    const int left = static_cast<int>(std::ceil(next.SecondsSince(DateTime::UtcNow())));
     cooltimeSlot->SetActive(left > 0);
     button->GetNode().SetActive(left <= 0 && anyLeft);
     talk->SetText(Table(left > 0 ? wait : text));

@@ -13,14 +13,9 @@ namespace {
 
 AccountServerBridge bridge;
 
-Memory& State() { return Memory::Instance(); }
+constexpr int tooManyTries = 9499; // its text
 
-// Most pages of accounts name the uuid first.
-Form OfUuid() {
-    Form form;
-    form("uuid", State().uuid)("user_key", State().userkey);
-    return form;
-}
+Memory& State() { return Memory::Instance(); }
 
 Form OfAccount(const std::string& userId) {
     Form form;
@@ -43,11 +38,6 @@ void Answer(const std::function<void(Args...)>& callback, Args... args) {
 } // namespace
 
 AccountServerBridge& ServerBridges::account = bridge;
-
-void AccountServerBridge::Fail_Connect(int result, const std::string& message) {
-    ServerBridge::Fail_Connect(result, message);
-    ShowFailure();
-}
 
 // --- Who is who
 
@@ -118,7 +108,9 @@ void AccountServerBridge::OnCompleteLoginWithBender(const AccountLoginResult& re
     Log(Format("login: {0}", {reply.result}));
     if (reply.result != ErrorNumber::Success) {
         if (type == AccountType::QORVANE)
-            Say(reply.result == ErrorNumber::NotExistAccountFromID ? 24 : 25);
+            Say(reply.result == ErrorNumber::NotExistAccountFromID     ? 24
+                : reply.result == ErrorNumber::REQUEST_FROM_BLOCK_USER ? tooManyTries
+                                                                       : 25);
         else
             Say(8008, SoundIndex::Alert);
         return Answer(onFailed);
@@ -221,37 +213,32 @@ void AccountServerBridge::RegistAccountWithBender(BenderData benderData, Account
 }
 
 void AccountServerBridge::UnregistAccount(Action callback) {
-    Requester().RequestForStructured<response_ReleaseAccountSync>(
-        Pages::ajax_ReleaseAccountSync, Form::OfPlayer(), [this, callback](response_ReleaseAccountSync& reply) {
-            if (reply.ReasonsForError != ErrorNumber::Success) return Fail_Connect(reply.ReasonsForError, "error");
-            Say(3025, SoundIndex::Success);
-            State().UserData.userID.clear();
-            State().UserData.accountType = AccountType::GUEST;
-            Answer(callback);
-        });
+    Ask<response_ReleaseAccountSync>(Pages::ajax_ReleaseAccountSync, OfPlayer(),
+                                     [callback = std::move(callback)](response_ReleaseAccountSync&) {
+                                         Say(3025, SoundIndex::Success);
+                                         State().UserData.userID.clear();
+                                         State().UserData.accountType = AccountType::GUEST;
+                                         Answer(callback);
+                                     });
 }
 
 void AccountServerBridge::DeleteAccount(Action callback) {
-    Requester().RequestForStructured<DeleteAccountResult>(Pages::ajax_DeleteAccount, OfUuid(),
-                                                          [this, callback](DeleteAccountResult& reply) {
-                                                              if (reply.result != ErrorNumber::Success)
-                                                                  return Fail_Connect(0, "0");
-                                                              MainSystem::Instance().DeleteUserData();
-                                                              Answer(callback);
-                                                          });
+    Ask<DeleteAccountResult>(Pages::ajax_DeleteAccount, OfUuid(),
+                             [callback = std::move(callback)](DeleteAccountResult&) {
+                                 MainSystem::Instance().DeleteUserData();
+                                 Answer(callback);
+                             });
 }
 
 void AccountServerBridge::GenerateLoginKey(Action callback, Action onFailed) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("days_to_expire", Setting("loginkey_expireday"));
-    Requester().RequestForStructured<response_GetTemporaryLoginKey>(
+    Ask<response_GetTemporaryLoginKey>(
         Pages::ajax_GetTemporaryLoginKey, std::move(form),
-        [this, callback, onFailed](response_GetTemporaryLoginKey& reply) {
-            if (reply.ReasonsForError == ErrorNumber::Success)
-                return AccountManager::Instance().SetLoginKeyOnGenerate(reply, callback);
-            Fail_Connect(reply.ReasonsForError, "error");
-            Answer(onFailed);
-        });
+        [callback = std::move(callback)](response_GetTemporaryLoginKey& reply) {
+            AccountManager::Instance().SetLoginKeyOnGenerate(reply, callback);
+        },
+        std::move(onFailed));
 }
 
 // --- The game's own accounts
@@ -264,12 +251,20 @@ void AccountServerBridge::CheckUserQuestionAnswer(const std::string& userId, con
                                                   std::function<void(SimpleResult&)> callback) {
     Form form = OfAccount(userId);
     form("Answer", Hashed(answer));
-    Requester().RequestForStructured<SimpleResult>(Pages::ajax_IsItCorrectAnswer, std::move(form), std::move(callback));
+    Requester().RequestForStructured<SimpleResult>(Pages::ajax_IsItCorrectAnswer, std::move(form), callback,
+                                                   [callback](int result) {
+                                                       if (result != ErrorNumber::REQUEST_FROM_BLOCK_USER) {
+                                                           SimpleResult wrong;
+                                                           return Answer<SimpleResult&>(callback, wrong);
+                                                       }
+                                                       Dialogs::CloseLoading();
+                                                       Say(tooManyTries);
+                                                   });
 }
 
 void AccountServerBridge::ChangeUserQuestionAnswer(const std::string& question, const std::string& answer,
                                                    std::function<void(response_ModifyQuestionAndAnswer&)> callback) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("question", question)("answer", Hashed(answer));
     Requester().RequestForStructured<response_ModifyQuestionAndAnswer>(Pages::ajax_ModifyQuestionAndAnswer,
                                                                        std::move(form), std::move(callback));

@@ -44,8 +44,6 @@ public:
     void ChangePassword(const std::string& userId, const std::string& temporaryUuid, const std::string& password,
                         std::function<void(SimpleResult&)> callback);
 
-    void Fail_Connect(int result, const std::string& message) override;
-
 private:
     static void AddBenderFields(Form& form, AccountType type, const BenderData& benderData);
     void SendPassword(Form form, std::function<void(SimpleResult&)> callback);

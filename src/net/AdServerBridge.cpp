@@ -30,7 +30,7 @@ void KeepCounts(const Reply& reply) {
     memory.Ads_PlayCount_Today = reply.playCount;
     memory.Ads_PlayCount_Left = reply.leftPlayCount;
     memory.Ads_PlayCount_Total = reply.totalPlayCount;
-    memory.Ads_CoolTime = DateTime::Now().AddSeconds(reply.cooldownExpireLeftTime);
+    memory.Ads_CoolTime = DateTime::UtcNow().AddSeconds(reply.cooldownExpireLeftTime);
 }
 
 void Show(int currency, int count) { MainScene::ShowReward(RewardItemType::Currency, currency, count); }
@@ -56,13 +56,9 @@ int DrawGift() {
 
 } // namespace
 
-void AdServerBridge::Fail_Connect(int, const std::string&) { ShowFailure(); }
-
 void AdServerBridge::GetAdsState(Action onComplete, Action onFailConnect) {
-    Form form;
-    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
     Requester().RequestForStructured<VidReelStateResponse>(
-        Pages::ajax_GetVidReelRewardSystemState, std::move(form), [=](const VidReelStateResponse& reply) {
+        Pages::ajax_GetVidReelRewardSystemState, OfUuid(), [=](const VidReelStateResponse& reply) {
             if (!reply.result) KeepCounts(reply);
             if (const Action& answer = reply.result ? onFailConnect : onComplete) answer();
         });
@@ -77,40 +73,33 @@ void AdServerBridge::GetVidReelReward(Action callback, Action onFailed) {
         return;
     }
     const Memory& memory = Memory::Instance();
-    Form form;
-    form("uuid", memory.uuid)("user_key", memory.userkey)("rewardItemType", Number(RewardItemType::Currency));
+    Form form = OfUuid();
+    form("rewardItemType", Number(RewardItemType::Currency));
     form("rewardItemID", parts[0])("rewardItemCount", parts[1]);
     form("cooldownInterval", Wait("Wobrin_v2_Cooltime", "30"))("currentTotalPlayCount", memory.Ads_PlayCount_Total);
-    Requester().RequestForStructured<VidReelRequestRewardResponse>(
-        Pages::ajax_AcquireVidReelReward, std::move(form), [=, this](const VidReelRequestRewardResponse& reply) {
-            if (reply.result) {
-                ServerBridge::Fail_Connect(reply.result, "error");
-                if (onFailed) onFailed();
-                return;
-            }
+    Ask<VidReelRequestRewardResponse>(
+        Pages::ajax_AcquireVidReelReward, std::move(form),
+        [callback = std::move(callback)](const VidReelRequestRewardResponse& reply) {
             KeepCounts(reply);
             MainSystem::ChangeCurrency(reply.rewardItemID, reply.rewardItemCount, true);
             MainScene::ShowUserInfo();
             Show(reply.rewardItemID, reply.rewardItemCount);
             Track(reply.rewardItemID, reply.rewardItemCount);
             if (callback) callback();
-        });
+        },
+        std::move(onFailed));
 }
 
 void AdServerBridge::GetAdmobReward(Action callback, Action onFailed) {
     const int gift = DrawGift();
     const bool inStars = Table("Wobring_admob_R_type") == "2";
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("id", Number(CooltimeType::RewardVideoRandom))("item_id", 1);
     form("endtime", Wait("Wobrin_admob_Cooltime", "300"));
     form("gain_money", inStars ? 0 : gift)("gain_star", inStars ? gift : 0);
-    Requester().RequestForStructured<GainStarForCoolTimeResult>(
-        Pages::ajax_GainStarForCoolTime, std::move(form), [=, this](const GainStarForCoolTimeResult& reply) {
-            if (reply.result) {
-                ServerBridge::Fail_Connect(reply.result, "error");
-                if (onFailed) onFailed();
-                return;
-            }
+    Ask<GainStarForCoolTimeResult>(
+        Pages::ajax_GainStarForCoolTime, std::move(form),
+        [callback = std::move(callback)](const GainStarForCoolTimeResult& reply) {
             MainSystem::SaveCoolTimeFromServer(reply.id, reply.endtime, reply.endtime, reply.item_id);
             for (auto [currency, count] : {std::pair(Number(CurrnecyType::Coin), reply.gain_money),
                                            std::pair(Number(CurrnecyType::Star), reply.gain_star)}) {
@@ -124,47 +113,36 @@ void AdServerBridge::GetAdmobReward(Action callback, Action onFailed) {
                 Track(currency, count);
             }
             if (callback) callback();
-        });
+        },
+        std::move(onFailed));
 }
 
 void AdServerBridge::ReduceVezezuWithAd(std::function<void(response_explore_reduce_time_commercial&)> callback,
                                         Action onFailed) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("reduce_time", Table("Wobring_Vezezu_Reward"))("cooltime_id", Number(CooltimeType::Wobrin_Vezezu));
     form("cooltime_next_time", Table("Wobrin_Vezezu_Cooltime"))("cooltime_item_id", 1);
-    Requester().RequestForStructured<response_explore_reduce_time_commercial>(
-        Pages::ajax_ReduceVezezuWithAds, std::move(form), [=, this](response_explore_reduce_time_commercial& reply) {
-            Log(Format("exploration: error {0}, {1}s left; timer {2} of item {3}: {4}s, {5}s left",
-                       {reply.error, reply.rest_second, reply.cooltime_id, reply.cooltime_item_id,
-                        reply.cooltime_endtime_scalar_origin, reply.cooltime_resttime_scalar}));
-            if (reply.error) {
-                ServerBridge::Fail_Connect(0, "error");
-                if (onFailed) onFailed();
-            } else if (callback) {
-                callback(reply);
-            }
-        });
+    Ask<response_explore_reduce_time_commercial>(Pages::ajax_ReduceVezezuWithAds, std::move(form), std::move(callback),
+                                                 std::move(onFailed));
 }
 
 void AdServerBridge::ChangeFlowerWithAds(int flowerID, Action onComplete, Action onFailed) {
     const NextHarvestGnarletInfo next = MainSystem::GetNextGnarletDataWithRotationSeed();
     const int least = SettingInt("garden_flower_growtime_min");
     const int most = next.gnarDB.Int("time") * 60;
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("pod_id", flowerID)("next_rare", next.rareType)("gnarlet_id", next.gnarDB["id"])("rare", next.rareType);
     form("seed_type", 0)("next_endtime_scalar", theRandom.Int(std::min(least, most), std::max(least, most)));
     Log(form.ForLog());
-    Requester().RequestForStructured<response_ChangeFlowerByAds>(
-        Pages::ajax_ChangeFlowerByAds, std::move(form), [=, this](const response_ChangeFlowerByAds& reply) {
-            Log(Format("flower {0}: error {1}, creature {2} of kind {3} in {4}s, change {5}",
-                       {reply.pod_id, reply.ReasonsForError, reply.next_gnar_id, reply.next_rare,
-                        reply.next_endTime_scalar, reply.ads_count}));
+    Ask<response_ChangeFlowerByAds>(
+        Pages::ajax_ChangeFlowerByAds, std::move(form),
+        [onComplete = std::move(onComplete)](const response_ChangeFlowerByAds& reply) {
             Dialogs::CloseLoading();
-            if (reply.ReasonsForError) return Refuse(0, onFailed);
             MainSystem::UpdateFlowerTime(reply.pod_id, reply.next_endTime_scalar, std::to_string(reply.next_gnar_id),
                                          QorExtensions::ToGnartype(reply.next_rare),
                                          std::to_string(reply.next_seed_type), reply.next_endTime_scalar);
             Memory::Instance().RotationAds.playCount = reply.ads_count;
             if (onComplete) onComplete();
-        });
+        },
+        std::move(onFailed));
 }

@@ -3,7 +3,8 @@
 #include "wire/records/RewardRecords.h"
 
 // What a watched video brings: presents of the mascot, a shorter exploration, another flower in the rotation pot. Call
-// it when the video has ended. But for the flower, the loading cover and words after a refusal are the caller's.
+// it when the video has ended. But for the flower, callbacks close the loading cover; a refusal closes it, and tells
+// the player.
 class AdServerBridge : public ServerBridge {
 public:
     // How many videos today and when the next, into Memory's Ads_ fields.
@@ -13,8 +14,5 @@ public:
     void GetAdmobReward(Action callback, Action onFailed);
     // The caller applies the reply.
     void ReduceVezezuWithAd(std::function<void(response_explore_reduce_time_commercial&)> callback, Action onFailed);
-    // Closes the loading cover; a refusal tells the player and calls `onFailed`.
     void ChangeFlowerWithAds(int flowerID, Action onComplete, Action onFailed);
-
-    void Fail_Connect(int result, const std::string& message) override;
 };

@@ -9,23 +9,19 @@
 static CollectionRewardServerBridge bridge;
 CollectionRewardServerBridge& ServerBridges::collectionReward = bridge;
 
-void CollectionRewardServerBridge::Fail_Connect(int, const std::string&) { ShowFailure(); }
-
 void CollectionRewardServerBridge::GetCollectionQuestList(Action callback, Action onFailed) {
-    Form form;
-    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
-    Requester().RequestForStructured<CompleteCollectQuestList>(
-        Pages::ajax_GetCompleteCollectQuestList, std::move(form), [=, this](const CompleteCollectQuestList& reply) {
-            if (reply.result) return Refuse(0, onFailed);
+    Ask<CompleteCollectQuestList>(
+        Pages::ajax_GetCompleteCollectQuestList, OfUuid(),
+        [callback = std::move(callback)](const CompleteCollectQuestList& reply) {
             Memory::Instance().LoadCollectionReward = BitUtil::ToList(reply.completeChunkList);
             if (callback) callback();
-        });
+        },
+        std::move(onFailed));
 }
 
 void CollectionRewardServerBridge::GetCollectionReward(
     const CollectionRewardData& data, std::function<void(RequestCompleteCollectQuestResponse&)> callback) {
-    Form form;
-    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
+    Form form = OfUuid();
     form("collect_quest_id", data.id)("reward_item_type", Number(data.rewardItem.type));
     form("reward_item_id", data.rewardItem.id)("reward_item_count", data.rewardItem.count);
     Requester().RequestForStructured<RequestCompleteCollectQuestResponse>(

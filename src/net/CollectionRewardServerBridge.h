@@ -11,6 +11,4 @@ public:
     // The caller hears of refusals too: he closes the loading cover, gives the reward and notes it as taken.
     void GetCollectionReward(const CollectionRewardData& data,
                              std::function<void(RequestCompleteCollectQuestResponse&)> callback);
-
-    void Fail_Connect(int result, const std::string& message) override;
 };

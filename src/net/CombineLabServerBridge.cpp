@@ -2,6 +2,7 @@
 
 #include "core/AnalyticsKeys.h"
 #include "core/MainSystem.h"
+#include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "net/ServerBridges.h"
@@ -13,10 +14,8 @@ CombineLabServerBridge bridge;
 
 constexpr std::array places = {"1", "2", "3"};
 
-// Whatever is not paid in coins is paid in stars.
-void AddLabPrice(Form& form, std::string_view priceType, std::string_view price) {
-    const bool coins = priceType == "1";
-    form("star", coins ? "0" : price)("money", coins ? price : "0");
+ConfirmMoneyData Price(std::string_view type, std::string_view value) {
+    return {QorExtensions::ToCurrency(type), QorExtensions::ToInt(value)};
 }
 
 void TakeMaterial(int id, int count) {
@@ -27,15 +26,10 @@ void TakeMaterial(int id, int count) {
 
 CombineLabServerBridge& ServerBridges::combineLab = bridge;
 
-void CombineLabServerBridge::Fail_Connect(int result, const std::string& message) {
-    ServerBridge::Fail_Connect(result, message);
-    ShowFailure();
-}
-
 void CombineLabServerBridge::CombineGnarlet(const DataRow& recipe,
                                             std::function<void(CompositeGnarletResult&)> callback, Action onFailed) {
     const Memory& memory = Memory::Instance();
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     for (const std::string place : places) {
         const std::string use = "use" + place + "_material_";
         const int id = recipe.Int("mate" + place + "_id");
@@ -44,15 +38,11 @@ void CombineLabServerBridge::CombineGnarlet(const DataRow& recipe,
         form("current_" + use + "count", id > 0 ? memory.LoadMaterialItem.Get(id) : 0);
     }
     form("current_star", memory.UserData.userStar)("current_money", memory.UserData.userCoin);
-    AddLabPrice(form, recipe["price_type"], recipe["price_value"]);
+    AddPrice(form, Price(recipe["price_type"], recipe["price_value"]), "star", "money");
     form("gnarlet_composite_id", recipe["result_id"]);
-    Requester().RequestForStructured<CompositeGnarletResult>(
-        Pages::ajax_CompositeGnarlet, std::move(form), [this, callback, onFailed](CompositeGnarletResult& reply) {
-            if (reply.result != ErrorNumber::Success) {
-                Fail_Connect(reply.result, "error");
-                if (onFailed) onFailed();
-                return;
-            }
+    Ask<CompositeGnarletResult>(
+        Pages::ajax_CompositeGnarlet, std::move(form),
+        [callback = std::move(callback)](CompositeGnarletResult& reply) {
             MainSystem::AddGnarletCount(GnarType::Mix, reply.gnarlet_composite_id, 1);
             TakePrice(reply.money, reply.star);
             TapjoyManager& statistics = TapjoyManager::Instance();
@@ -66,20 +56,24 @@ void CombineLabServerBridge::CombineGnarlet(const DataRow& recipe,
             TakeMaterial(reply.use2_material_id, reply.use2_material_count);
             TakeMaterial(reply.use3_material_id, reply.use3_material_count);
             if (callback) callback(reply);
-        });
+        },
+        std::move(onFailed));
 }
 
 void CombineLabServerBridge::SetCombineCooltime(std::function<void(AddNewCoolTimeResult&)> callback) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("id", Number(CooltimeType::GachaMachine_Free))("item_id", 0);
-    AddLabPrice(form, Setting("combine_open_price_type"), Setting("combine_open_price_value"));
+    AddPrice(form, Price(Setting("combine_open_price_type"), Setting("combine_open_price_value")), "star", "money");
     form("endtime", 0);
-    Requester().RequestForStructured<AddNewCoolTimeResult>(
-        Pages::ajax_AddNewCoolTime, std::move(form), [callback](AddNewCoolTimeResult& reply) {
-            if (reply.is_success) {
-                MainSystem::SaveCoolTimeFromServer(reply.id, 0, 0, reply.item_id);
-                TakePrice(reply.money, reply.star);
-            }
+    Ask<AddNewCoolTimeResult>(
+        Pages::ajax_AddNewCoolTime, std::move(form),
+        [callback](AddNewCoolTimeResult& reply) {
+            MainSystem::SaveCoolTimeFromServer(reply.id, 0, 0, reply.item_id);
+            TakePrice(reply.money, reply.star);
             if (callback) callback(reply);
+        },
+        [callback] {
+            AddNewCoolTimeResult nothing;
+            if (callback) callback(nothing);
         });
 }

@@ -9,6 +9,4 @@ public:
     void CombineGnarlet(const DataRow& recipe, std::function<void(CompositeGnarletResult&)> callback, Action onFailed);
     // Opens the lab for the price of the settings. The callback hears of a refusal too.
     void SetCombineCooltime(std::function<void(AddNewCoolTimeResult&)> callback);
-
-    void Fail_Connect(int result, const std::string& message) override;
 };

@@ -7,7 +7,7 @@ namespace {
 
 Form CurrencyForm(CooltimeType timer, const DataRow& visitor) {
     const std::optional<Cooltime> running = MainSystem::GetCoolTime(timer);
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("id", Number(timer))("item_id", running ? running->itemID : "1")("endtime", visitor["cooltime"]);
     return form;
 }
@@ -26,59 +26,60 @@ void ApplyThing(CooltimeType timer, int seconds, RewardItemType type, int id, in
 
 } // namespace
 
-void CooltimeRewardServerBridge::Fail_Connect(int result, const std::string& message) {
-    ServerBridge::Fail_Connect(result, message);
-    ShowFailureBox();
-}
+void CooltimeRewardServerBridge::Fail_Connect(int, const std::string&) { ShowFailureBox(); }
 
 void CooltimeRewardServerBridge::GetCurrency(CooltimeType timer, const DataRow& visitor, const RewardItemInfo& reward,
                                              MoneyCallback callbackMoney, StarCallback callbackStar, Action onFailed) {
     Form form = CurrencyForm(timer, visitor);
     if (reward.id == Number(CurrnecyType::Coin)) {
         form("gain_money", reward.count);
-        return Requester().RequestForStructured<GainMoneyForCoolTimeResult>(
-            Pages::ajax_GainMoneyForCoolTime, std::move(form), [=, this](GainMoneyForCoolTimeResult& reply) {
-                if (reply.result) return Refuse(reply.result, onFailed);
+        return Ask<GainMoneyForCoolTimeResult>(
+            Pages::ajax_GainMoneyForCoolTime, std::move(form),
+            [=](GainMoneyForCoolTimeResult& reply) {
                 ApplyCurrency(reply, reply.gain_money, 0);
                 if (callbackMoney) callbackMoney(reply);
-            });
+            },
+            onFailed);
     }
     form("gain_money", 0)("gain_star", reward.count);
-    Requester().RequestForStructured<GainStarForCoolTimeResult>(
-        Pages::ajax_GainStarForCoolTime, std::move(form), [=, this](GainStarForCoolTimeResult& reply) {
-            if (reply.result) return Refuse(reply.result, onFailed);
+    Ask<GainStarForCoolTimeResult>(
+        Pages::ajax_GainStarForCoolTime, std::move(form),
+        [=](GainStarForCoolTimeResult& reply) {
             ApplyCurrency(reply, reply.gain_money, reply.gain_star);
             if (callbackStar) callbackStar(reply);
-        });
+        },
+        onFailed);
 }
 
 void CooltimeRewardServerBridge::GetInventoryItem(CooltimeType timer, const DataRow& visitor,
                                                   const RewardItemInfo& reward,
                                                   std::function<void(GainInventoryForCoolTimeResult&)> callback,
                                                   Action onFailed) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("item_id", reward.id)("item_count", reward.count);
     form("cooltime_id", Number(timer))("endtime", visitor["cooltime"]);
-    Requester().RequestForStructured<GainInventoryForCoolTimeResult>(
-        Pages::ajax_GainInventoryForCooltime, std::move(form), [=, this](GainInventoryForCoolTimeResult& reply) {
-            if (reply.result) return Refuse(0, onFailed);
+    Ask<GainInventoryForCoolTimeResult>(
+        Pages::ajax_GainInventoryForCooltime, std::move(form),
+        [=](GainInventoryForCoolTimeResult& reply) {
             ApplyThing(timer, reply.endtime, RewardItemType::InventoryItem, reply.item_id, reply.item_count);
             if (callback) callback(reply);
-        });
+        },
+        onFailed);
 }
 
 void CooltimeRewardServerBridge::GetMaterialItem(CooltimeType timer, const DataRow& visitor,
                                                  const RewardItemInfo& reward,
                                                  std::function<void(GainMaterialForCoolTimeResult&)> callback,
                                                  Action onFailed) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("material_table_key", Memory::Instance().LoadMaterialItem.GetTableKey(reward.id));
     form("material_id", reward.id)("material_count", reward.count);
     form("cooltime_id", Number(timer))("endtime", visitor["cooltime"]);
-    Requester().RequestForStructured<GainMaterialForCoolTimeResult>(
-        Pages::ajax_GainMaterialForCooltime, std::move(form), [=, this](GainMaterialForCoolTimeResult& reply) {
-            if (reply.result) return Refuse(0, onFailed);
+    Ask<GainMaterialForCoolTimeResult>(
+        Pages::ajax_GainMaterialForCooltime, std::move(form),
+        [=](GainMaterialForCoolTimeResult& reply) {
             ApplyThing(timer, reply.endtime, RewardItemType::MaterialItem, reply.material_id, reply.material_count);
             if (callback) callback(reply);
-        });
+        },
+        onFailed);
 }

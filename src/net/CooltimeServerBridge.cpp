@@ -10,32 +10,27 @@ static CooltimeServerBridge bridge;
 CooltimeServerBridge& ServerBridges::cooltime = bridge;
 
 // The cover stays: whoever reads the timers is in the middle of something.
-void CooltimeServerBridge::Fail_Connect(int result, const std::string& message) {
-    ServerBridge::Fail_Connect(result, message);
-    ShowFailureBox();
-}
+void CooltimeServerBridge::Fail_Connect(int, const std::string&) { ShowFailureBox(); }
 
 void CooltimeServerBridge::SyncCooltime(Action callback, Action onFailed, bool useMessageBox) {
-    Form form;
-    form("UUID", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
     Requester().RequestForm(
-        Pages::ajax_GetCooltimeData_v2, std::move(form), [=, this](const engine::XmlDocument& reply) {
-            if (int result = ResultOf(reply); result != ErrorNumber::Success) {
-                if (useMessageBox) Fail_Connect(result, "error");
-                if (onFailed) onFailed();
-                return;
-            }
+        Pages::ajax_GetCooltimeData_v2, OfUuid("UUID"),
+        [callback = std::move(callback)](const engine::XmlDocument& reply) {
             Memory::Instance().CoolTimeDatas.clear();
             for (pugi::xml_node row : engine::FindElements(*reply, "row"))
                 MainSystem::SaveCoolTimeFromServer(
                     row.attribute("id").as_int(), row.attribute("resttime_scalar").as_int(),
                     row.attribute("endtime_scalar_origin").as_int(), row.attribute("item_id").as_int());
             if (callback) callback();
+        },
+        [=, this](int result) {
+            if (useMessageBox) Fail_Connect(result, "error");
+            if (onFailed) onFailed();
         });
 }
 
 void CooltimeServerBridge::SetCoolTime(CooltimeType type, Action callback, Action onFailed) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("id", Number(type))("item_id", 1)("star", 0)("money", 0)("endtime", 1);
     Requester().RequestForStructured<AddNewCoolTimeResult>(
         Pages::ajax_AddNewCoolTime, std::move(form), [callback, onFailed](AddNewCoolTimeResult& reply) {

@@ -9,8 +9,7 @@ static CouponServerBridge bridge;
 CouponServerBridge& ServerBridges::coupon = bridge;
 
 void CouponServerBridge::UseCoupon(std::string_view code, std::function<void(AcquireCouponReward&)> callback) {
-    Form form;
-    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
+    Form form = OfUuid();
     form("coupon_serial", engine::ToUpper(engine::Trim(code)));
     Requester().RequestForStructured<AcquireCouponReward>(Pages::ajax_AcquireCouponReward, std::move(form),
                                                           std::move(callback));

@@ -60,12 +60,6 @@ void Answer(const Action& callback) {
     if (callback) callback();
 }
 
-Form PlayerFirst() {
-    Form form;
-    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
-    return form;
-}
-
 } // namespace
 
 void DailyRewardServerBridge::Fail_Connect(int result, const std::string& message) {
@@ -83,7 +77,7 @@ Action DailyRewardServerBridge::UntilReload(Action callback) const {
 
 void DailyRewardServerBridge::GetDailyRewardCommonList(Action callback, Action onFailed) {
     Requester().RequestForStructured<LoginRewardInfoList>(
-        Pages::ajax_GetLoginRewardInfoList, PlayerFirst(),
+        Pages::ajax_GetLoginRewardInfoList, OfUuid(),
         [callback = UntilReload(std::move(callback)), onFailed](const LoginRewardInfoList& reply) {
             RewardDataList& common = Tables().LoginReward_Common;
             bool& isEnabled = Progress(EventTypeCode::DailyLogin).isEnableRewardSystem;
@@ -108,7 +102,7 @@ void DailyRewardServerBridge::GetDailyRewardCommonList(Action callback, Action o
 
 void DailyRewardServerBridge::GetDailyRewardCommonState(Action callback, Action onFailed) {
     Requester().RequestForStructured<Replies::LoginRewardState>(
-        Pages::ajax_GetLoginRewardState, PlayerFirst(),
+        Pages::ajax_GetLoginRewardState, OfUuid(),
         [callback = UntilReload(std::move(callback)), onFailed](const Replies::LoginRewardState& reply) {
             if (reply.result) return Answer(onFailed);
             const RewardDataList& common = Tables().LoginReward_Common;
@@ -125,7 +119,7 @@ void DailyRewardServerBridge::GetDailyRewardCommonState(Action callback, Action 
 void DailyRewardServerBridge::ReceiveDailyRewardCommon(int nowDay, const std::string& reward_type,
                                                        const std::string& reward_id, const std::string& reward_count,
                                                        std::function<void(RewardItemInfo)> callback, Action onFailed) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("rewardLoginDay", nowDay)("rewardItemType", reward_type)("rewardItemID", reward_id);
     form("rewardItemCount", reward_count);
     Requester().RequestForStructured<LoginRewardAcquireResponse>(
@@ -163,7 +157,7 @@ void DailyRewardServerBridge::CheckDailyRewardNewbieState() { newbie.Check(); }
 template <class State, class Reset>
 void DailyRewardServerBridge::GetState(const Calendar& calendar, Action callback, Action onFailed) {
     Requester().RequestForStructured<State>(
-        calendar.statePage, Form::OfPlayer(),
+        calendar.statePage, OfPlayer(),
         [&calendar, callback = UntilReload(std::move(callback)), onFailed](const State& reply) {
             if (reply.ReasonsForError) return Answer(onFailed);
             LoginProgress& list = calendar.Mine();
@@ -173,7 +167,7 @@ void DailyRewardServerBridge::GetState(const Calendar& calendar, Action callback
             calendar.Check();
             const int version = (Tables().*calendar.view).rewardVersion;
             if (version == reply.version) return callback();
-            Form form = Form::OfPlayer();
+            Form form = OfPlayer();
             form("version", version);
             Requester().RequestForStructured<Reset>(calendar.resetPage, std::move(form),
                                                     [=, &calendar](const Reset& r) {
@@ -200,7 +194,7 @@ void DailyRewardServerBridge::GetDailyRewardNewbieState(Action callback, Action 
 template <class Receipt>
 void DailyRewardServerBridge::Receive(const Calendar& calendar, int nowDay, std::string type, std::string id,
                                       std::string count, Action callback, Action onFailed) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("reward_item_type", std::move(type))("reward_item_id", std::move(id))("reward_item_count", std::move(count));
     form("mail_title", Format(calendar.mailTitle, {nowDay}));
     form("mail_message", Format(Text(calendar.mailText), {nowDay}));
@@ -245,7 +239,7 @@ void DailyRewardServerBridge::CheckReloadRewardState(Action onComplete, Action o
 void DailyRewardServerBridge::GetDailyRewardVIPState(int vipID, const RewardItemInfo& item1,
                                                      const RewardItemInfo& item2, Action callback, Action onFailed) {
     Dialogs::ShowLoading();
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("subscription_type", vipID);
     auto add = [&form](const std::string& number, const RewardItemInfo& item) {
         const bool none = item.type == RewardItemType::None;

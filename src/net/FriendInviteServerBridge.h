@@ -8,11 +8,8 @@
 class FriendInviteServerBridge : public ServerBridge {
 public:
     void GetRecommendState(std::function<void(RecommendStateResult&)> callback);
-    // Calls back after a refusal too.
     void GetRecommendRewardInfoList(std::function<void(RecommendRewardInfoListResult&)> callback);
     // An unknown code (612) and a second one (613) are answers, not refusals.
     void RegistRecommendTarget(const std::string& target_user_public_serial,
                                std::function<void(RecommendRegisterTargetResult&)> callback);
-
-    void Fail_Connect(int result, const std::string& message) override;
 };

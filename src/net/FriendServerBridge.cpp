@@ -14,18 +14,6 @@ FriendServerBridge& ServerBridges::friend_ = bridge;
 
 namespace {
 
-// Each page has its own word for the player, and its own order.
-Form IdentityFirst(const char* word = "uuid") {
-    Form form;
-    form(word, Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
-    return form;
-}
-Form KeyFirst(const char* word) {
-    Form form;
-    form("user_key", Memory::Instance().userkey)(word, Memory::Instance().uuid);
-    return form;
-}
-
 Form WithCan(Form form) {
     const int can = Tables().TicketItem.Watercan.itemID;
     form("item_table_key", MainSystem::GetItemKey(can))("item_id", can);
@@ -34,64 +22,62 @@ Form WithCan(Form form) {
 
 } // namespace
 
-void FriendServerBridge::Fail_Connect(int result, const std::string& message) {
-    ServerBridge::Fail_Connect(result, message);
-    ShowFailure();
-}
-
 // --- The player's own profile
 
-void FriendServerBridge::GetUserProperties(Document callback, Action) {
-    Form form = IdentityFirst();
+void FriendServerBridge::GetUserProperties(Document callback, Action onFailed) {
+    Form form = OfUuid();
     form("cnt_Gnarlet", MainSystem::GetGnarletCollectedCount(true))("cnt_Illust", MainSystem::GetIllustHaveCount());
-    Requester().RequestForm(Pages::ajax_GetUserProperties_v3, std::move(form), std::move(callback));
+    Ask(Pages::ajax_GetUserProperties_v3, std::move(form), std::move(callback), std::move(onFailed));
 }
 
 void FriendServerBridge::GetUserPropertiesOnFriendEdit(const std::string& comment, const std::string& avataID,
                                                        const std::string& vezezuID, const std::string& illustID,
-                                                       Document callback, Action) {
-    Form form = IdentityFirst();
+                                                       Document callback, Action onFailed) {
+    Form form = OfUuid();
     if (!comment.empty()) form("Comment", MainSystem::EscapeURL(comment));
     form("Avata", avataID)("Avata2", vezezuID)("AvataIllust", illustID);
-    Requester().RequestForm(Pages::ajax_GetUserProperties_v3, std::move(form), std::move(callback));
+    Ask(Pages::ajax_GetUserProperties_v3, std::move(form), std::move(callback), std::move(onFailed));
 }
 
 void FriendServerBridge::ChangeNickName(const std::string& newNickName,
                                         std::function<void(ChangeNickResult&)> callback) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("use_star", Setting("friend_nick_change_price"));
     form("nick", MainSystem::EscapeURL(newNickName));
-    Requester().RequestForStructured<ChangeNickResult>(Pages::ajax_ChangeNick, std::move(form), std::move(callback));
+    Requester().RequestForStructured<ChangeNickResult>(
+        Pages::ajax_ChangeNick, std::move(form), callback, [this, callback](int result) {
+            if (result != ErrorNumber::Duplicated_Nick_Name && result != ErrorNumber::SAME_NICK) return Refuse(result);
+            ChangeNickResult reply;
+            reply.result = result;
+            callback(reply);
+        });
 }
 
 // --- Finding friends
 
 void FriendServerBridge::GetFriendList(Document callback, Action onFailed) {
-    Requester().RequestForm(Pages::ajax_GetFriendList_v2, IdentityFirst(), [=, this](const engine::XmlDocument& reply) {
-        if (const int result = ResultOf(reply)) return Refuse(result, onFailed);
-        auto read = [&](const char* name, int& into) {
+    auto read = [callback = std::move(callback)](const engine::XmlDocument& reply) {
+        auto keep = [&](const char* name, int& into) {
             into = engine::ParseInt(engine::FindElement(*reply, name).text().as_string()).value_or(into);
         };
-        read("friend_count", Memory::Instance().friendcount);
-        read("maxfriend_count", Memory::Instance().friendMax);
+        keep("friend_count", Memory::Instance().friendcount);
+        keep("maxfriend_count", Memory::Instance().friendMax);
         if (callback) callback(reply);
-    });
+    };
+    Ask(Pages::ajax_GetFriendList_v2, OfUuid(), read, std::move(onFailed));
 }
 
-void FriendServerBridge::GetSearchFriendList(const std::string& inputName, int currentPage, Document callback, Action) {
-    Form form = IdentityFirst("UUID_Player");
+void FriendServerBridge::GetSearchFriendList(const std::string& inputName, int currentPage, Document callback,
+                                             Action onFailed) {
+    Form form = OfUuid("UUID_Player");
     form("NickName", MainSystem::EscapeURL(inputName))("CurrentPage", currentPage);
-    Requester().RequestForm(Pages::ajax_GetFoundedUsers, std::move(form), std::move(callback));
+    Ask(Pages::ajax_GetFoundedUsers, std::move(form), std::move(callback), std::move(onFailed));
 }
 
 void FriendServerBridge::Recommend(int count, Document callback, Action onFailed) {
-    Form form = IdentityFirst("UUID_Player");
+    Form form = OfUuid("UUID_Player");
     form("count", count);
-    Requester().RequestForm(Pages::ajax_GetRecommandedUsers, std::move(form),
-                            [=, this](const engine::XmlDocument& reply) {
-                                if (const int result = ResultOf(reply)) return Refuse(result, onFailed);
-                                if (callback) callback(reply);
-                            });
+    Ask(Pages::ajax_GetRecommandedUsers, std::move(form), std::move(callback), std::move(onFailed));
 }
 void FriendServerBridge::GetRecommendFriendListToSelect(Document callback, Action onFailed) {
     Recommend(1, std::move(callback), std::move(onFailed));
@@ -101,9 +87,9 @@ void FriendServerBridge::GetRecommendFriendListToFind(Document callback, Action 
 }
 
 void FriendServerBridge::RequestFriend(const std::string& friendUUID, Action callback) {
-    Form form = KeyFirst("uuid_sender");
+    Form form = OfPlayer("uuid_sender");
     form("uuid_receiver", friendUUID);
-    Requester().RequestForm(Pages::ajax_RequestFriend, std::move(form), [callback](const engine::XmlDocument& reply) {
+    Ask(Pages::ajax_RequestFriend, std::move(form), [callback](const engine::XmlDocument& reply) {
         const std::string code = engine::FindElement(*reply, "error").attribute("code").as_string();
         if (code == "0") Say(131, SoundIndex::Success);
         if (code == "1") Say(132);
@@ -113,16 +99,16 @@ void FriendServerBridge::RequestFriend(const std::string& friendUUID, Action cal
     });
 }
 
-void FriendServerBridge::GetFriendRequestList(int currentPage, Document callback, Action) {
-    Form form = IdentityFirst();
+void FriendServerBridge::GetFriendRequestList(int currentPage, Document callback, Action onFailed) {
+    Form form = OfUuid();
     form("CurrentPage", currentPage);
-    Requester().RequestForm(Pages::ajax_GetRequestedFriendList, std::move(form), std::move(callback));
+    Ask(Pages::ajax_GetRequestedFriendList, std::move(form), std::move(callback), std::move(onFailed));
 }
 
 void FriendServerBridge::Answer(const std::string& friendUUID, const char* word, Document callback) {
-    Form form = KeyFirst("UUID_Player");
+    Form form = OfPlayer("UUID_Player");
     form("UUID_Friend", friendUUID)("Confirm", word);
-    Requester().RequestForm(Pages::ajax_ConfirmFriendRequest, std::move(form), std::move(callback));
+    Ask(Pages::ajax_ConfirmFriendRequest, std::move(form), std::move(callback));
 }
 void FriendServerBridge::ConfirmFriendRequest(const std::string& friendUUID, Document callback) {
     Answer(friendUUID, "YES", std::move(callback));
@@ -135,9 +121,9 @@ void FriendServerBridge::DenyFriendRequest(const std::string& friend_userkey, Do
 
 void FriendServerBridge::RemoveFriend(const std::string& deleteFriendUUID,
                                       std::function<void(const engine::XmlDocument&, std::string)> callback) {
-    Form form = KeyFirst("UUID_Player");
+    Form form = OfPlayer("UUID_Player");
     form("UUID_Friend", deleteFriendUUID);
-    Requester().RequestForm(Pages::ajax_RemoveFriend, std::move(form), [=](const engine::XmlDocument& reply) {
+    Ask(Pages::ajax_RemoveFriend, std::move(form), [=](const engine::XmlDocument& reply) {
         if (callback) callback(reply, deleteFriendUUID);
     });
 }
@@ -154,11 +140,11 @@ void FriendServerBridge::RemoveFriend(const std::string& deleteFriendUUID,
             if (cost.itemID == Number(CurrnecyType::Star)) stars += cost.itemCount;
         }
     }
-    Form form = IdentityFirst();
+    Form form = OfUuid();
     form("use_coin", coins)("use_star", stars)("use_inventory_item_id", item)("use_inventory_item_count", itemCount);
     form("uuid_friend", deleteFriendUUID);
     Requester().RequestForStructured<response_remove_friend_by_items>(
-        Pages::ajax_RemoveFriendByItem, std::move(form), [=](const response_remove_friend_by_items& reply) {
+        Pages::ajax_RemoveFriendByItem, std::move(form), [=, this](const response_remove_friend_by_items& reply) {
             Log(Format("friend removed: error {0}, {1} coins, {2} stars, {4} of item {3}",
                        {reply.error, reply.use_coin, reply.use_star, reply.use_inventory_item_id,
                         reply.use_inventory_item_count}));
@@ -173,7 +159,7 @@ void FriendServerBridge::RemoveFriend(const std::string& deleteFriendUUID,
                 Dialogs::CloseLoading();
                 Say(374);
             } else {
-                ShowFailure();
+                Refuse(reply.error);
             }
             if (callback) callback();
         });
@@ -181,42 +167,37 @@ void FriendServerBridge::RemoveFriend(const std::string& deleteFriendUUID,
 
 // --- Presents
 
-void FriendServerBridge::SendPresent(const std::string& friendUUID, Action callback) {
-    Form form = KeyFirst("UUID_Player");
+void FriendServerBridge::SendPresent(const std::string& friendUUID, Action callback, Action onFailed) {
+    Form form = OfPlayer("UUID_Player");
     form("UUID_Friend", friendUUID)("nick", MainSystem::EscapeURL(Memory::Instance().UserData.nickname));
-    Requester().RequestForm(Pages::ajax_SendAPresent, std::move(form), [=, this](const engine::XmlDocument& reply) {
-        if (engine::FindElement(*reply, "totalsent").attribute("count").as_int() == 0) return Fail_Connect(0, "");
+    auto sent = [=, this](const engine::XmlDocument& reply) {
+        if (engine::FindElement(*reply, "totalsent").attribute("count").as_int() == 0) return Refuse(0, onFailed);
         if (callback) callback();
-    });
+    };
+    Ask(Pages::ajax_SendAPresent, std::move(form), sent, onFailed);
 }
 
 void FriendServerBridge::SendPresentAll(Document callback) {
-    Form form = KeyFirst("UUID_Player");
+    Form form = OfPlayer("UUID_Player");
     form("nick_name", Memory::Instance().UserData.nickname);
-    Requester().RequestForm(Pages::ajax_SendPresentsToAll, std::move(form), std::move(callback));
+    Ask(Pages::ajax_SendPresentsToAll, std::move(form), std::move(callback));
 }
 
 void FriendServerBridge::TakePresent(const std::string& friendUUID,
-                                     std::function<void(RecvPresentFromFriendResult&)> callback) {
-    Form form = Form::OfPlayer();
+                                     std::function<void(RecvPresentFromFriendResult&)> callback, Action onFailed) {
+    Form form = OfPlayer();
     form("uuid_friend", friendUUID);
-    Requester().RequestForStructured<RecvPresentFromFriendResult>(
-        Pages::ajax_RecvPresentFromFriend, WithCan(std::move(form)), [=, this](RecvPresentFromFriendResult& reply) {
-            if (reply.result) return Fail_Connect(0, "");
-            if (callback) callback(reply);
-        });
+    Ask<RecvPresentFromFriendResult>(Pages::ajax_RecvPresentFromFriend, WithCan(std::move(form)), std::move(callback),
+                                     std::move(onFailed));
 }
 
-void FriendServerBridge::TakePresentAll(std::function<void(RecvPresentFromFriendAllResult&)> callback) {
-    Requester().RequestForStructured<RecvPresentFromFriendAllResult>(Pages::ajax_RecvPresentFromFriendAll,
-                                                                     WithCan(Form::OfPlayer()),
-                                                                     [=, this](RecvPresentFromFriendAllResult& reply) {
-                                                                         if (reply.result) return Fail_Connect(0, "");
-                                                                         if (callback) callback(reply);
-                                                                     });
+void FriendServerBridge::TakePresentAll(std::function<void(RecvPresentFromFriendAllResult&)> callback,
+                                        Action onFailed) {
+    Ask<RecvPresentFromFriendAllResult>(Pages::ajax_RecvPresentFromFriendAll, WithCan(OfPlayer()), std::move(callback),
+                                        std::move(onFailed));
 }
 
 void FriendServerBridge::GetFriendVezezuPresent(std::function<void(RecvHelpExploreRewardResult&)> callback) {
-    Requester().RequestForStructured<RecvHelpExploreRewardResult>(Pages::ajax_RecvHelpExploreReward, IdentityFirst(),
+    Requester().RequestForStructured<RecvHelpExploreRewardResult>(Pages::ajax_RecvHelpExploreReward, OfUuid(),
                                                                   std::move(callback));
 }

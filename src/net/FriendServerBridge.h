@@ -3,7 +3,8 @@
 #include "wire/records/FriendRecords.h"
 
 // Friends, their presents, and what they see of the player. Others are named by keys from the lists, which the caller
-// hands back as they came. Callers show the loading cover and close it in their callbacks. Lists come as documents.
+// hands back as they came. Callers show the loading cover and close it in their callbacks; a refusal closes it and
+// tells the player. Lists come as documents.
 class FriendServerBridge : public ServerBridge {
 public:
     using Document = std::function<void(const engine::XmlDocument&)>;
@@ -13,6 +14,7 @@ public:
     void GetUserPropertiesOnFriendEdit(const std::string& comment, const std::string& avataID,
                                        const std::string& vezezuID, const std::string& illustID, Document callback,
                                        Action onFailed = {});
+    // A name that is taken (545) or his already (532) is an answer, not a refusal.
     void ChangeNickName(const std::string& newNickName, std::function<void(ChangeNickResult&)> callback);
 
     // --- Finding friends
@@ -33,15 +35,14 @@ public:
     void RemoveFriend(const std::string& deleteFriendUUID, const std::vector<ConfirmUseItemData>& useItemData,
                       Action callback);
 
-    // --- Presents. What was taken the caller adds; a refusal closes the cover and tells the player in his place.
-    void SendPresent(const std::string& friendUUID, Action callback);
+    // --- Presents. What was taken the caller adds.
+    void SendPresent(const std::string& friendUUID, Action callback, Action onFailed = {});
     void SendPresentAll(Document callback);
-    void TakePresent(const std::string& friendUUID, std::function<void(RecvPresentFromFriendResult&)> callback);
-    void TakePresentAll(std::function<void(RecvPresentFromFriendAllResult&)> callback);
-    // Coins for having helped friends explore.
+    void TakePresent(const std::string& friendUUID, std::function<void(RecvPresentFromFriendResult&)> callback,
+                     Action onFailed = {});
+    void TakePresentAll(std::function<void(RecvPresentFromFriendAllResult&)> callback, Action onFailed = {});
+    // Coins for having helped friends explore. The caller hears of refusals too.
     void GetFriendVezezuPresent(std::function<void(RecvHelpExploreRewardResult&)> callback);
-
-    void Fail_Connect(int result, const std::string& message) override;
 
 private:
     void Recommend(int count, Document callback, Action onFailed);

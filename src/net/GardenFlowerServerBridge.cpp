@@ -50,10 +50,8 @@ void FoundNew(const HarvestResult_v2& reply, Ref<GardenFlower> flower, NewGnarle
 
 GardenFlowerServerBridge& ServerBridges::gardenFlower = bridge;
 
-void GardenFlowerServerBridge::Fail_Connect(int, const std::string&) { ShowFailure(); }
-
 void GardenFlowerServerBridge::GetFlowerData(Action callback) {
-    Requester().RequestForStructured<FlowerDataList2>(Pages::ajax_GetFlowerList, Form::OfPlayer(),
+    Requester().RequestForStructured<FlowerDataList2>(Pages::ajax_GetFlowerList, OfPlayer(),
                                                       [callback](FlowerDataList2& reply) {
                                                           for (const auto& flower : reply.flowerDatas)
                                                               MainSystem::InitFlowerData(flower);
@@ -62,7 +60,7 @@ void GardenFlowerServerBridge::GetFlowerData(Action callback) {
 }
 
 void GardenFlowerServerBridge::SyncFlower(Ref<GardenFlower> flower, int flowerID, Action callback, Action onFailed) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("pod_key", PotKey(flowerID));
     Requester().RequestForStructured<GetFlowersResult>(Pages::ajax_GetFlowerValue, std::move(form),
                                                        [=, this](GetFlowersResult& reply) {
@@ -105,7 +103,7 @@ GardenFlowerServerBridge::Next GardenFlowerServerBridge::DrawNext(bool isRotatio
     }
     // Drawn seeds are good for a while only. Where no creature can be had at all, weeds grow too.
     const bool fades = pot.seedType == SeedType::RandomSeed || pot.seedType == SeedType::EventSeed;
-    if (!gnarlet || (fades && pot.endTime <= DateTime::Now())) return {weed, rare, theRandom.Int(10, 60)};
+    if (!gnarlet || (fades && pot.endTime <= DateTime::UtcNow())) return {weed, rare, theRandom.Int(10, 60)};
     return {gnarlet["id"], rare, DrawGrowTime(gnarlet)};
 }
 
@@ -115,7 +113,6 @@ void GardenFlowerServerBridge::HarvestFlower(Ref<GardenFlower> flower, int flowe
                                              Action onFailed) {
     const FlowerData* grown = MainSystem::LoadFlowerData(flowerID);
     const FlowerData ripe = grown ? *grown : FlowerData();
-    const Memory& memory = Memory::Instance();
     std::string voice = "null", tableKey = "0";
     int coins = 0;
     if (ripe.gnarletID != weed) {
@@ -125,20 +122,20 @@ void GardenFlowerServerBridge::HarvestFlower(Ref<GardenFlower> flower, int flowe
         coins = GameSystem::Instance().badgeSkill->GetHarvestCoin(gnarlet.Int("coin"));
     }
     const Next next = DrawNext(isRotationFlower, pot);
-    Form form;
-    form("uuid", memory.uuid)("user_key", memory.userkey)("pod_key", ripe.potKey)("pod_id", flowerID);
+    Form form = OfUuid();
+    form("pod_key", ripe.potKey)("pod_id", flowerID);
     form("harvest_id", ripe.gnarletID)("harvest_rare", Number(ripe.rareType))("harvest_total_count", 1);
     form("gnarlet_table_type", Number(ripe.rareType))("gnarlet_table_key", tableKey)("inc_money", coins);
     form("inc_heart_exp", 0)("max_heart_exp", 100)("next_rare", Number(next.rare))("next_id", next.id);
     form("next_endTime_scalar", next.seconds)("next_seed_type", 0);
-    Requester().RequestForStructured<HarvestResult_v2>(Pages::ajax_Harvest_v3, std::move(form),
-                                                       [=, this](HarvestResult_v2& reply) {
-                                                           if (!reply.is_success) return Refuse(0, onFailed);
-                                                           RestartFlower(reply, reply.next_id);
-                                                           if (reply.harvest_id > 0)
-                                                               OnCompleteHarvestFlower(reply, flower, voice);
-                                                           if (callback) callback(reply, voice);
-                                                       });
+    Ask<HarvestResult_v2>(
+        Pages::ajax_Harvest_v3, std::move(form),
+        [=, this](HarvestResult_v2& reply) {
+            RestartFlower(reply, reply.next_id);
+            if (reply.harvest_id > 0) OnCompleteHarvestFlower(reply, flower, voice);
+            if (callback) callback(reply, voice);
+        },
+        std::move(onFailed));
 }
 
 void GardenFlowerServerBridge::OnCompleteHarvestFlower(HarvestResult_v2& reply, Ref<GardenFlower> flower,
@@ -180,19 +177,18 @@ void GardenFlowerServerBridge::ShowHarvest(const HarvestResult_v2& reply, Ref<Ga
 void GardenFlowerServerBridge::GetRareGnarlet(const ConfirmMoneyData& price, const std::string& nextRareGnarletID,
                                               std::function<void(IncGnarletCurrencyResult&)> callback) {
     const UserData& user = Memory::Instance().UserData;
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("gnarlet_type", Number(GnarType::Rare));
     form("gnarlet_table_key", MainSystem::GetGnarletTableKey(GnarType::Rare, QorExtensions::ToInt(nextRareGnarletID)));
     form("gnarlet_id", nextRareGnarletID);
     AddPrice(form, price, "use_money", "use_star");
     form("current_money", user.userCoin)("current_star", user.userStar);
-    Requester().RequestForStructured<IncGnarletCurrencyResult>(
-        Pages::ajax_IncGnarletForCurrency, std::move(form), [this, callback](IncGnarletCurrencyResult& reply) {
-            if (reply.result != ErrorNumber::Success) return Fail_Connect(reply.result, "error");
-            MainSystem::AddGnarletCount(GnarType::Rare, reply.gnarlet_id, 1);
-            TakePrice(reply.use_money, reply.use_star);
-            if (callback) callback(reply);
-        });
+    Ask<IncGnarletCurrencyResult>(Pages::ajax_IncGnarletForCurrency, std::move(form),
+                                  [callback](IncGnarletCurrencyResult& reply) {
+                                      MainSystem::AddGnarletCount(GnarType::Rare, reply.gnarlet_id, 1);
+                                      TakePrice(reply.use_money, reply.use_star);
+                                      if (callback) callback(reply);
+                                  });
 }
 
 void GardenFlowerServerBridge::ChangeFlowerToRareOrHigher(int flowerID, const DataRow& seed,
@@ -202,19 +198,17 @@ void GardenFlowerServerBridge::ChangeFlowerToRareOrHigher(int flowerID, const Da
     if (!gnarlet) return Fail_Connect(0, "this seed has no rare creature");
     auto count = [&](int cost) { return std::max(0, costs[static_cast<size_t>(cost)].itemCount); };
     auto item = [&](int cost) { return std::max(0, costs[static_cast<size_t>(cost)].itemID); };
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("pod_id", flowerID)("gnarlet_id", gnarletID)("rare", Number(GnarType::Rare));
     form("next_endtime_scalar", DrawGrowTime(gnarlet))("seed_type", 0)("use_money", count(0))("use_star", count(1));
     form("use_inventory_item_id", item(2))("use_inventory_item_count", item(2) > 0 ? count(2) : 0);
     form("use_inventory_item_2_id", item(3))("use_inventory_item_2_count", item(3) > 0 ? count(3) : 0);
     Log(form.ForLog());
-    Requester().RequestForStructured<response_ChangeFlower>(
-        Pages::ajax_ChangeFlower, std::move(form), [this, callback](response_ChangeFlower& reply) {
-            if (reply.ReasonsForError != ErrorNumber::Success) return Fail_Connect(reply.ReasonsForError, "error");
-            RestartFlower(reply, reply.next_gnar_id);
-            TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
-            TakeItem(reply.use_inventory_item_2_id, reply.use_inventory_item_2_count);
-            TakePrice(reply.use_coin, reply.use_star);
-            if (callback) callback();
-        });
+    Ask<response_ChangeFlower>(Pages::ajax_ChangeFlower, std::move(form), [callback](response_ChangeFlower& reply) {
+        RestartFlower(reply, reply.next_gnar_id);
+        TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
+        TakeItem(reply.use_inventory_item_2_id, reply.use_inventory_item_2_count);
+        TakePrice(reply.use_coin, reply.use_star);
+        if (callback) callback();
+    });
 }

@@ -24,8 +24,6 @@ public:
     void ChangeFlowerToRareOrHigher(int flowerID, const DataRow& seed, const RePottingData::Costs& costs,
                                     Action callback);
 
-    void Fail_Connect(int result, const std::string& message) override;
-
 private:
     // What a flower grows after a harvest.
     struct Next {

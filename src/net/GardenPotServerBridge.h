@@ -7,6 +7,4 @@ class GardenPotServerBridge : public ServerBridge {
 public:
     // `potIndex` is a PotID. The pot comes with a seed in it.
     void BuyPot(const ConfirmMoneyData& price, Action callback, int potIndex);
-
-    void Fail_Connect(int result, const std::string& message) override;
 };

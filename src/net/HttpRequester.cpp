@@ -1,13 +1,13 @@
 #include "net/HttpRequester.h"
 
 #include "core/Dialogs.h"
-#include "core/Memory.h"
+#include "core/MainSystem.h"
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "engine/net/Http.h"
-#include "engine/text/Utf.h"
+#include "wire/Pages.h"
 
 namespace {
 
@@ -16,18 +16,27 @@ const PartOf<PublicManager, HttpRequester> part(&PublicManager::m_HttpRequester)
 constexpr float secondsForRecord = 20, secondsForOthers = 10;
 constexpr int attemptsWithPlayer = 4, attemptsAlone = 9, attemptsForResult = 3;
 constexpr float pauseBetweenAttempts = 5;
-constexpr size_t shownMessage = 50;
-constexpr const char* failureText =
-    "Error:[{0}]\n\n[{1}]\n\n서버 연결에 문제가 있습니다.\n일시적인 문제일 경우 재접속 후 재시도 해주세요.\n"
-    "동시에 여러 기기에서 플레이할 수 없습니다.";
+constexpr int openElsewhere = ErrorNumber::IsExistAccountFromUUID; // the garden is there; the device's key is old
+
+// Whose answers replace what the game has counted.
+bool AsksForTotals(std::string_view page) {
+    return page == Pages::ajax_GetCurrency || page == Pages::ajax_GetInventoryValue;
+}
+
+int ResultOf(const engine::XmlDocument& reply) { return engine::FindElement(*reply, "result").text().as_int(); }
 
 const std::string& WireKey() { return PublicManager::configData.Keys.encripy_string; }
 
 } // namespace
 
-void HttpRequester::RequestForm(const char* page, Form form, delegate_RecProc onSuccess) {
-    Reader read = [done = std::move(onSuccess)](const engine::XmlDocument& reply) {
-        return Action([done, reply] { done(reply); });
+void HttpRequester::RequestForm(const char* page, Form form, delegate_RecProc onSuccess, Refused onRefused) {
+    Reader read = [done = std::move(onSuccess),
+                   refused = std::move(onRefused)](const engine::XmlDocument& reply) -> Action {
+        const int result = ResultOf(reply);
+        if (result && refused) return [refused, result] { refused(result); };
+        return [done, reply] {
+            if (done) done(reply);
+        };
     };
     Send({.kind = Kind::Raw, .page = page, .form = std::move(form), .read = std::move(read)});
 }
@@ -52,7 +61,22 @@ pugi::xml_node HttpRequester::Element(const engine::XmlDocument& document, std::
     return element;
 }
 
+void HttpRequester::Send(Request request) {
+    underWay.push_back(std::make_shared<Request>(std::move(request)));
+    Start(Run(underWay.back()));
+}
+
+bool HttpRequester::MustWait(const Request& request) const {
+    const bool forTotals = AsksForTotals(request.page);
+    for (const RequestPtr& before : underWay) {
+        if (before.get() == &request) return false;
+        if (forTotals || AsksForTotals(before->page)) return true;
+    }
+    return false;
+}
+
 Task HttpRequester::Run(RequestPtr request) {
+    while (MustWait(*request)) co_await NextFrame();
     engine::HttpReply reply;
     bool answered = false;
     const char* language = Memory::Instance().GetLandPath() == "eng" ? "en" : "ko";
@@ -86,17 +110,22 @@ Task HttpRequester::Run(RequestPtr request) {
             std::string fault;
             engine::XmlDocument document = engine::ParseXml(text, &fault);
             if (!document) throw Failure{ERROR_CODE::EXCEPTION, fault};
-            then = request->read(document);
+            if (ResultOf(document) == openElsewhere)
+                then = [this] { TellOpenElsewhere(); };
+            else
+                then = request->read(document);
         } catch (const Failure& found) {
             failure = found;
         } catch (const std::exception& error) {
             failure = {ERROR_CODE::EXCEPTION, error.what()};
         }
     }
-    if (failure)
+    if (failure) {
         Fail(request, *failure);
-    else
-        then();
+        co_return;
+    }
+    underWay.remove(request);
+    then();
 }
 
 void HttpRequester::SendAgain(RequestPtr request) {
@@ -118,44 +147,59 @@ void HttpRequester::Fail(RequestPtr request, Failure failure) {
         if (failure.code == ERROR_CODE::TIME_OUT) failure.message = "WWW Error";
         if (failure.code == ERROR_CODE::REQUESTER_ERROR) failure.message = "WWW error";
         if (failure.code == ERROR_CODE::EXCEPTION) failure.code = ERROR_CODE::STRUCTURE_ERROR;
+        underWay.remove(request);
         return request->onResult(Number(failure.code), failure.message);
     }
+    if (request->ifLost == IfLost::Forget) return void(underWay.remove(request));
     request->coverWasUp = Dialogs::IsShowLoadingUI;
-    if (request->autoRetry && request->attempt <= attemptsAlone) {
+    if (request->ifLost == IfLost::TryAgain && request->attempt <= attemptsAlone) {
         Start(SendAgainLater(std::move(request)));
         return;
     }
     Dialogs::CloseLoading();
     TapjoyManager::Instance().Error_Tracking(Format("{0}, {1}", {NameOf(failure.code), failure.message}));
-    mustRestart = mustRestart || request->autoRetry || request->attempt > attemptsWithPlayer;
-    waitingForPlayer.push_back(request);
-    Ask(*request, failure);
+    waitingForPlayer.push_back(std::move(request));
+    if (!isAsking) Ask(failure);
 }
 
-void HttpRequester::Ask(const Request& request, const Failure& failure) {
-    const std::string text =
-        Format(Text(9998, failureText), {Number(failure.code), engine::FirstUtf16Units(failure.message, shownMessage)});
-    if (mustRestart) {
-        Dialogs::MessageBox(SoundIndex::Alert, text, Text(157), Action(), AlertType::Restart, "");
-        return;
-    }
-    auto sendAll = [this] {
-        for (const RequestPtr& each : std::exchange(waitingForPlayer, {})) SendAgain(each);
-    };
-    if (request.kind == Kind::Structured) {
-        Dialogs::MessageBox(SoundIndex::Alert, text, Text(623), Action(Bound(this, sendAll)), AlertType::Default, "");
-        return;
-    }
-    Dialogs::ConfirmTypeTwoBtn(text, Text(623), Text(157), Bound(this, [this, sendAll](ConfirmList answer) {
-                                   if (answer == ConfirmList::Result1) return sendAll();
-                                   Dialogs::ShowLoading();
-                                   Dialogs::RestartGame();
-                               }));
+void HttpRequester::Ask(const Failure& failure) {
+    constexpr int connectionLost = 9998, tryAgain = 623, restart = 157;
+    const std::string text = Format(Text(connectionLost, "{0}"), {Number(failure.code)});
+    isAsking = true;
+    const bool tooOften = std::ranges::any_of(waitingForPlayer, [](const RequestPtr& request) {
+        return request->ifLost == IfLost::TryAgain || request->attempt > attemptsWithPlayer;
+    });
+    if (tooOften)
+        Dialogs::MessageBox(SoundIndex::Alert, text, Text(restart), Action(), AlertType::Restart, "");
+    else
+        Dialogs::MessageBox(SoundIndex::Alert, text, Text(tryAgain), Bound(this, &HttpRequester::SendAllAgain),
+                            AlertType::Default, "");
 }
 
-// A restart lets go of what still waits: its callers are gone.
+void HttpRequester::SendAllAgain() {
+    isAsking = false;
+    for (const RequestPtr& each : std::exchange(waitingForPlayer, {})) SendAgain(each);
+}
+
+void HttpRequester::TellOpenElsewhere() {
+    if (std::exchange(wantsLogin, true)) return;
+    constexpr int openOnAnotherDevice = 9498, logIn = 9451;
+    // The keys are worth nothing any more.
+    Memory& memory = Memory::Instance();
+    memory.uuid.clear();
+    memory.userkey.clear();
+    memory.UserData.accountType = AccountType::GUEST;
+    MainSystem::Instance().SaveUUID("", "", memory.svkey);
+    Dialogs::CloseLoading();
+    Dialogs::MessageBox(SoundIndex::Alert, Text(openOnAnotherDevice), Text(logIn), Action(), AlertType::Restart, "");
+}
+
 void HttpRequester::SceneLoaded(const std::string& name) {
-    if (name != "5_restart") return;
-    waitingForPlayer.clear();
-    mustRestart = false;
+    if (name == "5_restart") {
+        engine::theTasks.StopAll(*this);
+        underWay.clear();
+        waitingForPlayer.clear();
+    }
+    // The question went with its scene.
+    if (std::exchange(isAsking, false) && !waitingForPlayer.empty()) SendAllAgain();
 }

@@ -12,28 +12,40 @@
 //
 // Callers of typed and raw requests hear of success only: when the way fails, the player is asked whether to try again,
 // and after five failures the game restarts. What the server refuses is a success here: its record says so.
+//
+// Two things the requester settles for all. Questions for totals (balances, counts) wait until all that was sent before
+// them is answered, and what comes after waits for them: nothing is counted twice. And when the garden was opened on
+// another device, the player is told once, and no caller hears of it.
 class HttpRequester : public Component {
 public:
     template <class Record>
     using ResultSuccess = std::function<void(Record& reply)>;
     using ResultError = std::function<void(int result, std::string message)>;
     using delegate_RecProc = std::function<void(const engine::XmlDocument& reply)>;
+    // Gets the code of a reply that says no; `onSuccess` then hears of the others only.
+    using Refused = std::function<void(int result)>;
 
-    // For a reply that holds the record. With `autoRetry` failures are tried again after a pause, ten times, without a
-    // question. `page` is one of Pages.
+    // When the way fails: the player is asked; it is tried again after a pause, ten times, before he is; nobody hears
+    // of it, for what is only nice to know.
+    enum class IfLost { Ask, TryAgain, Forget };
+
+    // For a reply that holds the record. `page` is one of Pages.
     template <class Record>
-    void RequestForStructured(const char* page, Form form, ResultSuccess<Record> onSuccess, bool autoRetry = false) {
-        Reader read = [done = std::move(onSuccess)](const engine::XmlDocument& reply) {
+    void RequestForStructured(const char* page, Form form, ResultSuccess<Record> onSuccess, Refused onRefused = {},
+                              IfLost ifLost = IfLost::Ask) {
+        Reader read = [done = std::move(onSuccess),
+                       refused = std::move(onRefused)](const engine::XmlDocument& reply) -> Action {
             auto record = std::make_shared<Record>();
-            ReadReply(reply, *record);
-            return Action([done, record] {
+            const int result = ReadReply(reply, *record);
+            if (result && refused) return [refused, result] { refused(result); };
+            return [done, record] {
                 if (done) done(*record);
-            });
+            };
         };
-        Send({.page = page, .form = std::move(form), .read = std::move(read), .autoRetry = autoRetry});
+        Send({.page = page, .form = std::move(form), .read = std::move(read), .ifLost = ifLost});
     }
     // For a reply that the caller reads himself.
-    void RequestForm(const char* page, Form form, delegate_RecProc onSuccess);
+    void RequestForm(const char* page, Form form, delegate_RecProc onSuccess, Refused onRefused = {});
     // For the result code alone. Failures come as negative ERROR_CODEs; nothing is shown to the player.
     void RequestNoneData(const char* page, Form form, ResultError onResult);
 
@@ -47,7 +59,11 @@ public:
         return true;
     }
 
+    // A restart lets go of all requests: the player's state is read anew, and answers from before have no place in it.
     void SceneLoaded(const std::string& name) override;
+
+    // The garden is open on another device, and the player wants it back: the title offers the way.
+    static inline bool wantsLogin = false;
 
 private:
     // Why a reply is of no use.
@@ -67,30 +83,35 @@ private:
         std::string id = Wire::NewRequestId();
         Reader read;
         ResultError onResult; // of requests for the code alone
-        bool autoRetry = false;
+        IfLost ifLost = IfLost::Ask;
         int attempt = 1;
         bool coverWasUp = false;
     };
     using RequestPtr = std::shared_ptr<Request>;
 
     template <class Record>
-    static void ReadReply(const engine::XmlDocument& reply, Record& record) {
+    static int ReadReply(const engine::XmlDocument& reply, Record& record) {
         int result = 0;
         if (!Get(result, reply, "result"))
             throw Failure{ERROR_CODE::PARAMETER_ERROR_NO_RESULT, "cannot found 'result' parameter"};
         std::string name(TypeName<Record>());
         if (!Get(record, reply, name))
             throw Failure{ERROR_CODE::STRUCTURE_ERROR, "cannot found " + name + " parameter"};
+        return result;
     }
     static pugi::xml_node Element(const engine::XmlDocument& document, std::string_view name);
 
-    void Send(Request request) { Start(Run(std::make_shared<Request>(std::move(request)))); }
+    void Send(Request request);
     Task Run(RequestPtr request);
+    bool MustWait(const Request& request) const;
     void SendAgain(RequestPtr request);
     Task SendAgainLater(RequestPtr request);
     void Fail(RequestPtr request, Failure failure);
-    void Ask(const Request& request, const Failure& failure);
+    void Ask(const Failure& failure);
+    void SendAllAgain();
+    void TellOpenElsewhere();
 
-    std::list<RequestPtr> waitingForPlayer; // one question for all: they are sent again when he says so
-    bool mustRestart = false;               // one of them has failed too often
+    std::list<RequestPtr> underWay;         // all that are not answered, in their order
+    std::list<RequestPtr> waitingForPlayer; // of these: one question for all
+    bool isAsking = false;
 };

@@ -20,16 +20,11 @@ void Take(RewardItemType type, int id, int count) {
         MainSystem::ChangeItemCount(id, false, count);
 }
 
-// The price as the row has it. What is not for coins is for stars.
-void AddCombinePrice(Form& form, const DataRow& row, const char* coinKey, const char* starKey) {
-    const bool coins = row["price_type"] == "1";
-    const std::string price = row["price_value"];
-    form(coinKey, coins ? price : "0")(starKey, coins ? "0" : price);
+ConfirmMoneyData CombinePrice(const DataRow& row) {
+    return {QorExtensions::ToCurrency(row["price_type"]), row.Int("price_value")};
 }
 
 } // namespace
-
-void InventoryServerBridge::Fail_Connect(int, const std::string&) { ShowFailure(); }
 
 // --- Selling
 
@@ -38,13 +33,12 @@ void InventoryServerBridge::SellInventoryItem(
     std::function<void(const response_ChangeInventoryItemToCurrency&)> callback) {
     const bool forStars = item.data.Has("sell_price_type") &&
                           QorExtensions::ToCurrency(item.data["sell_price_type"]) == CurrnecyType::Star;
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("use_item_id", item.data["id"])("use_item_count", count);
     form("get_money", forStars ? 0 : price)("get_star", forStars ? price : 0);
-    Requester().RequestForStructured<response_ChangeInventoryItemToCurrency>(
+    Ask<response_ChangeInventoryItemToCurrency>(
         Pages::ajax_ChangeInventoryItemToCurrency, std::move(form),
-        [this, callback = std::move(callback)](const response_ChangeInventoryItemToCurrency& reply) {
-            if (reply.ReasonsForError) return Fail_Connect(reply.ReasonsForError, "error");
+        [callback = std::move(callback)](const response_ChangeInventoryItemToCurrency& reply) {
             Take(InventoryItem, reply.use_item_id, reply.use_item_count);
             MainSystem::ChangeCurrency(Number(CurrnecyType::Coin), reply.get_money, true);
             MainSystem::ChangeCurrency(Number(CurrnecyType::Star), reply.get_star, true);
@@ -56,36 +50,31 @@ void InventoryServerBridge::SellMaterialItem(const InvenItemData& material, int 
                                              std::function<void(const SellMaterialResult&)> callback) {
     const int id = material.data.Int("id");
     const DataSlotList& owned = Memory::Instance().LoadMaterialItem;
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("current_use_material_count", owned.Get(id))("use_material_table_key", owned.GetTableKey(id));
     form("use_material_id", id)("use_material_count", count)("money", price);
-    Requester().RequestForStructured<SellMaterialResult>(
-        Pages::ajax_SellMaterial, std::move(form),
-        [this, callback = std::move(callback)](const SellMaterialResult& reply) {
-            if (reply.result) return Fail_Connect(reply.result, "error");
-            Take(MaterialItem, reply.material_id, reply.material_count);
-            MainSystem::ChangeCurrency(Number(CurrnecyType::Coin), reply.money, true);
-            if (callback) callback(reply);
-        });
+    Ask<SellMaterialResult>(Pages::ajax_SellMaterial, std::move(form),
+                            [callback = std::move(callback)](const SellMaterialResult& reply) {
+                                Take(MaterialItem, reply.material_id, reply.material_count);
+                                MainSystem::ChangeCurrency(Number(CurrnecyType::Coin), reply.money, true);
+                                if (callback) callback(reply);
+                            });
 }
 
 // --- Combining
 
 template <class Reply>
-void InventoryServerBridge::Exchange(const char* page, Form form, int32_t Reply::*result, Action apply) {
-    Requester().RequestForStructured<Reply>(page, std::move(form), [this, result, apply](const Reply& reply) {
-        if (reply.*result) return Fail_Connect(reply.*result, "error");
-        apply();
-    });
+void InventoryServerBridge::Exchange(const char* page, Form form, Action apply) {
+    Ask<Reply>(page, std::move(form), [apply = std::move(apply)](const Reply&) { apply(); });
 }
 
 Form InventoryServerBridge::ExchangeForm(const InvenItemData& item, const CombineRewardItem& reward) {
     const std::string use = item.type == MaterialItem ? "use_material" : "use_item";
     const std::string get = reward.type == MaterialItem ? "get_material" : "get_item";
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form(use + "_id", item.data["id"])(use + "_count", item.data["combine_cnt"]);
     form(get + "_id", reward.id)(get + "_count", reward.count);
-    AddCombinePrice(form, item.data, "use_money", "use_star");
+    AddPrice(form, CombinePrice(item.data), "use_money", "use_star");
     return form;
 }
 
@@ -103,26 +92,26 @@ void InventoryServerBridge::CombineItem(const InvenItemData& item, const Combine
         if (callback) callback(reward);
     };
     if (item.type == InventoryItem && reward.type == InventoryItem)
-        return Exchange(Pages::ajax_ChangeInventoryItemToInventoryItem, ExchangeForm(item, reward),
-                        &response_ChangeInventoryItemToInventoryItem::ReasonsForError, apply);
+        return Exchange<response_ChangeInventoryItemToInventoryItem>(Pages::ajax_ChangeInventoryItemToInventoryItem,
+                                                                     ExchangeForm(item, reward), apply);
     if (item.type == InventoryItem && reward.type == MaterialItem)
-        return Exchange(Pages::ajax_ChangeInventoryItemToMaterial, ExchangeForm(item, reward),
-                        &response_ChangeInventoryItemToMaterial::ReasonsForError, apply);
+        return Exchange<response_ChangeInventoryItemToMaterial>(Pages::ajax_ChangeInventoryItemToMaterial,
+                                                                ExchangeForm(item, reward), apply);
     if (item.type == MaterialItem && reward.type == InventoryItem)
-        return Exchange(Pages::ajax_ChangeMaterialToInventoryItem, ExchangeForm(item, reward),
-                        &response_ChangeMaterialToInventoryItem::ReasonsForError, apply);
+        return Exchange<response_ChangeMaterialToInventoryItem>(Pages::ajax_ChangeMaterialToInventoryItem,
+                                                                ExchangeForm(item, reward), apply);
     if (item.type != MaterialItem || reward.type != MaterialItem) return Fail_Connect(0, "nothing to combine");
 
     const Memory& memory = Memory::Instance();
     const DataSlotList& owned = memory.LoadMaterialItem;
     const int id = item.data.Int("id");
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("current_use_material_count", owned.Get(id))("use_material_table_key", owned.GetTableKey(id));
     form("use_material_id", id)("use_material_count", item.data["combine_cnt"]);
     form("material_table_key", owned.GetTableKey(reward.id))("material_id", reward.id)("material_count", reward.count);
     form("current_money", memory.UserData.userCoin)("current_star", memory.UserData.userStar);
-    AddCombinePrice(form, item.data, "money", "star");
-    Exchange(Pages::ajax_AcquireMaterialForMaterial, std::move(form), &AcquireMaterialForMaterialResult::result, apply);
+    AddPrice(form, CombinePrice(item.data), "money", "star");
+    Exchange<AcquireMaterialForMaterialResult>(Pages::ajax_AcquireMaterialForMaterial, std::move(form), apply);
 }
 
 void InventoryServerBridge::CombineInventoryItemWithCooltime(const InvenItemData& item, const CombineRewardItem& reward,
@@ -130,16 +119,16 @@ void InventoryServerBridge::CombineInventoryItemWithCooltime(const InvenItemData
     constexpr auto timer = CooltimeType::Change_InventoryItem1;
     const int minutes = SettingInt("combie_inventory_item_cooltime");
     const int seconds = minutes * 60;
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("use_item_id", item.data["id"])("use_item_count", item.data["combine_cnt"]);
-    AddCombinePrice(form, item.data, "use_money", "use_star");
+    AddPrice(form, CombinePrice(item.data), "use_money", "use_star");
     form("get_reward_type", Number(reward.type))("get_reward_id", reward.id)("get_reward_count", reward.count);
     form("cooltime_id", Number(timer))("endtime", seconds);
-    Exchange(Pages::ajax_ChangeInventoryItemWithCooltime, std::move(form),
-             &response_ChangeInventoryWithCooltime::ReasonsForError,
-             [item, reward, seconds, callback = std::move(callback)] {
-                 MainSystem::SaveCoolTimeFromServer(timer, seconds, seconds, std::to_string(seconds));
-                 ApplyCombine(item, reward);
-                 if (callback) callback();
-             });
+    Exchange<response_ChangeInventoryWithCooltime>(Pages::ajax_ChangeInventoryItemWithCooltime, std::move(form),
+                                                   [item, reward, seconds, callback = std::move(callback)] {
+                                                       MainSystem::SaveCoolTimeFromServer(timer, seconds, seconds,
+                                                                                          std::to_string(seconds));
+                                                       ApplyCombine(item, reward);
+                                                       if (callback) callback();
+                                                   });
 }

@@ -19,11 +19,9 @@ public:
     // For rows that all have to wait once one of them was combined.
     void CombineInventoryItemWithCooltime(const InvenItemData& item, const CombineRewardItem& reward, Action callback);
 
-    void Fail_Connect(int result, const std::string& message) override;
-
 private:
     template <class Reply>
-    void Exchange(const char* page, Form form, int32_t Reply::*result, Action apply);
+    void Exchange(const char* page, Form form, Action apply);
     static Form ExchangeForm(const InvenItemData& item, const CombineRewardItem& reward);
     static void ApplyCombine(const InvenItemData& item, const CombineRewardItem& reward);
 };

@@ -4,12 +4,14 @@
 #include "wire/records/FriendRecords.h"
 #include "wire/records/SocialRecords.h"
 
-// The mailbox. Callers show the loading cover, and close it in their callbacks; they give the presents too.
+// The mailbox. Callers show the loading cover, and close it in their callbacks; they give the presents too. A refusal
+// closes it and tells the player.
 class MailServerBridge : public ServerBridge {
 public:
+    // Without `onFailed` nobody waits for the number: when it can't be had, the player is not told.
     void GetMailCount(std::function<void(MailInfo&)> callback, Action onFailed = {});
     void GetMailList(int mailPage, std::function<void(MailList_v3&)> callback, Action onFailed = {}); // pages from 1
-    // Mail and present as the list has them; a notice has type 0. A refusal closes the cover and tells the player.
+    // Mail and present as the list has them; a notice has type 0.
     void GetAttachedItem(int64_t mailID, int itemType, int itemID, int itemCount,
                          std::function<void(RewardItemInfo)> callback);
     // As one of many: the caller hears of refusals, the player does not.
@@ -18,6 +20,4 @@ public:
     // Whether a seed waits in the mailbox already.
     void CheckMailItem(const std::string& itemID, std::function<void(response_CheckMail&)> callback,
                        Action onFailed = {});
-
-    void Fail_Connect(int result, const std::string& message) override;
 };

@@ -13,18 +13,16 @@ PushNotificationServerBridge& ServerBridges::pushNotification = bridge;
 void PushNotificationServerBridge::SetPushState(Action onFailed) {
     Dialogs::ShowLoading();
     const Memory& memory = Memory::Instance();
-    Form form;
-    form("SenderUUID", memory.uuid)("user_key", memory.userkey);
+    Form form = OfUuid("SenderUUID");
     form("Push", memory.UserData.enablePresentPush ? "Disable" : "Enable");
     Requester().RequestForStructured<response_SetOption>(
-        Pages::ajax_SetOption, std::move(form), [this, onFailed](response_SetOption& reply) {
+        Pages::ajax_SetOption, std::move(form), [onFailed](response_SetOption& reply) {
             Dialogs::CloseLoading();
             if (reply.ReasonsForError == ErrorNumber::Success) {
                 Memory::Instance().UserData.enablePresentPush = reply.push_ignored == 0;
                 return;
             }
-            Fail_Connect(reply.ReasonsForError, "error");
-            Dialogs::MessageBox(SoundIndex::Alert, Text(161), Text(3), Action(), AlertType::Default, "");
+            Say(161);
             if (onFailed) onFailed();
         });
 }

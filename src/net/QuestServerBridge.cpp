@@ -15,7 +15,7 @@ QuestServerBridge& ServerBridges::quest = bridge;
 
 void QuestServerBridge::Load(Action callback, Action onfailed) {
     Requester().RequestForStructured<response_daily_quest_data>(
-        Pages::ajax_QuestGetInfo, Form::OfPlayer(), [=](const response_daily_quest_data& reply) {
+        Pages::ajax_QuestGetInfo, OfPlayer(), [=](const response_daily_quest_data& reply) {
             if (!reply.response_result) {
                 QuestData& quests = Memory::Instance().Quest;
                 for (size_t i = 0; i < reply.quests.size(); ++i)
@@ -39,10 +39,7 @@ void QuestServerBridge::GetQuestInfo(Action callback, Action onfailed) {
         if (callback) callback();
         return Dialogs::CloseLoading();
     }
-    Load(std::move(callback), [onfailed = std::move(onfailed)] {
-        Dialogs::CloseLoading();
-        if (onfailed) onfailed();
-    });
+    Load(std::move(callback), [this, onfailed = std::move(onfailed)] { Refuse(0, onfailed); });
 }
 
 void QuestServerBridge::IncreaseQuestValue(QuestType questType, int value, Action callback, Action) {
@@ -52,7 +49,7 @@ void QuestServerBridge::IncreaseQuestValue(QuestType questType, int value, Actio
         if (callback) callback();
         return;
     }
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("quest_number", Number(questType))("update_value", value);
     Requester().RequestForStructured<response_daily_quest_update_quest_value>(
         Pages::ajax_QuestUpdateValue, std::move(form),
@@ -64,7 +61,7 @@ void QuestServerBridge::IncreaseQuestValue(QuestType questType, int value, Actio
             Update_QuestAlertIcon();
             if (callback) callback();
         },
-        true);
+        {}, HttpRequester::IfLost::TryAgain);
 }
 
 engine::Task QuestServerBridge::cor_RetryAllFailedQuestUpdates(std::function<void(int)> onComplete) {
@@ -88,22 +85,16 @@ bool QuestServerBridge::IsOff(const Action& callback) {
     return true;
 }
 
-void QuestServerBridge::Refused(const Action& onFailed) {
-    Fail_Connect(999, "error");
-    Dialogs::CloseLoading();
-    if (onFailed) onFailed();
-}
-
 void QuestServerBridge::ReceiveQuestReward(int questSlot, bool isVIP, const RewardItemInfo& rewardItem, Action callback,
                                            Action onFailed) {
     if (IsOff(callback)) return;
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("quest_number", questSlot)("vip", isVIP ? 1 : 0)("reward_item_type", Number(rewardItem.type));
     form("reward_item_id", rewardItem.id)("reward_item_count", rewardItem.count);
     Requester().RequestForStructured<response_daily_quest_receive_reward_for_quest>(
         Pages::ajax_QuestReceiveReward, std::move(form),
         [=, this](const response_daily_quest_receive_reward_for_quest& reply) {
-            if (reply.response_result) return Refused(onFailed);
+            if (reply.response_result) return Refuse(reply.response_result, onFailed);
             QuestData::QuestState& state = Memory::Instance().Quest.GetQuestState(static_cast<QuestType>(questSlot));
             (reply.vip == 1 ? state.rewardVIP : state.reward) = 1;
             MainSystem::RewardItemMessageBox(static_cast<RewardItemType>(reply.reward_item_type), reply.reward_item_id,
@@ -115,13 +106,13 @@ void QuestServerBridge::ReceiveQuestReward(int questSlot, bool isVIP, const Rewa
 void QuestServerBridge::ReceiveCompleteReward(bool isVIP, const RewardItemInfo& rewardItem, Action callback,
                                               Action onFailed) {
     if (IsOff(callback)) return;
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("vip", isVIP ? 1 : 0)("reward_item_type", Number(rewardItem.type))("reward_item_id", rewardItem.id);
     form("reward_item_count", rewardItem.count);
     Requester().RequestForStructured<response_daily_quest_completely_receive_reward>(
         Pages::ajax_QuestReceiveRewardTotal, std::move(form),
         [=, this](const response_daily_quest_completely_receive_reward& reply) {
-            if (reply.response_result) return Refused(onFailed);
+            if (reply.response_result) return Refuse(reply.response_result, onFailed);
             QuestData& quests = Memory::Instance().Quest;
             quests.SetTotalRewardState(reply.complete_receive_reward, reply.complete_receive_count,
                                        reply.complete_receive_vip_reward, reply.complete_receive_vip_count);

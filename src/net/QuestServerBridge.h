@@ -18,7 +18,7 @@ public:
     // Sends what was refused once more, in its order; then tells how many there were.
     engine::Task cor_RetryAllFailedQuestUpdates(std::function<void(int)> onComplete);
 
-    // Show the loading cover. The reward is given and shown here; a refusal closes the cover.
+    // Show the loading cover. The reward is given and shown here; a refusal closes the cover and tells the player.
     void ReceiveQuestReward(int questSlot, bool isVIP, const RewardItemInfo& rewardItem, Action callback,
                             Action onFailed);
     void ReceiveCompleteReward(bool isVIP, const RewardItemInfo& rewardItem, Action callback, Action onFailed);
@@ -29,9 +29,8 @@ public:
 private:
     void Load(Action callback, Action onfailed);
     void SetErrorList(QuestType questType, int value) { tempIncreaseList.push_back({questType, value}); }
-    // The answer to both receipts when nothing is asked, or refused.
+    // The answer to both receipts when nothing is asked.
     static bool IsOff(const Action& callback);
-    void Refused(const Action& onFailed);
 
     std::deque<std::pair<QuestType, int>> tempIncreaseList;
 };

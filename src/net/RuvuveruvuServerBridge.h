@@ -17,11 +17,6 @@ public:
                                        Action onFailed);
     // At the price in its row; shows the cover itself.
     void BuyEmoticonItem(const DataRow& emoticon, Action callback, Action onFailed);
-    // Wears a badge (slot "1") or emoticon ("2") that the player has.
-    void ChangeBadgeEmoticonItem(const std::string& itemID, const std::string& slotNumber, Action callback,
-                                 Action onFailed);
-
-    void Fail_Connect(int result, const std::string& message) override;
 
 private:
     void Buy(const std::string& id, const ConfirmMoneyData& price, std::function<void(BuyBadgeResponse&)> callback,

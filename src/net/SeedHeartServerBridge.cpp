@@ -21,7 +21,7 @@ void SeedHeartServerBridge::GetSeedHeartList(Action callback, bool forceUpdate) 
         return;
     }
     Requester().RequestForStructured<response_GetSeedScore>(
-        Pages::ajax_GetSeedScore, Form::OfPlayer(), [callback](response_GetSeedScore& reply) {
+        Pages::ajax_GetSeedScore, OfPlayer(), [callback](response_GetSeedScore& reply) {
             if (reply.ReasonsForError == ErrorNumber::Success) {
                 for (const auto& seed : reply.scorelist_Mine) Hearts().SetSeedPointMine(seed.ID, seed.Score);
                 for (const auto& seed : reply.scorelist_Total) Hearts().SetSeedPointTotal(seed.ID, seed.Score);
@@ -35,7 +35,7 @@ void SeedHeartServerBridge::GetSeedHeartList(Action callback, bool forceUpdate) 
 
 void SeedHeartServerBridge::RegistSeedHeartScore(const std::string& seedID, const std::string& heartPoint,
                                                  Action callback) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("seed_id", seedID)("score", heartPoint);
     Log(Format("Set Seed Score : ID={0} Point={1}", {seedID, heartPoint}));
     // Kept at once, so that a screen that shows the seed meanwhile goes on from the new score.

@@ -21,7 +21,7 @@ enum class Planting { RandomSeed = 2, ChosenSeed = 3 };
 int PotTimer(int potIndex) { return Number(Memory::pot_id.at(static_cast<size_t>(potIndex))); }
 
 Form PlantingForm(int potIndex, int itemID, Planting kind) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("id", PotTimer(potIndex))("item_id", itemID)("key_category", Number(kind));
     return form;
 }
@@ -34,7 +34,7 @@ Form ChosenSeedForm(int potIndex, std::string_view itemID) {
 
 // Players count down by their own clock, wherever they live.
 DateTime OnDeviceClock(const DateTime& serverTime) {
-    return DateTime::Now().AddSeconds(serverTime.SecondsSince(ServerClock::Now()));
+    return DateTime::UtcNow().AddSeconds(serverTime.SecondsSince(ServerClock::Now()));
 }
 
 void CountSpending(const char* coinEvent, int coins, const char* starEvent, int stars) {
@@ -46,8 +46,6 @@ void CountSpending(const char* coinEvent, int coins, const char* starEvent, int 
 } // namespace
 
 SeedServerBridge& ServerBridges::seed = bridge;
-
-void SeedServerBridge::Fail_Connect(int, const std::string&) { ShowFailure(); }
 
 void SeedServerBridge::AddSeedPrice(Form& form, const DataRow& seed) {
     AddPrice(form, {QorExtensions::ToCurrency(seed["buy_type"]), seed.Int("buy_price")}, "money", "star");
@@ -63,32 +61,22 @@ void SeedServerBridge::BuySeed(const DataRow& seed, Action callback, Action onFa
 void SeedServerBridge::BuyIllust(const std::string& illustID, const ConfirmMoneyData& price, Action callback,
                                  Action onFailed, Action onSyncCurrencyData) {
     const UserData& user = Memory::Instance().UserData;
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("current_money", user.userCoin)("current_star", user.userStar)("illust_id", illustID);
     AddPrice(form, price, "money", "star");
     Requester().RequestForStructured<BuyIllustResult>(
-        Pages::ajax_BuyIllust, std::move(form), [=, this](BuyIllustResult& reply) {
-            if (reply.result == ErrorNumber::NEED_SYNC_ILLUST) {
-                return Dialogs::MessageBox(SoundIndex::Alert, Text(270), Text(3), Action(), AlertType::Restart, "");
-            }
-            if (reply.result == ErrorNumber::NEED_SYNC_CURRENCY) return SyncCurrencyData(onSyncCurrencyData);
-            if (reply.result != ErrorNumber::Success) return Refuse(reply.result, onFailed);
+        Pages::ajax_BuyIllust, std::move(form),
+        [callback = std::move(callback)](BuyIllustResult& reply) {
             MainSystem::SaveSeedShopData(reply.illust_id);
             TakePrice(reply.money, reply.star);
             Seeds::UpdateSideOwnTotalCount();
             if (callback) callback();
+        },
+        [=, this](int result) {
+            if (result == ErrorNumber::NEED_SYNC_ILLUST)
+                return Dialogs::MessageBox(SoundIndex::Alert, Text(270), Text(3), Action(), AlertType::Restart, "");
+            Refuse(result, result == ErrorNumber::NEED_SYNC_CURRENCY ? onSyncCurrencyData : onFailed);
         });
-}
-
-void SeedServerBridge::SyncCurrencyData(Action callback) {
-    Requester().RequestForStructured<GetCurrencyResult>(Pages::ajax_GetCurrency, Form::OfPlayer(),
-                                                        [this, callback](GetCurrencyResult& reply) {
-                                                            if (reply.result != ErrorNumber::Success)
-                                                                return Fail_Connect(reply.result, "error");
-                                                            Memory::Instance().UserData.userCoin = reply.money;
-                                                            Memory::Instance().UserData.userStar = reply.star;
-                                                            if (callback) callback();
-                                                        });
 }
 
 // --- Planting
@@ -96,17 +84,18 @@ void SeedServerBridge::SyncCurrencyData(Action callback) {
 void SeedServerBridge::SendPlanting(Form form, std::function<void(const ChangeCoolTimeInfoResult&)> count,
                                     Action onRefused, Planted callback) {
     Log(form.ForLog());
-    Requester().RequestForStructured<ChangeCoolTimeInfoResult>(
-        Pages::ajax_ChangeCoolTimeInfo_v2, std::move(form), [=, this](ChangeCoolTimeInfoResult& reply) {
-            if (reply.is_success) {
-                MainSystem::SaveCoolTimeFromServer(reply.id, reply.endtime, reply.endtime, reply.item_id);
-                TakePrice(reply.money, reply.star);
-                count(reply);
-            } else {
-                Fail_Connect(0, "error");
-                if (onRefused) onRefused();
-            }
+    Ask<ChangeCoolTimeInfoResult>(
+        Pages::ajax_ChangeCoolTimeInfo_v2, std::move(form),
+        [count = std::move(count), callback](ChangeCoolTimeInfoResult& reply) {
+            MainSystem::SaveCoolTimeFromServer(reply.id, reply.endtime, reply.endtime, reply.item_id);
+            TakePrice(reply.money, reply.star);
+            count(reply);
             if (callback) callback(reply);
+        },
+        [onRefused = std::move(onRefused), callback] {
+            if (onRefused) onRefused();
+            ChangeCoolTimeInfoResult nothing;
+            if (callback) callback(nothing);
         });
 }
 
@@ -149,7 +138,7 @@ void SeedServerBridge::PlantRandomSeed(int potIndex, const DataRow& randomSeed, 
 void SeedServerBridge::PlantEventSeed(int potIndex, int lastItemID, const DataRow& seed,
                                       std::function<void(ChangeCoolTimeForEventResult&)> callback) {
     const UserData& user = Memory::Instance().UserData;
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("event_key", ServerEvents::GetEventKey_Seed(seed.Int("item_id")))("cooltime_id", PotTimer(potIndex));
     form("cooltime_item_id", lastItemID + EVENT_SEED_PREFIX)("cooltime_interval", seed["sinsundo"]);
     form("use_money", 0)("use_star", 0)("current_money", user.userCoin)("current_star", user.userStar);
@@ -162,8 +151,7 @@ void SeedServerBridge::PlantEventSeed(int potIndex, int lastItemID, const DataRo
                 TapjoyManager::Instance().Tapjoy_TrackEvent(AnalyticsEventKey::APPLY_EVENT_SEED);
                 ServerEvents::RemoveSeedEvent(reply.event_key);
             } else {
-                Fail_Connect(reply.result, "error");
-                MainScene::SyncCooltimeData();
+                Refuse(reply.result, [] { MainScene::SyncCooltimeData(); });
             }
             if (callback) callback(reply);
         });
@@ -173,7 +161,7 @@ void SeedServerBridge::PlantEventSeed(int potIndex, int lastItemID, const DataRo
 
 void SeedServerBridge::GetOrganicSeed(std::function<void(response_GetOrganicSeed&)> callback) {
     Requester().RequestForStructured<response_GetOrganicSeed>(
-        Pages::ajax_GetOrganicSeed, Form::OfPlayer(), [callback](response_GetOrganicSeed& reply) {
+        Pages::ajax_GetOrganicSeed, OfPlayer(), [callback](response_GetOrganicSeed& reply) {
             for (auto& seed : reply.organic_seed_list_user)
                 seed.timestamp_register = OnDeviceClock(seed.timestamp_register);
             if (callback) callback(reply);
@@ -184,26 +172,28 @@ void SeedServerBridge::RegistOrganicSeed(const std::string& seedID, OrganicSeedS
                                          const ConfirmMoneyData& useCurrency, const std::string& useInventoryItem,
                                          int useInventoryItemCount, std::function<void(OrganicResult)> resultHandler) {
     Dialogs::ShowLoading();
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("seed_id", seedID)("level", Number(state));
     AddPrice(form, useCurrency, "use_coin", "use_star");
     form("use_inventory_item", useInventoryItem)("use_inventory_item_count", useInventoryItemCount);
+    const auto answer = [resultHandler = std::move(resultHandler)](OrganicResult result) {
+        if (resultHandler) resultHandler(result);
+    };
     Requester().RequestForStructured<response_RegistOrganicSeed>(
-        Pages::ajax_RegistOrganicSeed, std::move(form), [resultHandler](response_RegistOrganicSeed& reply) {
-            const int result = reply.ReasonsForError;
-            if (result != ErrorNumber::Success) {
-                if (!resultHandler) return;
-                return resultHandler(result == ErrorNumber::NOT_ENOUGH_STAR         ? OrganicResult::Not_enough_Star
-                                     : result == ErrorNumber::NOT_ENOUGH_COIN       ? OrganicResult::Not_enough_Coin
-                                     : result == ErrorNumber::NOT_ENOUGH_INVEN_ITEM ? OrganicResult::Not_enough_Item
-                                                                                    : OrganicResult::Failed);
-            }
+        Pages::ajax_RegistOrganicSeed, std::move(form),
+        [answer](const response_RegistOrganicSeed& reply) {
             Memory::Instance().OrganicSeedDatas[reply.seed_id] = {static_cast<OrganicSeedState>(reply.level),
                                                                   OnDeviceClock(reply.timestamp_register), true};
             TakePrice(reply.use_coin, reply.use_star);
             TakeItem(reply.use_inventory_item, reply.use_inventory_item_count);
             Seeds::UpdateOrganicUnlockTotalCount();
-            if (resultHandler) resultHandler(OrganicResult::Success);
+            answer(OrganicResult::Success);
             Dialogs::CloseLoading();
+        },
+        [this, answer](int result) {
+            if (result == ErrorNumber::NOT_ENOUGH_STAR) return answer(OrganicResult::Not_enough_Star);
+            if (result == ErrorNumber::NOT_ENOUGH_COIN) return answer(OrganicResult::Not_enough_Coin);
+            if (result == ErrorNumber::NOT_ENOUGH_INVEN_ITEM) return answer(OrganicResult::Not_enough_Item);
+            Refuse(result, [answer] { answer(OrganicResult::Failed); });
         });
 }

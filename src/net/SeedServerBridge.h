@@ -11,12 +11,12 @@ class SeedServerBridge : public ServerBridge {
 public:
     using Planted = std::function<void(ChangeCoolTimeInfoResult&)>;
 
-    // Where the balances turn out to differ from the server's, they are read anew and `onSyncCurrencyData` is called.
+    // Where the balances turn out to differ from the server's, `onSyncCurrencyData` is called in place of `onFailed`,
+    // once they are right again and the player has been told.
     void BuySeed(const DataRow& seed, Action callback, Action onFailed, Action onSyncCurrencyData);
     // The same for anything of the seed shop, skins included.
     void BuyIllust(const std::string& illustID, const ConfirmMoneyData& price, Action callback, Action onFailed,
                    Action onSyncCurrencyData);
-    void SyncCurrencyData(Action callback);
 
     // The callback hears of a refusal too; then all timers are read again.
     void PlantSeedOnPot(int potIndex, const DataRow& seed, Planted callback);
@@ -27,13 +27,11 @@ public:
 
     // Registration times come by the device's clock.
     void GetOrganicSeed(std::function<void(response_GetOrganicSeed&)> callback);
-    // Shows the loading cover; on success it goes, after a refusal the handler decides.
+    // Shows the loading cover; on success it goes. Of `Failed` the player has been told.
     void RegistOrganicSeed(const std::string& seedID, OrganicSeedState state, const ConfirmMoneyData& useCurrency,
                            const std::string& useInventoryItem, int useInventoryItemCount,
                            std::function<void(OrganicResult)> resultHandler);
     void PlantOrganicSeed(int potIndex, const std::string& itemID, Planted callback, Action onFailed);
-
-    void Fail_Connect(int result, const std::string& message) override;
 
 private:
     static void AddSeedPrice(Form& form, const DataRow& seed);

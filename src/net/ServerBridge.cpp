@@ -1,35 +1,48 @@
 #include "net/ServerBridge.h"
 
+#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
+#include "wire/Pages.h"
+#include "wire/records/SeedRecords.h"
 
-void ServerBridge::Fail_Connect(int result, const std::string& message) { Log(Format("{0}, {1}", {result, message})); }
-
-HttpRequester& ServerBridge::Requester() { return *PublicManager::Instance().m_HttpRequester; }
-
-void ServerBridge::ShowFailure() {
+void ServerBridge::Fail_Connect(int result, const std::string& message) {
+    Log(Format("{0}, {1}", {result, message}));
     Dialogs::CloseLoading();
     ShowFailureBox();
 }
 
-void ServerBridge::ShowFailureBox() {
-    Dialogs::MessageBox(SoundIndex::Alert, Text(38), Text(3), Action(), AlertType::Default, "");
-}
+HttpRequester& ServerBridge::Requester() { return *PublicManager::Instance().m_HttpRequester; }
 
-void ServerBridge::Refuse(int result, const Action& onFailed, const std::string& message) {
-    Fail_Connect(result, message);
+void ServerBridge::ShowFailureBox() { Say(38); }
+
+void ServerBridge::Refuse(int result, const Action& onFailed) {
+    if (result == ErrorNumber::NEED_SYNC_CURRENCY) {
+        constexpr int setRight = 105;
+        return SyncCurrency(
+            [onFailed] {
+                Dialogs::CloseLoading();
+                Say(setRight);
+                if (onFailed) onFailed();
+            },
+            onFailed);
+    }
+    Fail_Connect(result, "refused");
     if (onFailed) onFailed();
 }
 
-int ServerBridge::ResultOf(const engine::XmlDocument& reply) {
-    return engine::FindElement(*reply, "result").text().as_int();
-}
-
-void ServerBridge::AddPrice(Form& form, const ConfirmMoneyData& price, const char* coinKey, const char* starKey) {
-    const bool coins = price.currencyType == CurrnecyType::Coin, stars = price.currencyType == CurrnecyType::Star;
-    if (coins || stars) form(coinKey, coins ? price.currencyValue : 0)(starKey, stars ? price.currencyValue : 0);
+void ServerBridge::SyncCurrency(Action callback, Action onFailed) {
+    Ask<GetCurrencyResult>(
+        Pages::ajax_GetCurrency, OfPlayer(),
+        [callback = std::move(callback)](const GetCurrencyResult& reply) {
+            Memory::Instance().UserData.userCoin = reply.money;
+            Memory::Instance().UserData.userStar = reply.star;
+            MainScene::ShowUserInfo();
+            if (callback) callback();
+        },
+        std::move(onFailed));
 }
 
 void ServerBridge::TakePrice(int coins, int stars) {
@@ -39,12 +52,4 @@ void ServerBridge::TakePrice(int coins, int stars) {
 
 void ServerBridge::TakeItem(int id, int count) {
     if (id > 0) MainSystem::ChangeItemCount(id, false, count);
-}
-
-// Here and not with the rest of Form, which the server has too.
-Form Form::OfPlayer() {
-    const Memory& memory = Memory::Instance();
-    Form form;
-    form("user_key", memory.userkey)("uuid", memory.uuid);
-    return form;
 }

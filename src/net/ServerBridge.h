@@ -1,8 +1,7 @@
 #pragma once
-#include "core/ConfirmData.h"
 #include "core/Game.h"
+#include "net/Forms.h"
 #include "net/HttpRequester.h"
-#include "wire/Form.h"
 
 // A bridge turns one side of the game (seeds, mail, friends...) into requests: it builds the form, sends it, writes
 // what the server confirms into Memory and calls back whoever asked. Callbacks travel with their request, so that each
@@ -13,22 +12,38 @@
 class ServerBridge {
 public:
     virtual ~ServerBridge() = default;
-    // A refusal that has no words of its own. Here it is only logged; most bridges also tell the player.
+    // A refusal that has no words of its own: the cover goes, and a box says that it did not work.
     virtual void Fail_Connect(int result, const std::string& message);
 
 protected:
+    // Nearly all requests go this way: the callback gets accepted replies only, and what is refused goes to Refuse.
+    template <class Record>
+    void Ask(const char* page, Form form, std::function<void(Record&)> callback, Action onFailed = {}) {
+        Requester().RequestForStructured<Record>(page, std::move(form), std::move(callback),
+                                                 ThenRefuse(std::move(onFailed)));
+    }
+    void Ask(const char* page, Form form, HttpRequester::delegate_RecProc callback, Action onFailed = {}) {
+        Requester().RequestForm(page, std::move(form), std::move(callback), ThenRefuse(std::move(onFailed)));
+    }
+    // Tells the player by Fail_Connect, then the caller. Where the balances were not what the server has, they are set
+    // right instead, and the player is told so.
+    void Refuse(int result, const Action& onFailed = {});
+    // For answers to refusals of its own, and replies that say more than no.
     static HttpRequester& Requester();
-    // What most bridges do in Fail_Connect: the cover goes, and a box says that the server could not be reached.
-    static void ShowFailure();
-    // The box alone, where the cover belongs to the caller.
+
+    // The box alone, for bridges that leave the cover to the caller.
     static void ShowFailureBox();
-    // Fail_Connect, then the caller's own way to hear of it.
-    void Refuse(int result, const Action& onFailed, const std::string& message = "error");
-    // The result code of a reply that is read by hand; 0 also where it has none.
-    static int ResultOf(const engine::XmlDocument& reply);
-    // Adds a price under the keys for coins and for stars, the other being "0"; one in neither currency adds nothing.
-    static void AddPrice(Form& form, const ConfirmMoneyData& price, const char* coinKey, const char* starKey);
+
+    // Coins and stars as the server has them. It is asked when nothing else is under way, lest an answer be added to a
+    // balance that holds it already.
+    void SyncCurrency(Action callback, Action onFailed = {});
+
     // Take from what the player has what the server says was paid; item 0 is none.
     static void TakePrice(int coins, int stars);
     static void TakeItem(int id, int count);
+
+private:
+    HttpRequester::Refused ThenRefuse(Action onFailed) {
+        return [this, onFailed = std::move(onFailed)](int result) { Refuse(result, onFailed); };
+    }
 };

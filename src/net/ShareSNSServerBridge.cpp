@@ -10,8 +10,7 @@ static ShareSNSServerBridge bridge;
 ShareSNSServerBridge& ServerBridges::shareSNS = bridge;
 
 void ShareSNSServerBridge::GetSNSSharedState(Action callback, Action onFailed) {
-    Form form;
-    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
+    Form form = OfUuid();
     Requester().RequestForStructured<RewardSystemAcquiredList>(
         Pages::ajax_GetRewardSystemAcquiredList, std::move(form), [=](const RewardSystemAcquiredList& reply) {
             if (reply.result) {
@@ -33,8 +32,7 @@ void ShareSNSServerBridge::GetSNSSharedState(Action callback, Action onFailed) {
 
 void ShareSNSServerBridge::GetSNSShardReward(GnarType gnarletType, const std::string& gnarletID,
                                              std::function<void(int)> callback) {
-    Form form;
-    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
+    Form form = OfUuid();
     if (gnarletType >= GnarType::Normal && gnarletType <= GnarType::Mix)
         form("reward_record_type", Number(gnarletType) + Number(RewardRecordType::TwitterShareGnarletNormal));
     form("reward_record_id", gnarletID);

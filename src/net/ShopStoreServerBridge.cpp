@@ -20,32 +20,31 @@ ShopStoreServerBridge& ServerBridges::shopStore = bridge;
 
 namespace {
 
-enum Failure { Refused = -3000, BalancesDiffered = -1000 };
 constexpr int materialEndtime = 60;
 
 void Idle() { GameSystem::Instance().store->NowBuying = false; }
 
 } // namespace
 
-void ShopStoreServerBridge::Fail_Connect(int result, const std::string& message) {
-    ServerBridge::Fail_Connect(result, message);
-    ShowFailure();
-}
-
 void ShopStoreServerBridge::BuyInventoryItem(const DataRows& storyInvenItemList, int buyInventoryItemIndex,
-                                             Action callback, std::function<void(Action)> onFailedWithCurrency) {
+                                             Action callback, Action onFailedWithCurrency) {
     const DataRow goods = storyInvenItemList.at(static_cast<size_t>(buyInventoryItemIndex));
     const int id = goods.Int("item_id"), count = goods.Int("item_count");
     const ConfirmMoneyData price{QorExtensions::ToCurrency(goods["price_type"]), goods.Int("price_value")};
+    // In the store the balances and what else it shows are read together.
+    const auto refused = [this, onFailedWithCurrency = std::move(onFailedWithCurrency)](int result) {
+        Idle();
+        if (result != ErrorNumber::NEED_SYNC_CURRENCY) return Refuse(result);
+        if (onFailedWithCurrency) onFailedWithCurrency();
+    };
     if (QorExtensions::ToRewardType(goods["item_type"]) == RewardItemType::InventoryItem) {
         return Requester().RequestForStructured<response_BuyInventoryItem>(
             Pages::ajax_BuyInventoryItem, GachaMachineServerBridge::BuyItemForm(price, id, count),
-            [this, callback = std::move(callback)](const response_BuyInventoryItem& reply) {
-                Idle();
-                if (reply.ReasonsForError) return Fail_Connect(Refused, "error");
+            [callback = std::move(callback)](const response_BuyInventoryItem& reply) {
                 Bought(reply.use_money, reply.use_star, RewardItemType::InventoryItem, reply.item_id, reply.item_count,
                        callback);
-            });
+            },
+            refused);
     }
     if (!MainSystem::CheckMateInvenLimit(id, count, "")) {
         Say(395);
@@ -55,17 +54,11 @@ void ShopStoreServerBridge::BuyInventoryItem(const DataRows& storyInvenItemList,
     Requester().RequestForStructured<AcquireMaterialForCurrencyResult>(
         Pages::ajax_AcquireMaterialForCurrency,
         GachaMachineServerBridge::BuyMaterialForm(price, id, count, materialEndtime),
-        [=, this](const AcquireMaterialForCurrencyResult& reply) {
-            Idle();
-            if (reply.result == ErrorNumber::NEED_SYNC_CURRENCY) {
-                if (onFailedWithCurrency)
-                    onFailedWithCurrency([this] { Fail_Connect(BalancesDiffered, "Sync Currency"); });
-                return;
-            }
-            if (reply.result) return Fail_Connect(Refused, "Error");
+        [callback = std::move(callback)](const AcquireMaterialForCurrencyResult& reply) {
             Bought(reply.money, reply.star, RewardItemType::MaterialItem, reply.material_id, reply.material_count,
                    callback);
-        });
+        },
+        refused);
 }
 
 // The price is taken, and the player told that all went well.
@@ -82,6 +75,7 @@ void ShopStoreServerBridge::Thank(int coins, int stars) {
 
 void ShopStoreServerBridge::Bought(int coins, int stars, RewardItemType type, int id, int count,
                                    const Action& callback) {
+    Idle();
     Thank(coins, stars);
     MainSystem::UpdateRewardItem(type, id, count);
     if (callback) callback();
@@ -128,7 +122,11 @@ void ShopStoreServerBridge::PurchaseOnServer(int idx, const std::string& iapID, 
                 if (onFailedConnection) onFailedConnection(goodsChanged);
                 return;
             }
-            if (reply.ReasonsForError) return Refuse(reply.ReasonsForError, onFailedPurchase);
+            if (reply.ReasonsForError == ErrorNumber::NEED_SYNC_CURRENCY) {
+                if (onFailedPurchase) onFailedPurchase();
+                return;
+            }
+            if (reply.ReasonsForError) return Refuse(reply.ReasonsForError);
             const bool coins = reply.payment_id == Number(CurrnecyType::Coin);
             Thank(coins ? reply.payment_value : 0, coins ? 0 : reply.payment_value);
             for (const ShopList_v5::PackageInfo& item : reply.packageinfo)
@@ -142,27 +140,16 @@ void ShopStoreServerBridge::PurchaseOnServer(int idx, const std::string& iapID, 
 
 // --- What the server has
 
-void ShopStoreServerBridge::GetCurrencyData(Action callback) {
-    Requester().RequestForStructured<GetCurrencyResult>(
-        Pages::ajax_GetCurrency, Form::OfPlayer(),
-        [this, callback = std::move(callback)](const GetCurrencyResult& reply) {
-            if (reply.result) return Fail_Connect(reply.result, "error");
-            Memory::Instance().UserData.userCoin = reply.money;
-            Memory::Instance().UserData.userStar = reply.star;
-            if (callback) callback();
-        });
-}
+void ShopStoreServerBridge::GetCurrencyData(Action callback) { SyncCurrency(std::move(callback)); }
 
 void ShopStoreServerBridge::GetInventoryData(Action callback) {
     const int can = Tables().TicketItem.Watercan.itemID;
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("item_table_key", MainSystem::GetItemKey(can))("item_id", can);
-    Requester().RequestForStructured<GetInventoryResult>(
-        Pages::ajax_GetInventoryValue, std::move(form),
-        [this, callback = std::move(callback)](const GetInventoryResult& reply) {
-            Idle();
-            if (reply.result) return Fail_Connect(reply.result, "error");
-            MainSystem::SetInventory(reply.item_id, reply.item_count);
-            if (callback) callback();
-        });
+    Ask<GetInventoryResult>(Pages::ajax_GetInventoryValue, std::move(form),
+                            [callback = std::move(callback)](const GetInventoryResult& reply) {
+                                Idle();
+                                MainSystem::SetInventory(reply.item_id, reply.item_count);
+                                if (callback) callback();
+                            });
 }

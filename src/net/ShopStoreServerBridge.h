@@ -9,15 +9,15 @@
 // player.
 class ShopStoreServerBridge : public ServerBridge {
 public:
-    // Buys the row at that index of the store's list. Where the server has other balances than the device,
-    // `onFailedWithCurrency` is called in place of a refusal: it reads them anew and then runs what it was given.
+    // Buys the row at that index of the store's list. Where the server has other balances than the device, nobody is
+    // told, and `onFailedWithCurrency` reads them anew.
     void BuyInventoryItem(const DataRows& storyInvenItemList, int buyInventoryItemIndex, Action callback,
-                          std::function<void(Action followUp)> onFailedWithCurrency);
+                          Action onFailedWithCurrency);
 
     // What the server sells, into ShopStore. After a refusal the player is told first.
     void GetStoreData(std::function<void(ShopList_v5&)> onCatalogue, Action onFailed);
     // Buys of that, by the row's idx and iap_id. When the goods have changed since they were listed, the cover is
-    // closed and `onFailedConnection` gets 1; any other refusal is `onFailedPurchase`, and the player is told.
+    // closed and `onFailedConnection` gets 1; `onFailedPurchase` is for balances that differ, as above.
     void PurchaseOnServer(int idx, const std::string& iapID, Action onComplete, Action onFailedPurchase,
                           std::function<void(int code)> onFailedConnection);
 
@@ -25,9 +25,7 @@ public:
     void GetCurrencyData(Action callback);
     void GetInventoryData(Action callback);
 
-    void Fail_Connect(int result, const std::string& message) override;
-
 private:
     static void Thank(int coins, int stars);
-    void Bought(int coins, int stars, RewardItemType type, int id, int count, const Action& callback);
+    static void Bought(int coins, int stars, RewardItemType type, int id, int count, const Action& callback);
 };

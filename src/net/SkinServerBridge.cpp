@@ -13,14 +13,7 @@ SkinServerBridge& ServerBridges::gardenTownSkin = bridge;
 
 namespace {
 
-constexpr const char* refused = "result error";
 constexpr size_t towers = 20;
-
-Form OfUuid() {
-    Form form;
-    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
-    return form;
-}
 
 // The server's number for what a skin dresses.
 int ServerSkinType(SkinType type) {
@@ -52,37 +45,28 @@ std::string Without(std::string text, std::string_view part) {
 
 } // namespace
 
-void SkinServerBridge::Fail_Connect(int, const std::string&) { ShowFailure(); }
-
 // --- What is worn
 
 void SkinServerBridge::GetServerSkinData(Action onComplete, Action onFailed) {
-    Requester().RequestForStructured<response_garden_skin_data>(Pages::ajax_GetGardenSkinsData, OfUuid(),
-                                                                [=, this](const response_garden_skin_data& reply) {
-                                                                    if (reply.error)
-                                                                        return Refuse(reply.error, onFailed, refused);
-                                                                    Memory::Instance().GardenSkinInfo = reply;
-                                                                    if (onComplete) onComplete();
-                                                                });
+    Ask<response_garden_skin_data>(
+        Pages::ajax_GetGardenSkinsData, OfUuid(),
+        [onComplete = std::move(onComplete)](const response_garden_skin_data& reply) {
+            Memory::Instance().GardenSkinInfo = reply;
+            if (onComplete) onComplete();
+        },
+        std::move(onFailed));
 }
 
 void SkinServerBridge::UpdateServerSkinData(bool isNight, SkinType type, const std::string& potNumber,
                                             const std::string& skinID,
                                             std::function<void(response_update_garden_skin&)> onComplete,
-                                            std::function<void(int, std::string)> onFailed) {
-    Form form = Form::OfPlayer();
+                                            Action onFailed) {
+    Form form = OfPlayer();
     form("day_night", isNight ? 1 : 0)("skin_type", ServerSkinType(type));
     form("skin_location", type == SkinType::Pot ? potNumber : type == SkinType::RotationPot ? "0" : "1");
     form("skin_id", skinID);
-    Requester().RequestForStructured<response_update_garden_skin>(Pages::ajax_UpdateGardenSkins, std::move(form),
-                                                                  [=, this](response_update_garden_skin& reply) {
-                                                                      if (reply.error) {
-                                                                          Fail_Connect(reply.error, refused);
-                                                                          if (onFailed) onFailed(reply.error, refused);
-                                                                      } else if (onComplete) {
-                                                                          onComplete(reply);
-                                                                      }
-                                                                  });
+    Ask<response_update_garden_skin>(Pages::ajax_UpdateGardenSkins, std::move(form), std::move(onComplete),
+                                     std::move(onFailed));
 }
 
 // --- Buying
@@ -113,7 +97,7 @@ void SkinServerBridge::GetTowerList(TowerList onComplete) {
 void SkinServerBridge::UpdateTowerList(const std::vector<std::string>& towerList, TowerList onComplete) {
     std::string seeds;
     for (size_t i = 0; i < std::min(towerList.size(), towers); ++i) seeds += (i == 0 ? "" : ",") + towerList[i];
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("seed_list", "[" + seeds + "]");
     Requester().RequestForm(Pages::ajax_UpdateTowerList, std::move(form), std::move(onComplete));
 }
@@ -129,7 +113,7 @@ std::string SkinServerBridge::AtAnyTime(const std::string& sprite) {
 
 void SkinServerBridge::UpdateTowerSkin(const std::string& seedID, const std::string& skinSprite,
                                        std::function<void(response_tower_seed_skin_update&)> onComplete) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("seed_id", seedID)("seed_skin", AtAnyTime(skinSprite));
     Requester().RequestForStructured<response_tower_seed_skin_update>(Pages::ajax_UpdateTowerSeedSkin, std::move(form),
                                                                       std::move(onComplete));

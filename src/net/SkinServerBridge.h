@@ -11,12 +11,11 @@ public:
     void GetServerSkinData(Action onComplete, Action onFailed);
     // Changes one; who asked puts the reply into Memory (Memory::UpdateSkinInfo). `potNumber` counts for pots alone.
     void UpdateServerSkinData(bool isNight, SkinType type, const std::string& potNumber, const std::string& skinID,
-                              std::function<void(response_update_garden_skin&)> onComplete,
-                              std::function<void(int result, std::string message)> onFailed);
+                              std::function<void(response_update_garden_skin&)> onComplete, Action onFailed);
 
     // Buys a skin by its row. A player who can't pay is shown the way to the store, and no callback comes. Shows the
-    // loading cover; the callbacks close it, after a refusal it is gone. Where the server has other balances than the
-    // device, they are read anew and `onSyncCurrencyData` is called: nothing was bought.
+    // loading cover; the callback closes it, after a refusal it is gone. Where the server has other balances than the
+    // device, `onSyncCurrencyData` is called in place of `onFailed`.
     void BuySkinItem(const ConfirmMoneyData& price, const DataRow& skin, Action callback, Action onFailed,
                      Action onSyncCurrencyData);
     // The same by its id, where the caller has looked at the balance and shown the cover.
@@ -34,6 +33,4 @@ public:
 
     // A house's picture without its "day_" or "night_", as it is stored.
     static std::string AtAnyTime(const std::string& sprite);
-
-    void Fail_Connect(int result, const std::string& message) override;
 };

@@ -16,12 +16,6 @@ namespace {
 // The server names grades of creatures by their reward types.
 constexpr int firstGrade = Number(RewardItemType::GnarletNormal);
 
-Form OfUuid() {
-    Form form;
-    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
-    return form;
-}
-
 int ServerGrade(const DataRow& walker) { return walker.Int("gnarType") + firstGrade; }
 
 } // namespace
@@ -35,7 +29,7 @@ void TreasureHuntServerBridge::GetTreasureHuntList(Action callback, Action onFai
     Requester().RequestForStructured<GetTreasureHuntStateListResponse>(
         Pages::ajax_GetTreasureHuntStateList, OfUuid(), [=, this](const GetTreasureHuntStateListResponse& reply) {
             Dialogs::CloseLoading();
-            if (reply.result) return Refuse(0, onFailed, "");
+            if (reply.result) return Refuse(reply.result, onFailed);
             Memory& memory = Memory::Instance();
             memory.TreasureGnarletList.clear();
             for (const auto& state : reply.stete_list) {
@@ -106,7 +100,7 @@ void TreasureHuntServerBridge::TreasureHunt(const TreasureHuntInfo& info, int se
 void TreasureHuntServerBridge::OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply,
                                                       DataRow walker, const Action& callback) {
     Dialogs::CloseLoading();
-    if (reply.ReasonsForError) return Fail_Connect(reply.ReasonsForError, "error");
+    if (reply.ReasonsForError) return Refuse(reply.ReasonsForError);
     TakePrice(0, reply.use_star);
     TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
     MainSystem::ChangeCurrency(Number(CurrnecyType::Coin), reply.reward_money, true);

@@ -11,15 +11,13 @@ TutorialServerBridge& ServerBridges::tutorial = bridge;
 
 void TutorialServerBridge::SetPotCoolTime(CooltimeType pot, Action callback, Action onFailed) {
     const DataRows& seeds = Tables().SeedList;
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("id", Number(pot))("item_id", RANDOM_SEED_PREFIX + 1)("star", 0)("money", 0);
     form("endtime", seeds.empty() ? Cell("0") : seeds.front()["sinsundo"]);
     Requester().RequestForStructured<AddNewCoolTimeResult>(
-        Pages::ajax_AddNewCoolTime, std::move(form), [this, callback, onFailed](AddNewCoolTimeResult& reply) {
+        Pages::ajax_AddNewCoolTime, std::move(form), [callback, onFailed](AddNewCoolTimeResult& reply) {
             if (reply.is_success)
                 MainSystem::SaveCoolTimeFromServer(reply.id, reply.endtime, reply.endtime, reply.item_id);
-            else
-                Fail_Connect(-999, "unknown error");
             if (const Action& answer = reply.is_success ? callback : onFailed) answer();
         });
 }

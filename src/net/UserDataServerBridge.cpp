@@ -10,18 +10,12 @@ namespace {
 UserDataServerBridge bridge;
 constexpr int lastOldAvata = 9999;
 
-Form OfUuid() {
-    Form form;
-    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
-    return form;
-}
-
 } // namespace
 
 UserDataServerBridge& ServerBridges::userData = bridge;
 
 void UserDataServerBridge::GetUserData(Reply callback) {
-    Requester().RequestForm(Pages::ajax_GetUserData_v3, Form::OfPlayer(), std::move(callback));
+    Requester().RequestForm(Pages::ajax_GetUserData_v3, OfPlayer(), std::move(callback));
 }
 
 void UserDataServerBridge::GetUserPropertyOnGameStart(Reply callback) {
@@ -43,12 +37,13 @@ void UserDataServerBridge::UpdateUserProperty(Action onComplete) {
     };
     renew("Avata", memory.UserData.avataID);
     renew("Avata2", memory.UserData.avataVezezuID);
-    Requester().RequestForm(Pages::ajax_GetUserProperties_v3, std::move(form), [=](const engine::XmlDocument& reply) {
-        // What was found meanwhile is told the next time.
-        if (ResultOf(reply) == ErrorNumber::Success) {
-            Memory::Instance().SetGnarletCountTemp = gnarlets;
-            Memory::Instance().SetIllustCountTemp = illusts;
-        }
+    auto told = [=](const engine::XmlDocument&) {
+        Memory::Instance().SetGnarletCountTemp = gnarlets;
+        Memory::Instance().SetIllustCountTemp = illusts;
+        if (onComplete) onComplete();
+    };
+    // What was found meanwhile is told the next time.
+    Requester().RequestForm(Pages::ajax_GetUserProperties_v3, std::move(form), told, [onComplete](int) {
         if (onComplete) onComplete();
     });
 }

@@ -56,8 +56,6 @@ int AddFriends(Form& form, const std::vector<VezezuServerBridge::HelpingFriend>&
 
 } // namespace
 
-void VezezuServerBridge::Fail_Connect(int, const std::string&) { ShowFailure(); }
-
 void VezezuServerBridge::StartExplore(const DataRow& exploration, const std::vector<HelpingFriend>& friendList,
                                       int reduceTimeByItem, int vipDCValue, const ConfirmUseItemData& useItemData,
                                       Action callback) {
@@ -65,7 +63,7 @@ void VezezuServerBridge::StartExplore(const DataRow& exploration, const std::vec
     const int price =
         GameSystem::Instance().badgeSkill->GetVezezuPrice(currency, exploration.Int("start_price"), vipDCValue);
     const bool coins = currency == "1";
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("explore_id", exploration["id"]);
     form("help_money", Setting("tahmum_help_price"));
     form("use_money", coins ? price : 0)("use_star", coins ? 0 : price)("is_unlimited_type", exploration["limit"]);
@@ -82,9 +80,8 @@ void VezezuServerBridge::StartExplore(const DataRow& exploration, const std::vec
     form("use_inventory_item_id", item ? useItemData.itemID : 0);
     form("use_inventory_item_count", item ? useItemData.itemCount : 0);
 
-    Requester().RequestForStructured<request_start_explore_result_v3>(
-        Pages::ajax_StartExploreV3, std::move(form), [=, this](const request_start_explore_result_v3& reply) {
-            if (reply.result) return Fail_Connect(0, "error");
+    Ask<request_start_explore_result_v3>(
+        Pages::ajax_StartExploreV3, std::move(form), [=](const request_start_explore_result_v3& reply) {
             RemindIn(seconds);
             ServerEvents::RemoveExploreEvent(reply.event_key);
             TakePrice(reply.use_money, reply.use_star);
@@ -100,10 +97,8 @@ void VezezuServerBridge::StartExplore(const DataRow& exploration, const std::vec
 
 void VezezuServerBridge::GetRunningExploreState(std::function<void(GetRunningExploreResult_v2&)> callback,
                                                 Action onFailed) {
-    Form form;
-    form("uuid", Memory::Instance().uuid)("user_key", Memory::Instance().userkey);
     Requester().RequestForStructured<GetRunningExploreResult_v2>(
-        Pages::ajax_GetRunningExploreState_v2, std::move(form), [=](GetRunningExploreResult_v2& reply) {
+        Pages::ajax_GetRunningExploreState_v2, OfUuid(), [=](GetRunningExploreResult_v2& reply) {
             Log(Format("exploration: {0} s left, {1} explored", {reply.left_complete_in_second, reply.explred_count}));
             if (reply.result == ErrorNumber::NotExistRunningExpore) {
                 Trip().CompleteOrCancelExplorer();
@@ -123,12 +118,12 @@ void VezezuServerBridge::GetRunningExploreState(std::function<void(GetRunningExp
 void VezezuServerBridge::BackToMap(int result) {
     MainScene::BackToTripMap();
     SoundSystem::Instance().PlayBGM_ResumeMain();
-    Fail_Connect(result, "error");
+    Refuse(result);
 }
 
 void VezezuServerBridge::CancelExplore(const std::string& vezezuID, int exploredCount, int return_coin, int return_star,
                                        Action callback) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("explore_id", vezezuID)("explored_count", exploredCount);
     form("return_money", return_coin)("return_star", return_star);
     Requester().RequestForStructured<RequestCancelExploreResult>(
@@ -171,7 +166,7 @@ std::string VezezuServerBridge::TakeReward(const RequestCompleteExploreResult& r
 
 void VezezuServerBridge::ExploreComplete(const GetRunningExploreResult_v2& exploreState, const DataRow& exploration,
                                          std::function<void(std::string)> callback, const std::string& use_star) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("explore_id", exploration["id"])("explored_count", Trip().ExploreState().explred_count);
     form("is_unlimited_type", exploreState.is_unlimited_type ? 1 : 0)("use_star", use_star);
     form("reward_item_type", exploreState.reward_item_type)("reward_item_id", exploreState.reward_item_id);
@@ -199,12 +194,11 @@ void VezezuServerBridge::ExploreComplete(const GetRunningExploreResult_v2& explo
 void VezezuServerBridge::ReduceExploreTimeWithItem(
     int totalReduceTime, int itemID, int itemCount,
     std::function<void(response_explore_reduce_time_inventory&)> callback) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("reduce_time", totalReduceTime)("use_inventory_item_id", itemID)("use_inventory_item_count", itemCount);
-    Requester().RequestForStructured<response_explore_reduce_time_inventory>(
+    Ask<response_explore_reduce_time_inventory>(
         Pages::ajax_ReduceVezezuWithItem, std::move(form),
-        [this, callback = std::move(callback)](response_explore_reduce_time_inventory& reply) {
-            if (reply.error) return Fail_Connect(0, "error");
+        [callback = std::move(callback)](response_explore_reduce_time_inventory& reply) {
             Trip().UpdateCompleteLeftTime(reply.rest_second);
             RemindIn(reply.rest_second);
             TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);

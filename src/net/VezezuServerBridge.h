@@ -31,8 +31,6 @@ public:
     void ReduceExploreTimeWithItem(int totalReduceTime, int itemID, int itemCount,
                                    std::function<void(response_explore_reduce_time_inventory&)> callback);
 
-    void Fail_Connect(int result, const std::string& message) override;
-
 private:
     void BackToMap(int result);
     static std::string TakeReward(const RequestCompleteExploreResult& reply);

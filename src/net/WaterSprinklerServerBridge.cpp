@@ -39,15 +39,13 @@ void SprinklerIsReady(int id, int level) { MainSystem::SaveCoolTimeFromServer(id
 
 WaterSprinklerServerBridge& ServerBridges::waterSprinkler = bridge;
 
-void WaterSprinklerServerBridge::Fail_Connect(int, const std::string&) { ShowFailure(); }
-
 // --- Watering cans
 
 void WaterSprinklerServerBridge::UseWater(int useWaterCount, Ref<GardenFlower> flower, int flowerID, Action callback,
                                           Action onSync, Action onFailed) {
     const int secondsPerCan = SettingInt("WateringTime") * 60;
     const FlowerData* watered = MainSystem::LoadFlowerData(flowerID);
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("reduce_time", useWaterCount * secondsPerCan)("type", Number(Reduction::WateringCan));
     form("pod_key", watered ? watered->potKey : 0)("item_table_key", MainSystem::GetItemKey(Watercan()));
     form("item_id", Watercan())("item_count", useWaterCount);
@@ -68,24 +66,22 @@ void WaterSprinklerServerBridge::UseWater(int useWaterCount, Ref<GardenFlower> f
 }
 
 void WaterSprinklerServerBridge::SyncWaterCanData(Action callback, Action onFailed) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("item_table_key", MainSystem::GetItemKey(Watercan()))("item_id", Watercan());
-    Requester().RequestForStructured<GetInventoryResult>(
-        Pages::ajax_GetInventoryValue, std::move(form), [this, callback, onFailed](GetInventoryResult& reply) {
-            const bool known = reply.result == ErrorNumber::Success;
-            if (known)
-                MainSystem::SetInventory(reply.item_id, reply.item_count);
-            else
-                Fail_Connect(reply.result, "error");
-            if (const Action& answer = known ? callback : onFailed) answer();
-        });
+    Ask<GetInventoryResult>(
+        Pages::ajax_GetInventoryValue, std::move(form),
+        [callback = std::move(callback)](GetInventoryResult& reply) {
+            MainSystem::SetInventory(reply.item_id, reply.item_count);
+            if (callback) callback();
+        },
+        std::move(onFailed));
 }
 
 // --- The sprinkler
 
 void WaterSprinklerServerBridge::UseSprinkler(const DataRow& sprinkler, std::function<void(ReduceTimeResult&)> callback,
                                               Action onFailed) {
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("type", Number(Reduction::Sprinkler))("reduce_time", ReduceTime(sprinkler));
     form("next_sprinkler_time", GameSystem::Instance().badgeSkill->GetSprinklerCoolTime(sprinkler.Int("regen_time")));
     Requester().RequestForStructured<ReduceTimeResult>(Pages::ajax_ReduceTime_v2, std::move(form),
@@ -101,7 +97,7 @@ void WaterSprinklerServerBridge::UseSprinkler(const DataRow& sprinkler, std::fun
 void WaterSprinklerServerBridge::UseSprinkerFindNew(const DataRow& sprinkler,
                                                     std::function<void(ReduceTimeResult&)> callback, Action onFailed) {
     const bool useInfo = Tables().SettingLoad_BoolType("sprinkler_Info_v2");
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("reduce_time", useInfo ? ReduceTime(sprinkler) : withoutInfo)("type", Number(Reduction::NewFind));
     Requester().RequestForStructured<ReduceTimeResult>(Pages::ajax_ReduceTime_v2, std::move(form),
                                                        [callback, onFailed](ReduceTimeResult& reply) {
@@ -114,24 +110,22 @@ void WaterSprinklerServerBridge::UseSprinkerFindNew(const DataRow& sprinkler,
 void WaterSprinklerServerBridge::UpgradeSprinkler(const DataRow& sprinkler, const ConfirmUseItemData& price,
                                                   std::function<void(ChangeCoolTimeInfoResult&)> callback) {
     const DataRow next = Tables().GardenItemData.DataWithID[sprinkler["upgrade"]];
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("id", Number(CooltimeType::Sprinker))("item_id", next["id"])("key_category", sprinklerUpgrade);
     AddPrice(form, {QorExtensions::ToCurrency(price.itemID), price.itemCount}, "money", "star");
     form("endtime", 0);
-    Requester().RequestForStructured<ChangeCoolTimeInfoResult>(Pages::ajax_ChangeCoolTimeInfo_v2, std::move(form),
-                                                               [this, callback](ChangeCoolTimeInfoResult& reply) {
-                                                                   if (!reply.is_success)
-                                                                       return Fail_Connect(0, "error");
-                                                                   TakePrice(reply.money, reply.star);
-                                                                   SprinklerIsReady(reply.id, reply.item_id);
-                                                                   if (callback) callback(reply);
-                                                               });
+    Ask<ChangeCoolTimeInfoResult>(Pages::ajax_ChangeCoolTimeInfo_v2, std::move(form),
+                                  [callback = std::move(callback)](ChangeCoolTimeInfoResult& reply) {
+                                      TakePrice(reply.money, reply.star);
+                                      SprinklerIsReady(reply.id, reply.item_id);
+                                      if (callback) callback(reply);
+                                  });
 }
 
 void WaterSprinklerServerBridge::ChargeSprinkler(const DataRow& sprinkler, const ConfirmUseItemData& cost,
                                                  Action callback) {
     const bool item = cost.itemType == RewardItemType::InventoryItem;
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("id", Number(CooltimeType::Sprinker))("item_id", sprinkler["id"])("end_time_scalar", 0);
     if (item)
         form("use_coin", 0)("use_star", 0);
@@ -140,13 +134,12 @@ void WaterSprinklerServerBridge::ChargeSprinkler(const DataRow& sprinkler, const
     if (item || cost.itemType == RewardItemType::Currency)
         form("use_inventory_item_id", item ? cost.itemID : 0)("use_inventory_item_count", item ? cost.itemCount : 0);
     form("use_inventory_item_2_id", 0)("use_inventory_item_2_count", 0);
-    Requester().RequestForStructured<response_ResetCooltime>(
-        Pages::ajax_ResetCooltime, std::move(form), [this, callback](response_ResetCooltime& reply) {
-            if (reply.ReasonsForError != ErrorNumber::Success) return Fail_Connect(reply.ReasonsForError, "error");
-            TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
-            TakeItem(reply.use_inventory_item_2_id, reply.use_inventory_item_2_count);
-            TakePrice(reply.use_coin, reply.use_star);
-            SprinklerIsReady(reply.id, reply.item_id);
-            if (callback) callback();
-        });
+    Ask<response_ResetCooltime>(Pages::ajax_ResetCooltime, std::move(form),
+                                [callback = std::move(callback)](response_ResetCooltime& reply) {
+                                    TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
+                                    TakeItem(reply.use_inventory_item_2_id, reply.use_inventory_item_2_count);
+                                    TakePrice(reply.use_coin, reply.use_star);
+                                    SprinklerIsReady(reply.id, reply.item_id);
+                                    if (callback) callback();
+                                });
 }

@@ -24,6 +24,4 @@ public:
                           std::function<void(ChangeCoolTimeInfoResult&)> callback);
     // Ready again at once.
     void ChargeSprinkler(const DataRow& sprinkler, const ConfirmUseItemData& cost, Action callback);
-
-    void Fail_Connect(int result, const std::string& message) override;
 };

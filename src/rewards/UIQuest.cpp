@@ -125,6 +125,5 @@ Action UIQuest::Taken(const RewardItemInfo& reward) {
 // What is known here is not what the server has: the next opening asks anew.
 void UIQuest::OnRefused() {
     GameSystem::Instance().quest->IsGetQuestInfo = false;
-    Say(38);
     Close();
 }

@@ -11,6 +11,7 @@
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "garden/EffectControl.h"
+#include "net/BadgeServerBridge.h"
 #include "net/RuvuveruvuServerBridge.h"
 #include "net/ServerBridges.h"
 #include "rewards/UIShopRuvuveruvuBadgeSlot.h"
@@ -99,10 +100,6 @@ void UIShopRuvuveruvu::CloseWithCallback(Action onCompleteClose) {
         if (comeBack) return comeBack(then);
         if (then) then();
     });
-}
-
-Action UIShopRuvuveruvu::Failed() {
-    return Bound(this, [this] { UIBasePanel::CloseWithCallback({}); });
 }
 
 // --- Lists
@@ -200,7 +197,7 @@ void UIShopRuvuveruvu::DrawWithCurrency() {
     const std::string badge = Draw();
     if (badge == "0") return;
     ServerBridges::ruvuveruvu.BuyBadgeItem(
-        badge, Bound(this, [this](const BuyBadgeResponse& reply) { OnDrawn(reply.badgeId); }), Failed());
+        badge, Bound(this, [this](const BuyBadgeResponse& reply) { OnDrawn(reply.badgeId); }), {});
 }
 
 void UIShopRuvuveruvu::DrawWithTicket(const ConfirmUseItemData& price) {
@@ -208,8 +205,7 @@ void UIShopRuvuveruvu::DrawWithTicket(const ConfirmUseItemData& price) {
     if (badge == "0") return;
     ServerBridges::ruvuveruvu.BuyBadgeItemWithInventoryItem(
         price.itemID, price.itemCount, badge,
-        Bound(this, [this](const response_ChangeInventoryItemToBadgeItem& reply) { OnDrawn(reply.get_badge_id); }),
-        Failed());
+        Bound(this, [this](const response_ChangeInventoryItemToBadgeItem& reply) { OnDrawn(reply.get_badge_id); }), {});
 }
 
 void UIShopRuvuveruvu::OnDrawn(int badgeID) {
@@ -259,7 +255,7 @@ void UIShopRuvuveruvu::BuyEmoticon(const DataRow& emoticon) {
                   ShowResult(emoticon["item_id"]);
                   UIControl::CloseLoading();
               }),
-        Failed());
+        {});
 }
 
 // --- Putting on
@@ -279,12 +275,11 @@ void UIShopRuvuveruvu::OnConfirmApplyEmoticon(const std::string& itemID) { Wear(
 void UIShopRuvuveruvu::Wear(const std::string& itemID, bool isBadge) {
     using enum UserData::EquipSlotType;
     if (Memory::Instance().UserData.Equipped(isBadge ? MainBadge : MainEmoticon) == itemID) return Say(528);
-    ServerBridges::ruvuveruvu.ChangeBadgeEmoticonItem(
-        itemID, isBadge ? "1" : "2",
-        Bound(this,
-              [this] {
-                  ShowMyBadges();
-                  CloseWithCallback([] { Say(531, SoundIndex::Success); });
-              }),
-        Failed());
+    ServerBridges::badge.ChangeBadgeItem(itemID, isBadge ? "1" : "2",
+                                         Bound(this,
+                                               [this](const ChangeBadgeResponse&) {
+                                                   ShowMyBadges();
+                                                   CloseWithCallback([] { Say(531, SoundIndex::Success); });
+                                               }),
+                                         {});
 }

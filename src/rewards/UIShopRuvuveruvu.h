@@ -43,7 +43,6 @@ private:
 
     void OnConfirmApplyEmoticon(const std::string& itemID);
     void Wear(const std::string& itemID, bool isBadge);
-    Action Failed(); // the player was told: leads out of the shop, and to no other
 
     Button *cancelButton = nullptr, *countHelpButton = nullptr, *buyBadgeButton = nullptr, *resultButton = nullptr;
     std::vector<UICategoryToggle*> tabs;

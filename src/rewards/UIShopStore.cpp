@@ -284,12 +284,11 @@ void UIShopStore::PurchaseInventoryItem() {
     const DataRow& row = storyInvenItemList[static_cast<size_t>(buyInventoryItemIndex)];
     if (!CanPay({static_cast<CurrnecyType>(row.Int("price_type")), row.Int("price_value")})) return EndPurchase();
     UIControl::ShowLoading();
-    // Where the balances differ, the word that the bridge has for it would only cover ours.
     ServerBridges::shopStore.BuyInventoryItem(storyInvenItemList, buyInventoryItemIndex,
                                               Bound(this,
                                                     [this] {
                                                         ShowOwned();
                                                         UIControl::CloseLoading();
                                                     }),
-                                              Bound(this, [this](Action) { OnPurchaseRefused(); }));
+                                              Bound(this, &UIShopStore::OnPurchaseRefused));
 }

@@ -99,20 +99,32 @@ void UIFriend::Show() {
     UIBaseScene::Show();
     mainPanel->SetActive(true);
     mainPanel->SetScale(0);
-    ServerBridges::friend_.GetUserProperties(Bound(this, [this](const engine::XmlDocument& reply) {
-        MainSystem::Instance().InitUserProperties(*reply);
-        ShowFriendList(false);
-    }));
+    ServerBridges::friend_.GetUserProperties(Bound(this,
+                                                   [this](const engine::XmlDocument& reply) {
+                                                       MainSystem::Instance().InitUserProperties(*reply);
+                                                       ShowFriendList(false);
+                                                   }),
+                                             Bound(this, &UIFriend::OnListRefused));
 }
 
 void UIFriend::ShowFriendList(bool mode_delete) {
     UIControl::ShowLoading();
     SetDeleteMode(mode_delete);
     mLoopGridView->SetScrolling(false);
-    ServerBridges::friend_.GetFriendList(Bound(this, [this](const engine::XmlDocument& reply) {
-        UpdateFriendSlot(*reply);
-        CheckRequests();
-    }));
+    ServerBridges::friend_.GetFriendList(Bound(this,
+                                               [this](const engine::XmlDocument& reply) {
+                                                   UpdateFriendSlot(*reply);
+                                                   CheckRequests();
+                                               }),
+                                         Bound(this, &UIFriend::OnListRefused));
+}
+
+// What is known stays in use; the next visit asks again.
+void UIFriend::OnListRefused() {
+    UpdateMySlot();
+    if (totalFriendList.empty()) emptyText->SetActive(false); // nobody knows
+    mLoopGridView->SetScrolling(true);
+    mainPanel->SetScale(1);
 }
 
 void UIFriend::UpdateFriendSlot(pugi::xml_node reply) {
@@ -173,19 +185,25 @@ void UIFriend::OnClickRequestFriend() {
 
 void UIFriend::SendPresent(const std::string& friendKey) {
     UIControl::ShowLoading();
-    ServerBridges::friend_.SendPresent(friendKey, Bound(this, [this] {
-                                           Say(140, SoundIndex::Success);
-                                           ShowFriendList(false);
-                                       }));
+    ServerBridges::friend_.SendPresent(friendKey,
+                                       Bound(this,
+                                             [this] {
+                                                 Say(140, SoundIndex::Success);
+                                                 ShowFriendList(false);
+                                             }),
+                                       Bound(this, [this] { ShowFriendList(false); }));
 }
 
 void UIFriend::TakePresent(const std::string& friendKey) {
     UIControl::ShowLoading();
-    ServerBridges::friend_.TakePresent(friendKey, Bound(this, [this](const RecvPresentFromFriendResult& reply) {
-                                           MainSystem::ChangeItemCount(reply.item_id, true, 1);
-                                           Say(139, SoundIndex::Success);
-                                           ShowFriendList(false);
-                                       }));
+    ServerBridges::friend_.TakePresent(friendKey,
+                                       Bound(this,
+                                             [this](const RecvPresentFromFriendResult& reply) {
+                                                 MainSystem::ChangeItemCount(reply.item_id, true, 1);
+                                                 Say(139, SoundIndex::Success);
+                                                 ShowFriendList(false);
+                                             }),
+                                       Bound(this, [this] { ShowFriendList(false); }));
 }
 
 void UIFriend::OnClickPresentSendAll() {

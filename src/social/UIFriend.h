@@ -19,6 +19,7 @@ public:
 
 private:
     void ShowFriendList(bool mode_delete);
+    void OnListRefused();
     void UpdateFriendSlot(pugi::xml_node reply);
     void CheckRequests();
     void TakeHelpCoins();

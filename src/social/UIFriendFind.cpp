@@ -43,10 +43,13 @@ void UIFriendFind::Close() {
 
 void UIFriendFind::RefreshRecommendFriend() {
     UIControl::ShowLoading();
-    ServerBridges::friend_.GetRecommendFriendListToFind(Bound(this, [this](const engine::XmlDocument& reply) {
-        const auto users = engine::FindElements(*reply, "recommandeduser");
-        ShowUsers(users, static_cast<int>(users.size()), true);
-    }));
+    ServerBridges::friend_.GetRecommendFriendListToFind(
+        Bound(this,
+              [this](const engine::XmlDocument& reply) {
+                  const auto users = engine::FindElements(*reply, "recommandeduser");
+                  ShowUsers(users, static_cast<int>(users.size()), true);
+              }),
+        Bound(this, [this] { Close(); }));
 }
 
 void UIFriendFind::OnClickFindWithNickName() {

@@ -42,13 +42,11 @@ void UIFriendInvite::Show() {
 }
 
 void UIFriendInvite::GetRecommendRewardInfoList() {
-    ServerBridges::friendInvite.GetRecommendRewardInfoList(
-        Bound(this, [this](const RecommendRewardInfoListResult& reply) {
-            UIControl::CloseLoading();
-            if (reply.result) return;
-            ShowState();
-            UIBasePanel::Show();
-        }));
+    ServerBridges::friendInvite.GetRecommendRewardInfoList(Bound(this, [this](const RecommendRewardInfoListResult&) {
+        UIControl::CloseLoading();
+        ShowState();
+        UIBasePanel::Show();
+    }));
 }
 
 void UIFriendInvite::ShowState() {

@@ -166,7 +166,6 @@ void UIFriendUserEdit::OnNickNameChanged(const ChangeNickResult& reply) {
     UIControl::CloseLoading();
     if (reply.result == ErrorNumber::Duplicated_Nick_Name) return Say(173);
     if (reply.result == ErrorNumber::SAME_NICK) return Say(172);
-    if (reply.result) return Say(38);
     isChangeInfo = true;
     Memory::Instance().UserData.nickname = reply.nick;
     MainSystem::ChangeCurrency(Number(CurrnecyType::Star), reply.use_star, false);

@@ -58,7 +58,7 @@ void UIMail::OnChangePageNumber(int pageNumber) {
 
 void UIMail::UpdateContents() {
     UIControl::ShowLoading();
-    ServerBridges::mail.GetMailCount(Bound(this, &UIMail::CheckMailCount));
+    ServerBridges::mail.GetMailCount(Bound(this, &UIMail::CheckMailCount), Bound(this, [this] { Close(); }));
 }
 
 void UIMail::CheckMailCount(const MailInfo& info) {
@@ -68,7 +68,7 @@ void UIMail::CheckMailCount(const MailInfo& info) {
     nowPageNumber = std::min(nowPageNumber, pages);
     thePage->SetPageCountWithoutNotify(pages, nowPageNumber, false);
     thePage->GetNode().SetActive(pages > 1);
-    ServerBridges::mail.GetMailList(nowPageNumber, Bound(this, &UIMail::SetMailList));
+    ServerBridges::mail.GetMailList(nowPageNumber, Bound(this, &UIMail::SetMailList), Bound(this, [this] { Close(); }));
 }
 
 void UIMail::SetMailList(const MailList_v3& page) {
@@ -102,6 +102,7 @@ void UIMail::OnClickGetAll() {
     if (receiveList.empty()) return Say(98);
     std::ranges::stable_partition(receiveList, [](const auto& letter) { return letter.item_type == 0; });
     receiveIndex = 0;
+    isRefused = false;
     resultRewardList.clear();
     UIControl::ShowLoading();
     ReceiveNext();
@@ -116,7 +117,8 @@ void UIMail::ReceiveNext() {
 
 void UIMail::OnCompleteAllReceivedItem(bool result, const RewardItemInfo& itemInfo) {
     // The rest stays in the mailbox.
-    if (!result) return ShowResultGetAllItems();
+    isRefused = !result;
+    if (isRefused) return ShowResultGetAllItems();
     if (itemInfo.type != RewardItemType::None) {
         MainSystem::UpdateRewardItem(itemInfo.type, itemInfo.id, itemInfo.count);
         resultRewardList.push_back(itemInfo);
@@ -127,11 +129,15 @@ void UIMail::OnCompleteAllReceivedItem(bool result, const RewardItemInfo& itemIn
 
 void UIMail::ShowResultGetAllItems() {
     UIControl::CloseLoading();
-    auto shown = Bound(this, [this] { Received(std::exchange(resultRewardList, {})); });
+    const Action done = Bound(this, [this] { Received(std::exchange(resultRewardList, {})); });
+    const Action shown = [done, refused = isRefused] {
+        if (!refused) return done();
+        Say(38, SoundIndex::Alert, done);
+    };
     if (!resultRewardList.empty())
         return UIControl::Open_ItemList(Text(625, "Items"), Text(3), resultRewardList, shown);
-    const bool isRead = receiveIndex > 0;
-    Say(isRead ? 397 : 38, isRead ? SoundIndex::Success : SoundIndex::Alert, shown);
+    if (receiveIndex == 0) return shown();
+    Say(397, SoundIndex::Success, shown);
 }
 
 void UIMail::Received(const std::vector<RewardItemInfo>& rewards) {

@@ -49,6 +49,7 @@ private:
     // All at once: letters to read, then presents, one request after the other.
     std::vector<MailList_v3::Mail_v3> receiveList;
     size_t receiveIndex = 0;
+    bool isRefused = false; // the last one, and with it the rest
     std::vector<RewardItemInfo> resultRewardList;
     std::vector<RewardItemInfo> taken; // since it was opened
 };

@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/PublicManager.h"
+#include "net/Forms.h"
 #include "net/HttpRequester.h"
 #include "wire/Pages.h"
 
@@ -26,7 +27,7 @@ static const Fills removeExploration(ServerEvents::RemoveExploreEvent, [](int ke
 
 void EventManager::GetEventListFromServer(Action returnHandler) {
     PublicManager::Instance().m_HttpRequester->RequestForStructured<EventEnableListResult>(
-        Pages::ajax_GetEventEnableList, Form::OfPlayer(),
+        Pages::ajax_GetEventEnableList, OfPlayer(),
         Bound(this, [this, done = std::move(returnHandler)](EventEnableListResult& reply) {
             Deploy(reply.event_state_list);
             if (done) done();

@@ -11,6 +11,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Layouts.h"
 #include "garden/GardenSkinController.h"
+#include "net/HttpRequester.h"
 #include "startup/ClientVersion.h"
 #include "startup/TitlePicture.h"
 #include "startup/UILogoSprite.h"
@@ -146,7 +147,10 @@ void UITitleMain::OnNoticeDataLoadComplete(bool ok, const NoticeLoader::Notices&
     UIControl::Open_Notice(false, Bound(this, [this] { StartTitleSequence(); }));
 }
 
-void UITitleMain::StartTitleSequence() { titleLogo->StartTitleLogo(); }
+void UITitleMain::StartTitleSequence() {
+    titleLogo->StartTitleLogo();
+    if (std::exchange(HttpRequester::wantsLogin, false)) UIControl::Open_AccountMain(Scenes::Title);
+}
 
 // --- The line of the start
 

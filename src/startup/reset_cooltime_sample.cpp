@@ -1,6 +1,7 @@
 #include "startup/reset_cooltime_sample.h"
 
 #include "core/PublicManager.h"
+#include "net/Forms.h"
 #include "net/HttpRequester.h"
 #include "wire/Pages.h"
 #include "wire/records/CooltimeRecords.h"
@@ -20,7 +21,7 @@ struct LogNumbers {
 
 void reset_cooltime_sample::Started() {
     Log("리셋 쿨타임 테스트...");
-    Form form = Form::OfPlayer();
+    Form form = OfPlayer();
     form("id", Number(CooltimeType::temp2))("item_id", 3)("end_time_scalar", 700);
     form("use_coin", 10000)("use_star", 20000)("use_inventory_item_id", 0)("use_inventory_item_count", 0);
     form("use_inventory_item_2_id", 0)("use_inventory_item_2_count", 0);

@@ -19,14 +19,14 @@ void TownCharacterPresent::InitGnarPresent(std::vector<TownCharacter*> character
 }
 
 Task TownCharacterPresent::Offer() {
-    while (MainSystem::GetCoolTimeForEndTime(CooltimeType::Town_Present).SecondsSince(DateTime::Now()) > 0)
+    while (MainSystem::GetCoolTimeForEndTime(CooltimeType::Town_Present).SecondsSince(DateTime::UtcNow()) > 0)
         co_await RealSeconds(1);
     const std::string id = Setting("town_present_ladybug_id", "0");
     const DataRows presents = Select(OptionalTableRows(DBNames::LADYBUG), "id", id);
     if (id == "0" || presents.empty() || theCharacters.empty()) co_return;
     ladybugData = presents[0];
     for (;;) {
-        while (delayTime.SecondsSince(DateTime::Now()) > 0) co_await RealSeconds(2);
+        while (delayTime.SecondsSince(DateTime::UtcNow()) > 0) co_await RealSeconds(2);
         if (theRandom.Int(0, 9999) < ladybugData.Int("prob") * 100) break;
         SaveDelay();
     }
@@ -34,7 +34,7 @@ Task TownCharacterPresent::Offer() {
 }
 
 void TownCharacterPresent::SaveDelay() {
-    delayTime = DateTime::Now().AddSeconds(ladybugData.Int("delay_time"));
+    delayTime = DateTime::UtcNow().AddSeconds(ladybugData.Int("delay_time"));
     Save::SaveString(delaySaveKey, QorExtensions::ToDateTime2String(delayTime));
 }
 

@@ -98,13 +98,7 @@ void SkinShop::Buy(const DataRow& skin, Action onBought, Action onFailed) {
         UIControl::CloseLoading();
         onBought();
     };
-    auto booksDiffered = [onFailed] {
-        MainScene::ShowUserInfo();
-        UIControl::CloseLoading();
-        Say(105);
-        onFailed();
-    };
-    ServerBridges::gardenTownSkin.BuySkinItem(Price(skin), skin, paid, onFailed, booksDiffered);
+    ServerBridges::gardenTownSkin.BuySkinItem(Price(skin), skin, paid, onFailed, onFailed);
 }
 
 void SkinShop::BuyAll(DataRows skins, Action onBought, Action onFailed) {

@@ -6,7 +6,7 @@
 #include <vector>
 
 // What a request says: keys and values in the order in which they were added, each key once.
-//     Form form = Form::OfPlayer();
+//     Form form = OfPlayer();
 //     form("pod_id", flowerId)("money", 0);
 class Form {
 public:
@@ -16,9 +16,6 @@ public:
     Form& operator()(std::string key, std::integral auto value) {
         return (*this)(std::move(key), std::to_string(value));
     }
-
-    // Begins with "user_key" and "uuid": nearly every page wants to know whose garden it is.
-    static Form OfPlayer();
 
     bool Has(std::string_view key) const;
     // "" without the entry.

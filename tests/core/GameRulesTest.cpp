@@ -208,7 +208,7 @@ TEST_F(Gnarlets, SixWalkATreasureIsland) {
 using Garden = Rules;
 
 TEST_F(Garden, TimesAreCountedFromTheReply) {
-    const DateTime now = DateTime::Now();
+    const DateTime now = DateTime::UtcNow();
     MainSystem::InitFlowerData({7, 3, 12, {}, 600, 900, 1, 0, 100});
     const FlowerData* flower = MainSystem::LoadFlowerData(3);
     ASSERT_TRUE(flower);

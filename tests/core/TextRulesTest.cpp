@@ -97,7 +97,7 @@ TEST_F(Texts, ReadsTheProfile) {
     EXPECT_EQ(user.Equipped(UserData::EquipSlotType::LadyBugBig), "12");
     EXPECT_TRUE(user.enablePresentPush);
     EXPECT_EQ(memory.RotationAds.playCount, 2);
-    EXPECT_EQ(memory.RotationAds.resetDate.SecondsSince(DateTime::Now()), 60);
+    EXPECT_EQ(memory.RotationAds.resetDate.SecondsSince(DateTime::UtcNow()), 60);
     rules.InitUserData(" 9_120_-3_x ");
     EXPECT_EQ(std::pair(user.userCoin, user.userStar), std::pair(120, -3));
     EXPECT_THROW(rules.InitUserData("9_120"), DataError);

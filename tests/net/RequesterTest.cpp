@@ -1,5 +1,6 @@
 #include "FakeServer.h"
 #include "collection/Inventory.h"
+#include "core/MainSystem.h"
 #include "core/ServerClock.h"
 #include "net/ServerTime.h"
 #include "wire/Pages.h"
@@ -10,9 +11,9 @@ namespace {
 constexpr const char* page = Pages::ajax_GetAccountInfo_v2;
 
 struct Requester : FakeServer {
-    void Ask(int& answers, bool autoRetry = false) {
+    void Ask(int& answers, HttpRequester::IfLost ifLost = HttpRequester::IfLost::Ask) {
         requester->RequestForStructured<AccountInfo_v2>(
-            page, Form()("a", 1), [&](AccountInfo_v2&) { ++answers; }, autoRetry);
+            page, Form()("a", 1), [&](AccountInfo_v2&) { ++answers; }, {}, ifLost);
     }
 };
 
@@ -51,11 +52,12 @@ TEST_F(Requester, EachFailureHasItsCode) {
     for (const Case& each : cases) {
         Answer(each.answer, each.status);
         auto codeOf = [&](const auto& ask) {
+            requester->SceneLoaded("5_restart"); // with the question from before
             boxes.clear();
             int code = 1;
             ask(code);
             FramesUntil([&] { return code != 1 || !boxes.empty(); });
-            return boxes.empty() ? code : std::atoi(boxes[0].text.c_str() + boxes[0].text.find('[') + 1);
+            return boxes.empty() ? code : std::atoi(boxes[0].text.c_str());
         };
         EXPECT_EQ(codeOf([&](int& code) {
                       requester->RequestForStructured<AccountInfo_v2>(page, Form(), [&](AccountInfo_v2&) { code = 0; });
@@ -72,7 +74,6 @@ TEST_F(Requester, EachFailureHasItsCode) {
                   }),
                   each.resultOnly)
             << each.answer;
-        requester->SceneLoaded("5_restart");
     }
 }
 
@@ -94,24 +95,69 @@ TEST_F(Requester, ThePlayerTriesAgainUntilOnlyARestartIsLeft) {
     EXPECT_EQ(answers, 0);
 }
 
-TEST_F(Requester, OneYesSendsAllThatFailed) {
+TEST_F(Requester, OneQuestionForAllThatFailed) {
     Answer("", 500);
-    int answers = 0, others = 0;
+    int answers = 0, others = 0, unheard = 0;
     Ask(answers);
-    Ask(others);
-    FramesUntil([&] { return boxes.size() == 2; });
+    requester->RequestForm(page, Form(), [&](const engine::XmlDocument&) { ++others; });
+    Ask(unheard, HttpRequester::IfLost::Forget);
+    for (int i = 0; i < 10; ++i) Frame();
+    ASSERT_EQ(boxes.size(), 1);
     Answer("<Reply><result>0</result><AccountInfo_v2/></Reply>");
-    boxes.back().press(); // the one that is seen
+    boxes[0].press();
     FramesUntil([&] { return answers == 1 && others == 1; });
-    boxes.front().press();
     for (int i = 0; i < 5; ++i) Frame();
-    EXPECT_EQ(answers + others, 2);
+    EXPECT_EQ(asked, 5);
+    EXPECT_EQ(answers + others + unheard, 2);
+    EXPECT_EQ(boxes.size(), 1);
+}
+
+// Else what they bring would be added to balances that hold it already.
+TEST_F(Requester, BalancesWaitForWhatIsUnderWay) {
+    Answer("<Reply><result>0</result></Reply>");
+    std::string order;
+    auto ask = [&](const char* asked, char sign) {
+        requester->RequestForm(asked, Form(), [&order, sign](const engine::XmlDocument&) { order += sign; });
+    };
+    ask(page, 'a');
+    ask(page, 'b');
+    ask(Pages::ajax_GetCurrency, '$');
+    ask(page, 'c');
+    engine::theHttp.Settle(5);
+    EXPECT_EQ(asked, 2);
+    FramesUntil([&] { return order.size() == 4; });
+    EXPECT_EQ(order.substr(2), "$c");
+}
+
+TEST_F(Requester, ARestartDropsWhatIsUnderWay) {
+    Answer(good);
+    int answers = 0;
+    Ask(answers);
+    engine::theHttp.Settle(5);
+    requester->SceneLoaded("5_restart");
+    for (int i = 0; i < 5; ++i) Frame();
+    EXPECT_EQ(answers, 0);
+}
+
+TEST_F(Requester, TellsOnceThatTheGardenIsOpenElsewhere) {
+    Answer("<Reply><result>503</result><AccountInfo_v2/></Reply>");
+    Memory::Instance().uuid = "old";
+    int answers = 0;
+    Ask(answers);
+    Ask(answers);
+    FramesUntil([&] { return !boxes.empty(); });
+    for (int i = 0; i < 5; ++i) Frame();
+    ASSERT_EQ(boxes.size(), 1);
+    EXPECT_EQ(boxes[0].type, AlertType::Restart);
+    EXPECT_EQ(answers, 0);
+    EXPECT_FALSE(MainSystem::Instance().CheckUUID());
+    EXPECT_TRUE(std::exchange(HttpRequester::wantsLogin, false));
 }
 
 TEST_F(Requester, SomeRequestsTryAgainByThemselves) {
     Answer("", 500);
     int answers = 0;
-    Ask(answers, true);
+    Ask(answers, HttpRequester::IfLost::TryAgain);
     FramesUntil([&] { return !boxes.empty(); });
     EXPECT_EQ(asked, 10);
     EXPECT_EQ(boxes[0].type, AlertType::Restart);
@@ -138,7 +184,7 @@ TEST_F(Requester, ASilentServerIsGivenUp) {
     int answers = 0, code = 0;
     Ask(answers);
     EXPECT_NEAR(secondsUntil([&] { return !boxes.empty(); }), 20, 1);
-    EXPECT_NE(boxes.at(0).text.find("[-20]"), std::string::npos);
+    EXPECT_EQ(boxes.at(0).text, "-20");
     // Three tries of ten seconds.
     requester->RequestNoneData(page, Form(), [&](int result, const std::string&) { code = result; });
     EXPECT_NEAR(secondsUntil([&] { return code != 0; }), 30, 2);

@@ -180,7 +180,7 @@ protected:
         }
         for (const auto& [slot, badge] : memory.UserData.equipSlot) text += '\n' + badge;
         for (const auto& [timer, cooltime] : memory.CoolTimeDatas)
-            if (cooltime.endTime > DateTime::Now()) text += '\n' + cooltime.endTime.ToText("yyyyMMddHHmm");
+            if (cooltime.endTime > DateTime::UtcNow()) text += '\n' + cooltime.endTime.ToText("yyyyMMddHHmm");
         return text;
     }
 

@@ -143,12 +143,12 @@ TEST_F(DailyBridges, Quests) {
     const RewardItemInfo can = memory.Quest.QuestRewardItem(QuestType::UseWateringCan, false);
     auto take = [&] { quests.ReceiveQuestReward(2, false, can, Says("ok"), Says("no")); };
     Play({
-        {[&] { quests.GetQuestInfo(Says("ok"), Says("no")); }, "ajax_DailyQuestGetInfo K", "ok", "", "no"},
+        {[&] { quests.GetQuestInfo(Says("ok"), Says("no")); }, "ajax_DailyQuestGetInfo K", "ok", "", "no!"},
         // What is refused is counted later; nobody waits for it.
         {water(3), "ajax_DailyQuestUpdateQuestValue K quest_number=2 update_value=3", "ok", "", "ok_"},
         {retry, "ajax_DailyQuestUpdateQuestValue K quest_number=2 update_value=3", "1"},
-        {take, "ajax_DailyQuestReceiveRewardForQuest .*", "ok", "", "no"},
-        {take, "ajax_DailyQuestReceiveRewardForQuest .*", "no"},
+        {take, "ajax_DailyQuestReceiveRewardForQuest .*", "ok", "", "no!"},
+        {take, "ajax_DailyQuestReceiveRewardForQuest .*", "no!"},
     });
     EXPECT_EQ(Run(retry) + answers, "0");
     EXPECT_EQ(Run(water(1)) + answers, "ok"); // it is done
@@ -167,8 +167,8 @@ TEST_F(DailyBridges, Quests) {
     Play({{takeAll,
            "ajax_DailyQuestCompletelyReceiveRewardForQuest K vip=0 reward_item_type=1 reward_item_id=1 "
            "reward_item_count=300",
-           "ok", "600/10", "no"},
-          {takeAll, "ajax_DailyQuestCompletelyReceiveRewardForQuest .*", "no"}});
+           "ok", "600/10", "no!"},
+          {takeAll, "ajax_DailyQuestCompletelyReceiveRewardForQuest .*", "no!"}});
     ExpectSame();
 }
 
@@ -210,12 +210,12 @@ TEST_F(DailyBridges, Videos) {
         {reward,
          "ajax_AcquireVidReelReward U rewardItemType=1 rewardItemID=2 rewardItemCount=2 cooldownInterval=30 "
          "currentTotalPlayCount=0",
-         "ok", "300/12", "no_"},
-        {reward, "ajax_AcquireVidReelReward .*", "no"},
+         "ok", "300/12", "no!"},
+        {reward, "ajax_AcquireVidReelReward .*", "no!"},
         {[&] { ads.ReduceVezezuWithAd(Hears<response_explore_reduce_time_commercial>("ok"), Says("no")); },
          "ajax_explore_reduce_time_commercial K reduce_time=[0-9]+ cooltime_id=16 cooltime_next_time=[0-9]+ "
          "cooltime_item_id=1",
-         "no"}, // nobody is under way
+         "no!"}, // nobody is under way
         {[&] { ads.ChangeFlowerWithAds(1, Says("ok"), Says("no")); },
          "ajax_ChangeFlowerByAds K pod_id=1 next_rare=[01] gnarlet_id=[0-9]+ rare=[01] seed_type=0 "
          "next_endtime_scalar=[0-9]+",

@@ -95,7 +95,7 @@ TEST_F(FriendBridges, FriendsAndPresents) {
     Play({
         {[&] { friends.GetRecommendFriendListToSelect(Hears()); },
          "ajax_GetRecommandedUsers UUID_Player=\\*\\*\\* user_key=\\*\\*\\* count=1", "ok"},
-        {[&] { friends.RequestFriend(key, Says("asked")); }, ask.c_str(), "asked!", "", "asked_"},
+        {[&] { friends.RequestFriend(key, Says("asked")); }, ask.c_str(), "asked!", "", "!"},
         {[&] { friends.GetFriendList(Reads("friend", "fuuid")); }, "ajax_GetFriendList_v2 U", key.c_str()},
         {takeOne, take.c_str(), "!", "", "!"},
         {[&] { friends.SendPresent(key, Says("sent")); }, give.c_str(), "sent"},
@@ -139,7 +139,7 @@ TEST_F(FriendBridges, RequestsAndInvitations) {
     const std::string form = "ajax_RegisterRecommendTarget K target_user_public_serial=" + code;
     Play({
         {[&] { invite.GetRecommendRewardInfoList(Hears<RecommendRewardInfoListResult>("list")); },
-         "ajax_GetRecommendRewardInfoList K", "list", "", "list!"},
+         "ajax_GetRecommendRewardInfoList K", "list", "", "!"},
         {name("nobody"), "ajax_RegisterRecommendTarget .*", "612"},
         {name(code), form.c_str(), "0", "", "!"},
         {name(code), form.c_str(), "613"},
@@ -166,7 +166,8 @@ TEST_F(FriendBridges, NamesAndProfile) {
     auto rename = [&](const char* nick) {
         return [&, nick] { friends.ChangeNickName(nick, Reads(&ChangeNickResult::result)); };
     };
-    Play({{rename("봄날"), "ajax_ChangeNick K use_star=30 nick=%eb%b4%84%eb%82%a0", "511", "", "2_"}}); // 10 stars
+    Play({{rename("봄날"), "ajax_ChangeNick K use_star=30 nick=%eb%b4%84%eb%82%a0\najax_GetCurrency K", "!", "",
+           "!"}}); // 10 stars
     Own({{Currency, 2, 35}});
     Play({
         {rename("봄날"), "ajax_ChangeNick .*", "0"},

@@ -36,7 +36,6 @@ TEST_F(Bridges, Account) {
         {[&] { ServerBridges::seed.GetOrganicSeed(Hears<response_GetOrganicSeed>("ok")); }, "ajax_GetOrganicSeed K",
          "ok"},
     });
-    server->Do("up"); // it can't be asked twice: nobody would be there
     Play({{[&] { account.DeleteAccount(Says("gone")); }, "ajax_DeleteAccount U", "gone", "0/0", "!"}});
 }
 
@@ -82,7 +81,7 @@ TEST_F(Bridges, Seeds) {
     EXPECT_EQ(answers + boxes, "R"); // what he has is not what the game believes: it starts anew
     memory.UserData.userCoin = 9999;
     EXPECT_THAT(buy(db->GetSeedByItemID("3")), MatchesRegex("ajax_BuyIllust .*\najax_GetCurrency K\n"));
-    EXPECT_EQ(answers + boxes + Balance(), "sync180/10");
+    EXPECT_EQ(answers + boxes + Balance(), "sync!180/10");
     server->Do("refuse ajax_BuyIllust.aspx 2");
     buy(db->GetSeedByItemID("3"));
     EXPECT_EQ(answers + boxes, "no!");
@@ -109,13 +108,13 @@ TEST_F(Bridges, Seeds) {
               "ajax_RegistOrganicSeed K seed_id=3001 level=1 use_coin=1500 use_star=0 use_inventory_item=0 "
               "use_inventory_item_count=0\n");
     EXPECT_EQ(result, OrganicResult::Failed);
-    EXPECT_TRUE(UIControl::IsShowLoadingUI); // whoever asked decides
+    EXPECT_EQ(boxes, "!");
 }
 
 TEST_F(Bridges, FlowersAndWater) {
     Run([&] { ServerBridges::tutorial.SetPotCoolTime(CooltimeType::Pot_1, {}, {}); });
     GardenFlowerServerBridge& flowers = ServerBridges::gardenFlower;
-    Cooltime pot{.endTime = DateTime::Now().AddSeconds(60), .itemID = "1"};
+    Cooltime pot{.endTime = DateTime::UtcNow().AddSeconds(60), .itemID = "1"};
     std::string voices;
     auto harvest = [&] {
         return Run([&] {
@@ -154,7 +153,7 @@ TEST_F(Bridges, FlowersAndWater) {
 
     // A pot whose random seed has faded grows weeds.
     pot.seedType = SeedType::RandomSeed;
-    pot.endTime = DateTime::Now();
+    pot.endTime = DateTime::UtcNow();
     EXPECT_THAT(Run([&] { flowers.HarvestFlower({}, 6, false, pot, {}, {}); }),
                 MatchesRegex(".* next_id=0 next_endTime_scalar=[1-6][0-9] next_seed_type=0\n"));
 
@@ -168,11 +167,12 @@ TEST_F(Bridges, FlowersAndWater) {
     EXPECT_EQ(Run([&] { water.UseSprinkerFindNew(level, heard, Says("no")); }),
               "ajax_ReduceTime_v2 K reduce_time=600 type=4\n");
     EXPECT_EQ(answers, "heard");
-    EXPECT_EQ(Run([&] {
-                  water.UpgradeSprinkler(level, {"", RewardItemType::Currency, 1, 1500},
-                                         Hears<ChangeCoolTimeInfoResult>("heard"));
-              }),
-              "ajax_ChangeCoolTimeInfo_v2 K id=1 item_id=2 key_category=1 money=1500 star=0 endtime=0\n");
+    EXPECT_EQ(
+        Run([&] {
+            water.UpgradeSprinkler(level, {"", RewardItemType::Currency, 1, 1500},
+                                   Hears<ChangeCoolTimeInfoResult>("heard"));
+        }),
+        "ajax_ChangeCoolTimeInfo_v2 K id=1 item_id=2 key_category=1 money=1500 star=0 endtime=0\najax_GetCurrency K\n");
     EXPECT_EQ(answers + boxes, "!");
     EXPECT_EQ(Run([&] {
                   water.ChargeSprinkler(level, {"", RewardItemType::InventoryItem, 9, 1}, Says("ok"));
@@ -216,7 +216,7 @@ TEST_F(Bridges, CreaturesForAPrice) {
     EXPECT_EQ(answers + boxes, "no!");
     EXPECT_EQ(Run([&] { lab.SetCombineCooltime(Hears<AddNewCoolTimeResult>("heard")); }),
               "ajax_AddNewCoolTime K id=4 item_id=0 star=0 money=1000 endtime=0\n");
-    EXPECT_EQ(answers + boxes, "heard");
+    EXPECT_EQ(answers + boxes, "heard!");
 }
 
 TEST_F(Bridges, Profile) {
@@ -257,7 +257,7 @@ TEST_F(Bridges, Profile) {
 // Each caller hears of his own request, and of a late answer once.
 TEST_F(Bridges, OverlappingAndLateAnswers) {
     Run([&] { ServerBridges::tutorial.SetPotCoolTime(CooltimeType::Pot_1, {}, {}); });
-    const Cooltime pot{.endTime = DateTime::Now().AddSeconds(60), .itemID = "1"};
+    const Cooltime pot{.endTime = DateTime::UtcNow().AddSeconds(60), .itemID = "1"};
     std::string heard;
     auto harvest = [&](int flower) {
         ServerBridges::gardenFlower.HarvestFlower(

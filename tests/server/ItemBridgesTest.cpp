@@ -79,7 +79,8 @@ TEST_F(ItemBridges, SellingAndCombining) {
          "ajax_ChangeInventoryItemWithCooltime .*", "!", "1910/10"},
     });
     EXPECT_FALSE(UIControl::IsShowLoadingUI);
-    EXPECT_EQ(DateTime::Now().AddSeconds(1800).SecondsSince(rules.GetCoolTimeForEndTime(CooltimeType(15))) < 5, true);
+    EXPECT_EQ(DateTime::UtcNow().AddSeconds(1800).SecondsSince(rules.GetCoolTimeForEndTime(CooltimeType(15))) < 5,
+              true);
     EXPECT_EQ(Items(17), 2);
     EXPECT_EQ(Items(7), 1);
     EXPECT_EQ(Materials(1), 13);
@@ -99,46 +100,42 @@ TEST_F(ItemBridges, MachinesAndStore) {
     const RewardItemInfo dew{MaterialItem, 2, 1}, can{InventoryItem, 140, 1};
     DataRows goods;
     for (const char* id : {"2", "14"}) goods.push_back(Row("db_store_item", "id", id));
-    auto sync = [&](Action then) {
-        answers += "sync";
-        then();
+    auto buy = [&](int index) {
+        return [&, index] { store.BuyInventoryItem(goods, index, Says("ok"), Says("sync")); };
     };
-    auto buy = [&](int index) { return [&, index] { store.BuyInventoryItem(goods, index, Says("ok"), sync); }; };
     Play({
-        {[&] { machines.GainMaterialForCoolTime(dew, Hears<GainMaterialForCoolTimeResult>("ok")); },
+        {[&] { machines.GainMaterialForCoolTime(dew, Says("ok"), Says("no")); },
          "ajax_GainMaterialForCooltime K material_table_key=[0-9]+ material_id=2 material_count=1 cooltime_id=4 "
          "endtime=14400",
-         "ok", "2000/30", "ok_"},
-        // The caller reads the code himself.
-        {[&] { machines.GainInventoryForCoolTime(can, Hears<GainInventoryForCoolTimeResult>("heard")); },
-         "ajax_GainInventoryForCooltime K item_id=140 item_count=1 cooltime_id=4 endtime=14400", "heard", "2000/30",
-         "heard_"},
-        {[&] {
-             machines.AcquireMaterialForCurrency("1", forest, dew, Hears<AcquireMaterialForCurrencyResult>("ok"),
-                                                 Says("no"));
-         },
+         "ok", "2000/30", "no!"},
+        {[&] { machines.GainInventoryForCoolTime(can, Says("ok"), Says("no")); },
+         "ajax_GainInventoryForCooltime K item_id=140 item_count=1 cooltime_id=4 endtime=14400", "no!", "2000/30"},
+        {[&] { machines.AcquireMaterialForCurrency(forest, dew, Says("ok"), Says("no")); },
          "ajax_AcquireMaterialForCurrency K current_star=30 current_money=2000 star=0 money=200 "
          "material_table_key=[0-9]+ material_id=2 material_count=1 endtime=14400",
-         "ok", "2000/30", "no!"},
-        {[&] { machines.BuyInventoryItem("1", forest, can, Hears<response_BuyInventoryItem>("ok"), Says("no")); },
-         "ajax_BuyInventoryItem K use_star=0 use_money=200 item_id=140 item_count=1", "ok", "2000/30", "no!"},
-        {[&] { machines.AcquireMaterialForItem(forest, dew, Hears<AcquireMaterialForItemResult>("ok"), Says("no")); },
+         "ok", "1800/30", "no!"},
+        {[&] { machines.BuyInventoryItem(forest, can, Says("ok"), Says("no")); },
+         "ajax_BuyInventoryItem K use_star=0 use_money=200 item_id=140 item_count=1", "ok", "1600/30", "no!"},
+        {[&] { machines.AcquireMaterialForItem(forest, dew, Says("ok"), Says("no")); },
          "ajax_AcquireMaterialForItem K current_item_count=2 item_table_key=[0-9]+ item_id=7 item_count=1 "
          "material_table_key=[0-9]+ material_id=2 material_count=1",
-         "ok", "2000/30", "no!"},
-        {[&] {
-             machines.ChangeInventoryItemToInventoryItem(
-                 forest, can, Hears<response_ChangeInventoryItemToInventoryItem>("ok"), Says("no"));
-         },
+         "ok", "1600/30", "no!"},
+        {[&] { machines.ChangeInventoryItemToInventoryItem(forest, can, Says("ok"), Says("no")); },
          "ajax_ChangeInventoryItemToInventoryItem K use_item_id=7 use_item_count=1 get_item_id=140 get_item_count=1 "
          "use_money=0 use_star=0",
-         "ok", "2000/30", "no!"},
+         "ok", "1600/30", "no!"},
         // The tickets are used up.
-        {[&] { machines.AcquireMaterialForItem(forest, dew, Hears<AcquireMaterialForItemResult>("ok"), Says("no")); },
-         "ajax_AcquireMaterialForItem .*", "no!", "2000/30"},
+        {[&] { machines.AcquireMaterialForItem(forest, dew, Says("ok"), Says("no")); },
+         "ajax_AcquireMaterialForItem .*", "no!", "1600/30"},
+        // The books differ: they are set right, and the player may try again.
+        {[&] {
+             memory.UserData.userCoin = 9999;
+             machines.AcquireMaterialForCurrency(forest, dew, Says("ok"), Says("no"));
+         },
+         "ajax_AcquireMaterialForCurrency .*\najax_GetCurrency K", "no!", "1600/30"},
     });
-    ReadState(); // the screens put prizes into the inventory
-    EXPECT_EQ(Balance() + " " + std::to_string(Materials(2)) + " " + std::to_string(Items(140)), "1600/30 3 7");
+    EXPECT_EQ(std::to_string(Materials(2)) + " " + std::to_string(Items(140)), "3 7");
+    ExpectSame();
 
     Play({
         {buy(0), "ajax_BuyInventoryItem K use_star=8 use_money=0 item_id=140 item_count=10", "ok!", "1600/22", "!"},
@@ -150,7 +147,7 @@ TEST_F(ItemBridges, MachinesAndStore) {
              memory.UserData.userCoin = 9999;
              buy(1)();
          },
-         "ajax_AcquireMaterialForCurrency .*", "sync!", "9999/22"},
+         "ajax_AcquireMaterialForCurrency .*", "sync", "9999/22"},
         {[&] { store.GetCurrencyData(Says("ok")); }, "ajax_GetCurrency K", "ok", "1250/22", "!"},
         {[&] { store.GetInventoryData(Says("ok")); }, "ajax_GetInventoryValue K item_table_key=[0-9]+ item_id=140",
          "ok", "1250/22", "!"},
@@ -183,10 +180,10 @@ TEST_F(ItemBridges, PackagesAndPasses) {
         {buy(1),
          "ajax_Purchase_v5 ID= UUID=\\*\\*\\* UserKey=\\*\\*\\* Star=320 Heart=0 Money=300 Idx=1 IAPID=goods_1 "
          "MarketType=[0-2] ShopVersion=1",
-         "ok!", "1300/310", "no!"},
+         "ok!", "1300/310", "!"},
         {buy(1), "ajax_Purchase_v5 .*", "1"}, // once for each player
         {buy(2), "ajax_Purchase_v5 .*", "ok!", "1300/10"},
-        {buy(2), "ajax_Purchase_v5 .*", "no!"}, // too dear
+        {buy(2), "ajax_Purchase_v5 .*", "no"}, // too dear
     });
     EXPECT_TRUE(memory.VIP_Data.IsEnableVIP(1));
     const DateTime end = memory.VIP_Data.GetVIP(1)->expireDate;
@@ -269,7 +266,7 @@ TEST_F(ItemBridges, BadgesAndEmoticons) {
         {[&] { shop.BuyEmoticonItem(emoticon, Says("ok"), Says("no")); },
          "ajax_BuyBadge K current_money=2000 current_star=10 badge_id=102 use_money=1500 use_star=0", "ok", "500/10",
          "no!"},
-        {[&] { shop.ChangeBadgeEmoticonItem("102", "2", Says("ok"), Says("no")); },
+        {[&] { badges.ChangeBadgeItem("102", "2", changed, Says("no")); },
          "ajax_ChangeBadge K badge_id=102 badge_slot_number=2", "ok", "500/10", "no!"},
         {[&] { badges.ChangeBadgeItem("6", "8", changed, Says("no")); },
          "ajax_ChangeBadge K badge_id=6 badge_slot_number=8", "ok", "500/10", "no!"},
@@ -297,7 +294,7 @@ TEST_F(ItemBridges, SkinsAndTowers) {
                     memory.UpdateSkinInfo(reply);
                     answers += "ok";
                 },
-                [&](int, std::string) { answers += "no"; });
+                Says("no"));
         };
     };
     TowerSkinManager& town = *PublicManager::Instance().towerManager;

@@ -15,7 +15,9 @@ TEST_F(GameServerTest, OnlyItsOwnerOpensAGarden) {
     Form me = NewPlayer(), other = NewPlayer();
     EXPECT_EQ(Result(Pages::ajax_CheckValidate, me), 0);
     Form forged = Form()("uuid", me["uuid"])("user_key", other["user_key"]);
-    for (const Form& form : {forged, Form(), Form()("uuid", me["uuid"]), Form()("uuid", "' OR 1=1 --")("user_key", "")})
+    for (const Form& form : {forged, Form()("uuid", me["uuid"])})
+        EXPECT_EQ(Result(Pages::ajax_GetCurrency, form), ErrorNumber::IsExistAccountFromUUID);
+    for (const Form& form : {Form(), Form()("uuid", "' OR 1=1 --")("user_key", "")})
         EXPECT_EQ(Result(Pages::ajax_GetCurrency, form), ErrorNumber::NotExistAccountFromUUID);
 }
 
@@ -34,7 +36,8 @@ TEST_F(GameServerTest, AnAccountOpensTheGardenElsewhere) {
     Form there = Identity(Get<AccountLoginResult>(Pages::ajax_AccountLogin, login("mina", "secret")));
     EXPECT_EQ(there["uuid"], me["uuid"]);
     EXPECT_EQ(Result(Pages::ajax_GetCurrency, there), 0);
-    EXPECT_NE(Result(Pages::ajax_GetCurrency, me), 0); // one device at a time
+    // One device at a time.
+    EXPECT_EQ(Result(Pages::ajax_GetCurrency, me), ErrorNumber::IsExistAccountFromUUID);
 
     // A forgotten password: the right answer gives a way in that works once.
     Form forgot = Form()("type", 2)("id", "mina");
@@ -50,7 +53,7 @@ TEST_F(GameServerTest, AnAccountOpensTheGardenElsewhere) {
     EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("mina", "new")), 0);
     // Guessing ends soon.
     for (int i = 0; i < 5; ++i) EXPECT_NE(Result(Pages::ajax_AccountLogin, login("mina", "guess")), 0);
-    EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("mina", "new")), ErrorNumber::WrongPassword);
+    EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("mina", "new")), ErrorNumber::REQUEST_FROM_BLOCK_USER);
     Skip(90);
     EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("mina", "new")), 0);
 }
@@ -86,13 +89,39 @@ TEST_F(GameServerTest, ARequestByNameIsDoneOnce) {
     const Form me = NewPlayer(), other = NewPlayer();
     auto harvest = [&](const Form& player, const char* id) {
         http->set_default_headers({{Wire::requestId, id}});
-        return Get<HarvestResult_v2>(Pages::ajax_Harvest_v3, HarvestForm(player, 1, 0, 1, 60)).is_success;
+        return Get<HarvestResult_v2>(Pages::ajax_Harvest_v3, HarvestForm(player, 1, 0, 1, 60));
     };
     server->Do("drop " + std::string(Pages::ajax_Harvest_v3));
     EXPECT_THROW(harvest(me, "a"), std::runtime_error);
-    EXPECT_TRUE(harvest(me, "a")); // what the lost answer said
-    EXPECT_FALSE(harvest(me, "b"));
-    EXPECT_TRUE(harvest(other, "a")); // names are each player's own
+    Skip(25);
+    const HarvestResult_v2 late = harvest(me, "a");
+    EXPECT_TRUE(late.is_success); // what the lost answer said
+    EXPECT_EQ(late.next_endTime_scalar, 35) << "seconds count from now";
+    EXPECT_FALSE(harvest(me, "b").is_success);
+    EXPECT_TRUE(harvest(other, "a").is_success); // names are each player's own
+}
+
+// Who has no keys yet, or none any more, is answered once more all the same.
+TEST_F(GameServerTest, ALostAnswerComesAgainWithoutKeys) {
+    auto twice = [&](const char* page, const Form& form) {
+        http->set_default_headers({{Wire::requestId, page}});
+        server->Do("drop " + std::string(page));
+        EXPECT_FALSE(Ask(page, form));
+        return Result(page, form);
+    };
+    const Form wanted = Form()("type", 0)("nick", "apricot");
+    EXPECT_EQ(twice(Pages::ajax_CreateAccount, wanted), 0);
+    const Form me = Identity(Get<CreateAccountResult>(Pages::ajax_CreateAccount, wanted));
+    EXPECT_EQ(twice(Pages::ajax_RegistAccount,
+                    Form(me)("type", 2)("id", "mina")("Password", "secret")("Question", "q")("Answer", "blue")),
+              0);
+    const Form forgot = Form()("type", 2)("id", "mina");
+    const std::string way =
+        Get<SimpleResult>(Pages::ajax_IsItCorrectAnswer, Form(forgot)("Answer", "blue")).result_text;
+    EXPECT_EQ(twice(Pages::ajax_ChangePassword, Form(forgot)("uuid", way)("Password", "new")), 0);
+    EXPECT_EQ(twice(Pages::ajax_DeleteAccount, me), 0);
+    Skip(3600);
+    EXPECT_EQ(Result(Pages::ajax_DeleteAccount, me), ErrorNumber::NotExistAccountFromUUID);
 }
 
 TEST_F(GameServerTest, AcknowledgedActionsOutliveAKill) {

@@ -124,8 +124,10 @@ void Http::Pool::Start(State& state) {
     curl_easy_setopt(easy, CURLOPT_FOLLOWLOCATION, 1L);
     curl_easy_setopt(easy, CURLOPT_MAXREDIRS, 5L);
     if (IsOwnMachine(request.url)) curl_easy_setopt(easy, CURLOPT_PROXY, "");
-    if (request.connectSeconds > 0)
-        curl_easy_setopt(easy, CURLOPT_CONNECTTIMEOUT_MS, static_cast<long>(request.connectSeconds * 1000));
+    const float connectSeconds = request.connectSeconds > 0 ? request.connectSeconds : request.silentSeconds;
+    curl_easy_setopt(easy, CURLOPT_CONNECTTIMEOUT_MS, static_cast<long>(connectSeconds * 1000));
+    curl_easy_setopt(easy, CURLOPT_LOW_SPEED_LIMIT, 1L); // bytes a second
+    curl_easy_setopt(easy, CURLOPT_LOW_SPEED_TIME, static_cast<long>(request.silentSeconds));
     curl_easy_setopt(easy, CURLOPT_NOSIGNAL, 1L);
     curl_easy_setopt(easy, CURLOPT_ERRORBUFFER, state.fault);
     curl_easy_setopt(easy, CURLOPT_WRITEFUNCTION, TakeBytes);

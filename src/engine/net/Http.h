@@ -14,7 +14,8 @@ struct HttpRequest {
     std::string body;
     std::string contentType; // of the body; a form has its own
     std::vector<std::pair<std::string, std::string>> headers;
-    float connectSeconds = 0;              // 0 leaves it to the system
+    float silentSeconds = 20;              // not a byte for so long is an error
+    float connectSeconds = 0;              // 0: the same
     bool fileAllowed = false;              // "file://" addresses too
     std::function<void(float)> onProgress; // 0 to 1, at most once a frame; only while the size is known
 };
@@ -56,8 +57,8 @@ private:
     std::shared_ptr<State> state;
 };
 
-// Requests that run beside the game, as many as wanted, over connections that are kept and used again. There is no
-// time limit on the answer: whoever waits keeps his own, and drops the handle.
+// Requests that run beside the game, as many as wanted, over connections that are kept and used again. An answer may
+// take any time as long as bytes come: whoever wants it sooner keeps a limit of his own, and drops the handle.
 class Http {
 public:
     using Done = std::function<void(HttpReply&)>;

@@ -95,6 +95,14 @@ TEST_F(HttpTest, TellsWhatWentWrong) {
     }
 }
 
+TEST_F(HttpTest, ASilentServerIsGivenUp) {
+    hold = true;
+    const HttpReply reply = Fetch({.url = base + "/slow", .silentSeconds = 1});
+    hold = false;
+    EXPECT_FALSE(reply.ok);
+    EXPECT_NE(reply.error, "");
+}
+
 TEST_F(HttpTest, ReadsLocalFilesOnlyWhenAllowed) {
     HttpReply reply = Fetch({.url = "file://" SOURCE_DIR "/CMakeLists.txt", .fileAllowed = true});
     EXPECT_TRUE(reply.ok);
