@@ -21,6 +21,8 @@ public:
     void ResetQorDatabase() { cached_db.clear(); }
     // Puts a table in place of the one of that name, which is emptied.
     void UpdateDB(const std::string& name, DataTable table);
+    // All tables of a game data file in the data folder. False, and nothing changes, when PWDBLoader can't read it.
+    bool UpdateDBs(const std::string& dataFile, std::string_view key);
     // The table "<name>_db" of a bundle. Raises DataError when the bundle has none.
     void UpdateDB(const engine::Bundle& source, const std::string& name);
 

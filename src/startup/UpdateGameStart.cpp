@@ -8,7 +8,6 @@
 #include "core/GameSystem.h"
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"
-#include "core/PWDBLoader.h"
 #include "core/PublicManager.h"
 #include "core/PushNotificationManager.h"
 #include "core/QorDataAssetManager.h"
@@ -147,10 +146,7 @@ Task UpdateGameStart::LoadTables() {
     Memory& memory = Memory::Instance();
     QorDataAssetManager& manager = QorDataAssetManager::Instance();
     try {
-        if (PWDBLoader::Load(memory.databaseName)) {
-            for (const std::string& name : PWDBLoader::GetTableNames())
-                manager.UpdateDB(name, PWDBLoader::GetTable(name));
-        } else {
+        if (!manager.UpdateDBs(memory.databaseName, PublicManager::configData.Keys.DataFileKey)) {
             // Beside the data file lies a bundle with the same tables.
             Answer<std::shared_ptr<engine::Bundle>> loaded;
             AssetBundleLoader::Instance().GetSingleAssetBundle(memory.databaseNameOld, loaded);

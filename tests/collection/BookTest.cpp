@@ -5,7 +5,6 @@
 #include "collection/UICollectionBookIllustSlot.h"
 #include "core/Above.h"
 #include "core/MainSystem.h"
-#include "core/PWDBLoader.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
 #include "engine/store/Files.h"
@@ -39,9 +38,8 @@ struct Book : UiFixture {
     static void SetUpTestSuite() {
         ASSERT_TRUE(PublicManager::configData.Load(SOURCE_DIR "/content/config/GameConfigData.json"));
         engine::theDataFolder = engine::Folder(CONTENT_OUT "/resource/bundles");
-        ASSERT_TRUE(PWDBLoader::Load("plumwick.pwdb"));
-        for (const std::string& name : PWDBLoader::GetTableNames())
-            QorDataAssetManager::Instance().UpdateDB(name, PWDBLoader::GetTable(name));
+        ASSERT_TRUE(
+            QorDataAssetManager::Instance().UpdateDBs("plumwick.pwdb", PublicManager::configData.Keys.DataFileKey));
         GameAssets::LoadGnarletIcon.does = [](auto&&...) {};
         GameAssets::LoadIllustIcon.does = [](auto&&...) {};
     }

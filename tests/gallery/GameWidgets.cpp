@@ -2,7 +2,6 @@
 
 #include "core/Above.h"
 #include "core/Memory.h"
-#include "core/PWDBLoader.h"
 #include "core/PublicManager.h"
 #include "core/QorDataAssetManager.h"
 #include "core/Tables.h"
@@ -28,9 +27,7 @@ static Ref<const engine::FigureData> ladybug;
 void OpenGameContent(const std::filesystem::path& packed) {
     PublicManager::configData.Load(SOURCE_DIR "/content/config/GameConfigData.json");
     engine::theDataFolder = engine::Folder(packed / "resource/bundles");
-    if (PWDBLoader::Load("plumwick.pwdb"))
-        for (const std::string& name : PWDBLoader::GetTableNames())
-            QorDataAssetManager::Instance().UpdateDB(name, PWDBLoader::GetTable(name));
+    QorDataAssetManager::Instance().UpdateDBs("plumwick.pwdb", PublicManager::configData.Keys.DataFileKey);
     Memory& memory = Memory::Instance();
     Tables().InitDB();
     engine::theLayouts.textById = [&](int id) { return Text(id); };
