@@ -4,6 +4,8 @@
 // What is on this week.
 namespace Events {
 
+constexpr int tripArea = 10; // of explorations
+
 struct SeedEvent {
     int key;
     DataRow seed;

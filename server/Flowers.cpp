@@ -1,11 +1,13 @@
 #include "Flowers.h"
 
 #include "Page.h"
+#include "PlayerRules.h"
+#include "core/rules/Growth.h"
 
 namespace {
 
-constexpr int pots = 6, flowersInPot = 4; // flower ids: 1 to 4 in the rotation pot, 5 to 8 in the first, and so on
-constexpr int shortestWeed = 10;          // seconds
+constexpr int pots = 6, flowersInPot = Flowers::inRotationPot; // flower ids: 5 to 8 are in the first pot, and so on
+constexpr int shortestWeed = 10;                               // seconds
 
 // Every place of every pot has its flower from the start, for the game reads them once. Ripe weeds do not count as
 // growing while their pot is closed, and are ready to be pulled when it opens.
@@ -27,7 +29,7 @@ CREATE TABLE IF NOT EXISTS flowers (
 )",
                     PlantWeeds);
 
-constexpr std::string_view columns = "SELECT id, creature, rare, seed_type, start, end, seconds FROM flowers ";
+const std::string columns = "SELECT id, creature, rare, seed_type, start, end, seconds FROM flowers ";
 
 Flowers::Flower Read(const Request& request, const Rows& row) {
     return {.pod_key = row.Int(0),
@@ -41,32 +43,80 @@ Flowers::Flower Read(const Request& request, const Rows& row) {
             .resttime = static_cast<int>(std::max<int64_t>(0, request.now - row.Int64(4)))};
 }
 
-int ShortestGrowth(const GameData& data, const DataRow& creature) {
-    return std::min(data.SettingInt("garden_flower_growtime_min"), creature.Int("time") * 60);
+CooltimeType PotOf(int flower) {
+    return static_cast<CooltimeType>(Number(CooltimeType::Pot_1) + (flower - 1) / flowersInPot - 1);
+}
+
+std::string SeedBefore(CooltimeType pot) { return "seed_before_" + std::to_string(Number(pot)); }
+
+// Whose creatures may come next: those that take turns, or the pot's; for a while also that of the seed before, for a
+// harvest may come late.
+DataRows SeedsAt(const Request& request, int flower) {
+    const GameData& data = request.data;
+    DataRows seeds;
+    if (flower <= Flowers::inRotationPot) {
+        std::ranges::copy_if(data.Rows(DBNames::SEED_LIST), std::back_inserter(seeds),
+                             [](const DataRow& seed) { return seed["rotation_seed"] == "TRUE"; });
+        return seeds;
+    }
+    auto add = [&](int planted) {
+        const int item = Growth::SeedItem(planted);
+        seeds.push_back(
+            data.Find(item >= ORGANIC_SEED_PREFIX ? DBNames::ORGARNIC_LIST : DBNames::SEED_LIST, "item_id", item));
+    };
+    if (const auto pot = request.player.FindTimer(PotOf(flower))) {
+        add(pot->item);
+        if (request.now <= pot->start + Request::grace) add(static_cast<int>(request.player.Int(SeedBefore(pot->id))));
+    }
+    return seeds;
+}
+
+bool MayGrow(const Request& request, int flower, const DataRow& creature, int rare) {
+    const bool isRare = rare == Number(GnarType::Rare);
+    const int normal = creature.Int(isRare ? "parent_id" : "id");
+    const bool comes = std::ranges::any_of(SeedsAt(request, flower), [&](const DataRow& seed) {
+        return std::ranges::any_of(Growth::NormalsOf(seed),
+                                   [&](auto chance) { return chance.id == normal && chance.weight > 0; });
+    });
+    if (!comes || !isRare) return comes;
+    const PlayerRules player(request);
+    return Growth::IsMastered(request.data.ById(DBNames::GNARLET_N, normal), player) &&
+           Growth::MayGrow(creature, true, player);
 }
 
 } // namespace
 
 std::vector<Flowers::Flower> Flowers::All(const Request& request) {
     std::vector<Flower> all;
-    for (Rows row = request.db.Query(std::string(columns) + "WHERE player = ? ORDER BY id", request.player.id);
-         row.Next();)
+    for (Rows row = request.db.Query(columns + "WHERE player = ? ORDER BY id", request.player.id); row.Next();)
         all.push_back(Read(request, row));
     return all;
 }
 
 Flowers::Flower Flowers::Find(const Request& request, int id) {
-    Rows row = request.db.Query(std::string(columns) + "WHERE player = ? AND id = ?", request.player.id, id);
-    if (!row.Next()) throw Refusal{ErrorNumber::NEED_SNYC_FLOWERS};
+    Rows row = request.db.Query(columns + "WHERE player = ? AND id = ?", request.player.id, id);
+    if (!row.Next() || (id > inRotationPot && !request.player.FindTimer(PotOf(id))))
+        throw Refusal{ErrorNumber::NEED_SNYC_FLOWERS};
     return Read(request, row);
+}
+
+void Flowers::Sow(Request& request, CooltimeType pot, int seed, int seconds) {
+    if (const auto before = request.player.FindTimer(pot)) request.player.SetInt(SeedBefore(pot), before->item);
+    request.player.SetTimer({pot, seed, request.now, request.now + seconds});
+}
+
+bool Flowers::IsFresh(const Request& request, int id) {
+    if (id <= inRotationPot) return true;
+    const auto pot = request.player.FindTimer(PotOf(id));
+    return pot && (Growth::SeedItem(pot->item) == pot->item || request.now <= pot->end + Request::grace);
 }
 
 void Flowers::Plant(const Request& request, int id, int creature, int rare, int seedType, int seconds) {
     int shortest = shortestWeed;
     if (creature != 0) {
         const DataRow row = Creature(request.data, rare, creature);
-        if (!row) throw Refusal{ErrorNumber::Invalid_InputParammeter};
-        shortest = ShortestGrowth(request.data, row);
+        if (!row || !MayGrow(request, id, row, rare)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+        shortest = Growth::Seconds(row, request.data.SettingInt("garden_flower_growtime_min")).first;
     }
     if (seconds < shortest) throw Refusal{ErrorNumber::Invalid_InputParammeter};
     request.db.Run(

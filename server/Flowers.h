@@ -6,16 +6,19 @@
 namespace Flowers {
 
 using Flower = FlowerDataList2::FlowerData;
-
-constexpr int slack = 3; // seconds by which a client's clock may be ahead
+constexpr int inRotationPot = 4; // the first ids
 
 std::vector<Flower> All(const Request& request);
-// Refused where the garden has no such place.
+// Refused where the garden has no such place, or none yet: its pot has to be there.
 Flower Find(const Request& request, int id);
 // Seconds until it is ripe; 0 or less once it is.
 inline int Left(const Flower& flower) { return flower.endtime_scalar - flower.resttime; }
 
-// A new one in that place. Refused for a creature that does not exist, or that would grow too fast.
+// Gives the pot another seed.
+void Sow(Request& request, CooltimeType pot, int seed, int seconds);
+// Drawn and given seeds are good for a while; later only weeds grow.
+bool IsFresh(const Request& request, int id);
+// A new one in that place. Refused for a creature that does not come of the pot's seed, or that would grow too fast.
 void Plant(const Request& request, int id, int creature, int rare, int seedType, int seconds);
 // Brings the end of one nearer; id 0: of all that grow.
 void Hasten(const Request& request, int id, int seconds);

@@ -11,6 +11,7 @@ namespace {
 constexpr int slotsPerRow = 10;
 constexpr int most = 2'000'000'000;
 constexpr int64_t mailDays = 30;
+constexpr size_t longestNick = 10;
 
 int RefusalCode(Owned kind) {
     switch (kind) {
@@ -44,9 +45,17 @@ bool Player::NickTaken(Database& db, std::string_view nick) {
     return db.Query("SELECT 1 FROM nicks WHERE nick = ?", Comparable(nick)).Next();
 }
 
+bool Player::IsLine(std::string_view escaped, size_t longest) {
+    const std::string text = engine::ComposeHangul(engine::UnescapeUrl(escaped));
+    return engine::Utf16Length(text) <= longest && std::ranges::none_of(text, [](char each) {
+               const auto byte = static_cast<unsigned char>(each);
+               return byte < ' ' || byte == 127;
+           });
+}
+
 void Player::Rename(std::string_view nick) {
     const std::string comparable = Comparable(nick);
-    if (comparable.empty()) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    if (comparable.empty() || !IsLine(nick, longestNick)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
     db->Run("DELETE FROM nicks WHERE player = ?", id);
     if (NickTaken(*db, nick)) throw Refusal{ErrorNumber::Duplicated_Nick_Name};
     db->Run("INSERT INTO nicks VALUES (?, ?)", comparable, id);

@@ -60,7 +60,9 @@ public:
 
     // --- Names. They travel URL-escaped and are kept so. Two that nobody can tell apart are the same.
     static bool NickTaken(Database& db, std::string_view nick);
-    // Refuses a name that is taken or empty.
+    // Others read what a player writes: one line without control characters, of so many UTF-16 units at most.
+    static bool IsLine(std::string_view escaped, size_t longest);
+    // Refuses a name that is taken, empty or no such line.
     void Rename(std::string_view nick);
 
     // --- Single facts by name: "nick", "Comment", "Avata"...

@@ -48,19 +48,6 @@ Request::Price Request::PriceOf(std::string_view type, int value) {
     return {};
 }
 
-float Request::BadgeBonus(std::string_view skill) const {
-    constexpr int firstOfSets = 1000; // from here on badges come with others
-    float owned = 0, worn = 0;
-    for (const DataRow& badge : data.Rows(DBNames::EQUIP_ITEMS)) {
-        if (badge["skill"] != skill) continue;
-        const int id = badge.Int("item_id");
-        if (id < firstOfSets && player.Count(Owned::Badge, id) == 0) continue;
-        owned += badge.Float("possession_value");
-        worn = std::max(worn, badge.Float("equip_value"));
-    }
-    return owned + worn;
-}
-
 engine::DateTime Request::Date(int64_t seconds) {
     constexpr int64_t zone = 9 * 3600;
     return engine::DateTime(1970, 1, 1).AddSeconds(static_cast<double>(seconds + zone));

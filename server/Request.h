@@ -40,11 +40,11 @@ struct Request {
     };
     static Price PriceOf(std::string_view type, int value);
     void Pay(const Price& price) { Pay(price.coins, price.stars); }
-    // The most that the player's badges can add in that skill, whichever he wears. The client works out the exact
-    // number; what it sends is held to this.
-    float BadgeBonus(std::string_view skill) const;
 
-    // --- The calendar by which days change: the same everywhere, UTC+9.
+    // --- Time. A form may be a little older than the state that it meets, and is no less honest for it.
+    static constexpr int slack = 3;    // seconds by which the player's clock may be ahead
+    static constexpr int grace = 3600; // seconds for which what he was shown still holds: he thinks, or was in a tunnel
+    // The calendar by which days change: the same everywhere, UTC+9.
     static engine::DateTime Date(int64_t seconds);
     engine::DateTime Date() const { return Date(now); }
     int Today() const { return Date().DayCode(); } // 20240531

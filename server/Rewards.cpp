@@ -17,9 +17,9 @@ int Rewards::LeftToday(const Request& request) {
     return static_cast<int>(now.Date().AddDays(1).SecondsSince(now));
 }
 
-bool Rewards::HasPass(const Request& request, int pass) {
+bool Rewards::HasPass(const Request& request, int pass, int ago) {
     return std::ranges::any_of(request.data.Rows(DBNames::VIP), [&](const DataRow& row) {
         const std::string id = row["id"];
-        return (pass == 0 || row.Int("id") == pass) && request.player.Int("pass_end_" + id) > request.now;
+        return (pass == 0 || row.Int("id") == pass) && request.player.Int("pass_end_" + id) > request.now - ago;
     });
 }

@@ -21,7 +21,7 @@ inline void Give(Request& request, const RewardItemInfo& reward) {
 // Seconds until the calendar's next day.
 int LeftToday(const Request& request);
 
-// Whether the player holds that pass; 0: any.
-bool HasPass(const Request& request, int pass = 0);
+// Whether the player holds that pass (0: any), or did so many seconds ago.
+bool HasPass(const Request& request, int pass = 0, int ago = 0);
 
 } // namespace Rewards

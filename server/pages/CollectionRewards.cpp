@@ -1,6 +1,6 @@
 // Rewards for completed sets of the collection, and for creatures shown to friends elsewhere.
-#include "Conditions.h"
 #include "Page.h"
+#include "PlayerRules.h"
 #include "Rewards.h"
 #include "wire/Pages.h"
 #include "wire/records/RewardRecords.h"
@@ -14,9 +14,10 @@ CompleteCollectQuestList GetTaken(Request& request) {
 }
 
 bool IsMet(const Request& request, const DataRow& set, const std::string& number) {
-    return MeetsCondition(request,
-                          static_cast<ConditionType>(set.Int("check_type" + number, Number(ConditionType::None))),
-                          set.Int("check_id" + number), set.Int("check_cnt" + number));
+    const auto type = static_cast<ConditionType>(set.Int("check_type" + number, Number(ConditionType::None)));
+    if (type == ConditionType::None) return true;
+    return PlayerView::IsKnown(type) &&
+           PlayerRules(request).Meets({type, set.Int("check_id" + number), set.Int("check_cnt" + number)});
 }
 
 RequestCompleteCollectQuestResponse Complete(Request& request) {

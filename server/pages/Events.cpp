@@ -9,7 +9,6 @@ namespace {
 
 constexpr int64_t week = 7 * 86400;
 constexpr const char* used = "event_seed_used"; // the key of the last one planted
-constexpr int eventArea = 10;                   // of explorations
 enum EventType : int16_t { Seed = 1, Exploration = 2 };
 
 EventEnableListResult GetEventEnableList(Request& request) {
@@ -21,7 +20,7 @@ EventEnableListResult GetEventEnableList(Request& request) {
                                           .name = event->seed["name"],
                                           .left_enable_end_time = event->left});
     for (const DataRow& trip : request.data.Rows(DBNames::VEZEZU_LIST))
-        if (trip.Int("area_id") == eventArea)
+        if (trip.Int("area_id") == Events::tripArea)
             reply.event_state_list.push_back({.event_key = trip.Int("id"),
                                               .event_type = Exploration,
                                               .excute_id = trip.Int("id"),

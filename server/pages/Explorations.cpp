@@ -4,13 +4,15 @@
 
 #include <cmath>
 
+#include "Events.h"
 #include "Page.h"
+#include "PlayerRules.h"
+#include "Rewards.h"
 #include "wire/Pages.h"
 #include "wire/records/VezezuRecords.h"
 
 namespace {
 
-constexpr int slack = 3; // seconds by which a client's clock may be ahead
 constexpr int friendPlaces = 4;
 
 const Family family(R"(
@@ -56,53 +58,73 @@ void End(Request& request) {
 
 // --- Start
 
-// The client's price, or the lowest that badges and passes allow.
-Request::Price StartPrice(const Request& request, const DataRow& row) {
+// What the player was shown: not less than his badges and pass can make of it.
+Request::Price StartPrice(const Request& request, const PlayerRules& player, const DataRow& row) {
     const int price = row.Int("start_price");
     if (row["start_price_type"] != "1") return {.stars = price};
-    const float percent =
-        request.BadgeBonus("vezezu_price_per") + float(request.data.SettingInt("vip_vezezu_price_dc_value"));
-    const float pictures = float(request.player.All(Owned::Exploration).size());
-    const float lowest = float(price) * (1 - percent / 100) - request.BadgeBonus("vezezu_price_illust") * pictures - 2;
-    return {.coins = std::clamp(request.Count("use_money"), std::clamp(int(lowest), 0, price), price)};
+    const GameData& data = request.data;
+    const bool hasPass = Rewards::HasPass(request, data.SettingInt("vip_vezezu_price_dc_id"), Request::grace);
+    const int pass = hasPass ? data.SettingInt("vip_vezezu_price_dc_value") : 0;
+    const int pictures = player.Have(ConditionType::IllustCollectCount);
+    const int least =
+        player.Least([=](const BadgeSkills& badges) { return badges.TripPrice("1", price, pictures, pass); });
+    return {.coins = std::clamp(request.Count("use_money"), least, std::max(least, price))};
 }
 
 // The same for its time, which companions shorten too.
-int StartSeconds(const Request& request, const DataRow& row, int companions, int tickets) {
+int StartSeconds(const Request& request, const PlayerRules& player, const DataRow& row, int companions, int tickets) {
     const GameData& data = request.data;
     int fastest = 0; // of all creatures, in minutes that it saves
     for (const char* table : {DBNames::GNARLET_N, DBNames::GNARLET_R, DBNames::GNARLET_M})
         fastest = std::max(fastest, data.Highest(table, "vezezu_reduce"));
     const int eachFriend = fastest * std::max(1, data.SettingInt("vezezu_friend_bonus"));
-    const float seeds = float(request.player.All(Owned::CreatureNormal).size());
-    const float minutes = float(row.Int("time"));
-    const float saved = minutes * request.BadgeBonus("vezezu_time_per") / 100 + request.BadgeBonus("vezezu_time_abs") +
-                        request.BadgeBonus("vezezu_time_seed") * seeds + float(fastest + companions * eachFriend) +
-                        float(tickets) * float(data.SettingInt("explorer_ticket_reduce_time"));
-    const int least = std::max(0, int((minutes - saved) * 60) - 60);
+    const int seeds = static_cast<int>(request.player.All(Owned::CreatureNormal).size());
+    const int minutes =
+        player.Least([&](const BadgeSkills& badges) { return badges.TripMinutes(row.Int("time"), seeds); });
+    const int64_t saved =
+        fastest + companions * eachFriend + int64_t{tickets} * data.SettingInt("explorer_ticket_reduce_time");
+    const int least = static_cast<int>(std::max<int64_t>(0, minutes - saved)) * 60;
     return std::clamp(request.Count("explore_deltatime_second"), least, std::max(least, row.Int("time") * 60));
 }
 
-// Notes who comes along, and thanks them. How many there are.
-int TakeCompanions(Request& request) {
+// A friend helps one at a time, and is thanked for the last time before.
+bool IsFree(const Request& request, const Player& helper) {
+    if (!helper.Int("neighbour") && helper.Int(Explorations::helpCount) > 0) return false;
+    return !request.db
+                .Query("SELECT 1 FROM explorations JOIN companions USING (player) WHERE helper = ? AND end > ?",
+                       helper.id, request.now + Request::slack)
+                .Next();
+}
+
+// Notes who comes along. How many there are.
+int TakeCompanions(Request& request, int most) {
     int count = 0;
     for (int place = 0; place <= friendPlaces; ++place) {
         const std::string suffix = place == 0 ? "none_friend" : "friend_" + std::to_string(place);
         const std::string& handle = request.Text("user_key_" + suffix);
         if (handle == "0" || handle.empty()) continue;
-        auto helper = Player::ByHandle(request.db, handle);
-        if (!helper || helper->id == request.player.id) throw Refusal{ErrorNumber::CannotHelpedExploreFriend};
+        const auto helper = Player::ByHandle(request.db, handle);
+        if (!helper || helper->id == request.player.id || ++count > most || (place != 0 && !IsFree(request, *helper)))
+            throw Refusal{ErrorNumber::CannotHelpedExploreFriend};
         const int added = request.db.Run(
             "INSERT INTO companions SELECT ?, ?, ?, ? WHERE NOT EXISTS"
             " (SELECT 1 FROM companions WHERE player = ? AND helper = ?)",
             request.player.id, place, helper->id, request.Int("user_avata_" + suffix), request.player.id, helper->id);
         if (added == 0) throw Refusal{ErrorNumber::CannotHelpedExploreFriend};
-        helper->SetInt(Explorations::helpCount, helper->Int(Explorations::helpCount) + 1);
-        helper->SetInt(Explorations::helpCoins,
-                       helper->Int(Explorations::helpCoins) + request.data.SettingInt("tahmum_help_price"));
-        ++count;
     }
     return count;
+}
+
+// Coins wait for them where they are at home.
+void ThankCompanions(Request& request) {
+    std::vector<Player> helpers;
+    for (Rows row = request.db.Query("SELECT helper FROM companions WHERE player = ?", request.player.id); row.Next();)
+        helpers.emplace_back(request.db, row.Int64(0));
+    for (Player& helper : helpers) {
+        helper.SetInt(Explorations::helpCount, helper.Int(Explorations::helpCount) + 1);
+        helper.SetInt(Explorations::helpCoins,
+                      helper.Int(Explorations::helpCoins) + request.data.SettingInt("tahmum_help_price"));
+    }
 }
 
 request_start_explore_result_v3 Start(Request& request) {
@@ -113,11 +135,15 @@ request_start_explore_result_v3 Start(Request& request) {
     if (UnderWay(request)) throw Refusal{ErrorNumber::ExistRunningExplore};
     if (row["limit"] != "1" && request.player.Count(Owned::Exploration, id) > 0)
         throw Refusal{ErrorNumber::AlradyCompletedExplore};
+    const PlayerRules player(request);
+    if (row.Int("area_id") != Events::tripArea && !player.MaySetOff(row))
+        throw Refusal{ErrorNumber::InvalidExplorationID};
     if (tickets > 0 && ticket != request.data.SettingInt("explorer_ticket_id"))
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
 
-    const Request::Price price = StartPrice(request, row);
-    const int seconds = StartSeconds(request, row, TakeCompanions(request), tickets);
+    const Request::Price price = StartPrice(request, player, row);
+    const int companions = TakeCompanions(request, row.Int("friend"));
+    const int seconds = StartSeconds(request, player, row, companions, tickets);
     request.Pay(price);
     request.player.Add(Owned::Item, ticket, -tickets);
     request.db.Run("INSERT INTO explorations VALUES (?, ?, ?, ?, ?)", request.player.id, id, request.now + seconds,
@@ -190,9 +216,10 @@ RequestCancelExploreResult Cancel(Request& request) {
 RequestCompleteExploreResult Complete(Request& request) {
     constexpr int step = 30 * 60; // each one that is left has its price
     const Trip trip = Expect(request);
-    const int stars =
-        trip.left <= slack ? 0 : (trip.left + step - 1) / step * request.data.SettingInt("vezezu_complete_price");
-    if (trip.left > slack && request.Count("use_star") < std::max(1, stars))
+    const int stars = trip.left <= Request::slack
+                          ? 0
+                          : (trip.left + step - 1) / step * request.data.SettingInt("vezezu_complete_price");
+    if (trip.left > Request::slack && request.Count("use_star") < std::max(1, stars))
         throw Refusal{ErrorNumber::CannotSuccessExplore};
     request.Pay(0, stars);
     const int id = trip.row.Int("id");
@@ -208,6 +235,7 @@ RequestCompleteExploreResult Complete(Request& request) {
                             reply.reward_item_count);
     }
     request.player.Set(Owned::Exploration, id, reply.explored_count);
+    ThankCompanions(request);
     End(request);
     return reply;
 }

@@ -10,12 +10,18 @@ namespace {
 constexpr int mostFriends = 50, onPage = 5;
 constexpr int64_t trialDays = 3; // who has been a friend for less is let go at a price only
 
-// `given` and `waiting` are presents: the day of the last to that friend, and whether one from him lies there.
 const Family family(R"(
 CREATE TABLE IF NOT EXISTS friends (
     player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
     friend INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
-    since INTEGER NOT NULL, given INTEGER NOT NULL DEFAULT 0, waiting INTEGER NOT NULL DEFAULT 0,
+    since INTEGER NOT NULL,
+    waiting INTEGER NOT NULL DEFAULT 0, -- a present from him lies there
+    PRIMARY KEY (player, friend)
+) WITHOUT ROWID;
+CREATE TABLE IF NOT EXISTS presents ( -- kept when the two part: one a day, however often they meet anew
+    player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
+    friend INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
+    given INTEGER NOT NULL, -- the day of the last one
     PRIMARY KEY (player, friend)
 ) WITHOUT ROWID;
 CREATE TABLE IF NOT EXISTS friend_requests (
@@ -93,8 +99,9 @@ void ListFriends(Request& request, pugi::xml_node reply) {
     reply.append_child("friend_count").text() = Friends(request, request.player);
     reply.append_child("maxfriend_count").text() = mostFriends;
     for (Rows row = request.db.Query(
-             "SELECT friend, given, waiting, COALESCE((SELECT MAX(end) FROM explorations JOIN companions USING (player)"
-             " WHERE helper = friend), 0) FROM friends WHERE player = ? ORDER BY since, friend",
+             "SELECT friend, COALESCE(given, 0), waiting, COALESCE((SELECT MAX(end) FROM explorations"
+             " JOIN companions USING (player) WHERE helper = friend), 0)"
+             " FROM friends LEFT JOIN presents USING (player, friend) WHERE player = ? ORDER BY since, friend",
              request.player.id);
          row.Next();) {
         const Player other(request.db, row.Int64(0));
@@ -252,12 +259,13 @@ response_remove_friend_by_items RemoveAtOnce(Request& request) {
 int Give(Request& request, int64_t only) {
     const int64_t me = request.player.id;
     std::vector<int64_t> to;
-    for (Rows row = request.db.Query("SELECT friend FROM friends WHERE player = ? AND given <> ? AND ? IN (0, friend)",
+    for (Rows row = request.db.Query("SELECT friend FROM friends LEFT JOIN presents USING (player, friend)"
+                                     " WHERE player = ? AND COALESCE(given, 0) <> ? AND ? IN (0, friend)",
                                      me, request.Today(), only);
          row.Next();)
         to.push_back(row.Int64(0));
     for (int64_t each : to) {
-        request.db.Run("UPDATE friends SET given = ? WHERE player = ? AND friend = ?", request.Today(), me, each);
+        request.db.Run("INSERT OR REPLACE INTO presents VALUES (?, ?, ?)", me, each, request.Today());
         const bool returns = IsNeighbour(Player(request.db, each));
         request.db.Run("UPDATE friends SET waiting = 1 WHERE player = ? AND friend = ?", returns ? me : each,
                        returns ? each : me);
@@ -272,10 +280,16 @@ void SendPresents(Request& request, pugi::xml_node reply) {
     reply.append_child("totalsent").append_attribute("count") = Give(request, 0);
 }
 
+// As many as there is room for; the others wait.
 int Take(Request& request, int64_t only) {
-    const int count = request.db.Run("UPDATE friends SET waiting = 0 WHERE player = ? AND waiting AND ? IN (0, friend)",
-                                     request.player.id, only);
-    request.player.Add(Owned::Item, request.data.SettingInt("default_watercan_item_id", 140), count);
+    Player& player = request.player;
+    const int can = request.data.SettingInt("default_watercan_item_id", 140);
+    const int room = std::max(0, request.data.SettingInt("water_limit_from_friend") - player.Count(Owned::Item, can));
+    const int count = request.db.Run(
+        "UPDATE friends SET waiting = 0 WHERE player = ? AND friend IN"
+        " (SELECT friend FROM friends WHERE player = ? AND waiting AND ? IN (0, friend) ORDER BY since LIMIT ?)",
+        player.id, player.id, only, room);
+    player.Add(Owned::Item, can, count);
     return count;
 }
 

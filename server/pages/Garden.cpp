@@ -1,8 +1,7 @@
 // The garden's flowers. The client draws what grows next; the server knows when it is ripe and what it is worth.
-#include <cmath>
-
 #include "Flowers.h"
 #include "Page.h"
+#include "PlayerRules.h"
 #include "core/RePottingData.h"
 #include "wire/Pages.h"
 
@@ -12,19 +11,13 @@ FlowerDataList2 GetFlowerList(Request& request) { return {Flowers::All(request)}
 
 GetFlowersResult GetFlowerValue(Request& request) { return {Flowers::Find(request, request.Int("pod_key"))}; }
 
-int MostCoins(const Request& request, const DataRow& creature) {
-    const float coins = static_cast<float>(creature.Int("coin"));
-    return static_cast<int>(
-        std::ceil(coins * (1 + request.BadgeBonus("harvest_coin_per") / 100) + request.BadgeBonus("harvest_coin_abs")));
-}
-
 HarvestResult_v2 Harvest(Request& request) {
     const int id = request.Int("pod_id");
     const Flowers::Flower flower = Flowers::Find(request, id);
     HarvestResult_v2 reply{.pod_key = id, .pod_id = id};
 
     // Not ripe, or another flower than the client believes. The answer tells what really grows there.
-    if (Flowers::Left(flower) > Flowers::slack || request.Int("harvest_id") != flower.gnarletid ||
+    if (Flowers::Left(flower) > Request::slack || request.Int("harvest_id") != flower.gnarletid ||
         request.Int("harvest_rare") != flower.rare) {
         request.result = ErrorNumber::NEED_SNYC_FLOWERS;
         reply.next_id = flower.gnarletid;
@@ -39,11 +32,14 @@ HarvestResult_v2 Harvest(Request& request) {
         const DataRow creature = Flowers::Creature(request.data, flower.rare, flower.gnarletid);
         reply.harvest_id = flower.gnarletid;
         reply.harvest_rare = flower.rare;
-        reply.inc_money = std::min(request.Count("inc_money"), MostCoins(request, creature));
+        const int coins = PlayerRules(request).Most(
+            [&](const BadgeSkills& badges) { return badges.HarvestCoins(creature.Int("coin")); });
+        reply.inc_money = std::min(request.Count("inc_money"), coins);
         request.player.Add(rare ? Owned::CreatureRare : Owned::CreatureNormal, flower.gnarletid, 1);
         request.player.Add(Owned::Currency, 1, reply.inc_money);
     }
     reply.next_id = request.Count("next_id");
+    if (reply.next_id != 0 && !Flowers::IsFresh(request, id)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
     reply.next_rare = request.Count("next_rare");
     reply.next_seed_type = request.Count("next_seed_type");
     reply.next_endTime_scalar = reply.next_endTime_origin = request.Count("next_endTime_scalar");

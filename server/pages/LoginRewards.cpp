@@ -96,6 +96,9 @@ Reply ResetCalendar(Request& request) {
 template <class Reply, const Calendar& calendar>
 Reply TakeFromCalendar(Request& request) {
     Player& player = request.player;
+    // The one that runs has been begun: else its days could be taken before, and once more after that.
+    if (player.Int(calendar.name + "_version") != request.data.SettingInt(calendar.versionSetting))
+        throw Refusal{ErrorNumber::NEED_SYNC_DAILYREWARD};
     const int64_t last = player.Int(calendar.name + "_time");
     const int day = static_cast<int>(player.Int(calendar.name + "_day")) + 1;
     if (day > 1 && Request::Date(last).DayCode() == request.Today())

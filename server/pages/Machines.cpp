@@ -21,8 +21,9 @@ Request::Price Buy(Request& request, const RewardItemInfo& goods, const char* co
         return row["get"] == "1" && row.Int("item_type") == Number(goods.type) && row.Int("item_id") == goods.id &&
                row.Int("item_count") == goods.count && costs(row, "price_value");
     };
+    auto draws = [&](const DataRow& machine) { return costs(machine, "price"); };
     if (!std::ranges::any_of(request.data.Rows(DBNames::STORE_ITEMS), sells) &&
-        !std::ranges::any_of(Machines::With(request.data, goods), [&](auto& row) { return costs(row, "price"); }))
+        !(Machines::IsLabOpen(request) && std::ranges::any_of(Machines::With(request.data, goods), draws)))
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
     request.Pay(offer);
     request.player.Give(goods.type, goods.id, goods.count);
@@ -71,6 +72,7 @@ DataRows Machines::With(const GameData& data, const RewardItemInfo& prize) {
 }
 
 int Machines::PutTicket(Request& request, int ticket, const RewardItemInfo& prize) {
+    if (!IsLabOpen(request)) return 0;
     for (const DataRow& machine : With(request.data, prize)) {
         if (machine.Int("ticket_id") != ticket || ticket == 0) continue;
         const int count = machine.Int("ticket_count", 1);
@@ -81,7 +83,11 @@ int Machines::PutTicket(Request& request, int ticket, const RewardItemInfo& priz
     return 0;
 }
 
+bool Machines::IsLabOpen(const Request& request) {
+    return request.player.FindTimer(CooltimeType::GachaMachine_Free).has_value();
+}
+
 bool Machines::IsReady(const Request& request, CooltimeType timer) {
     const auto running = request.player.FindTimer(timer);
-    return !running || running->Left(request.now) <= slack;
+    return !running || running->Left(request.now) <= Request::slack;
 }

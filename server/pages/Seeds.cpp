@@ -3,6 +3,7 @@
 
 #include "Organic.h"
 #include "Page.h"
+#include "PlayerRules.h"
 #include "wire/Pages.h"
 #include "wire/records/SeedRecords.h"
 
@@ -10,7 +11,6 @@ namespace {
 
 constexpr int firstSeed = 1;
 constexpr int notSold = 9999999;
-constexpr int slack = 3;                    // seconds by which a client's clock may be ahead
 constexpr int tooEarly = 40002, pause = 10; // seconds between two scores for one seed
 constexpr int mostLoved = 6;                // steps of how well known a seed is
 
@@ -89,17 +89,10 @@ response_GetOrganicSeed GetOrganicSeed(Request& request) {
     return reply;
 }
 
-// Its conditions ask for creatures.
 bool MayUnlock(const Request& request, const DataRow& seed) {
-    for (const DataRow& condition : request.data.Rows(DBNames::CONDITIONS)) {
-        if (condition["key"] != seed["condition_id"]) continue;
-        const auto type = static_cast<ConditionType>(condition.Int("check_type"));
-        const Owned kind = type == ConditionType::GnarletNormal ? Owned::CreatureNormal
-                           : type == ConditionType::GnarletRare ? Owned::CreatureRare
-                                                                : Owned::CreatureMix;
-        if (request.player.Count(kind, condition.Int("check_id")) < condition.Int("check_cnt")) return false;
-    }
-    return true;
+    const PlayerRules player(request);
+    return std::ranges::all_of(player.Conditions(seed["condition_id"]),
+                               [&](const auto& condition) { return player.Meets(condition); });
 }
 
 // One wakes at a time.
@@ -108,14 +101,14 @@ bool IsAnyWaking(const Request& request) {
                                      request.player.id, Number(OrganicSeedState::UnlockStart));
          row.Next();) {
         const DataRow seed = request.data.Find(DBNames::ORGARNIC_LIST, "item_id", row.Int(0));
-        if (row.Int64(1) + seed.Int("unlock_cooltime") - request.now > slack) return true;
+        if (row.Int64(1) + seed.Int("unlock_cooltime") - request.now > Request::slack) return true;
     }
     return false;
 }
 
 // To have it ready now: the less time is left, the cheaper.
 int FinishPrice(const GameData& data, int64_t left) {
-    if (left <= slack) return 0;
+    if (left <= Request::slack) return 0;
     const double steps = static_cast<double>(left) / 60 / std::max(1, data.SettingInt("organic_seed_fast_min", 30));
     return static_cast<int>(std::ceil(steps)) * data.SettingInt("organic_seed_fast_cost", 20);
 }

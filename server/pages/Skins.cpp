@@ -1,6 +1,6 @@
 // What garden, town and mascot wear, and the houses of the town. Skins are bought in the seed shop.
-#include "Conditions.h"
 #include "Page.h"
+#include "PlayerRules.h"
 #include "engine/text/Numbers.h"
 #include "engine/text/Utf.h"
 #include "wire/Pages.h"
@@ -29,12 +29,26 @@ using Skins = response_garden_skin_data::garden_skin;
 struct Place {
     int type, location;
     int32_t Skins::*field;
+    SkinType skin; // that fits there; None: any
 };
 constexpr Place places[] = {
-    {1, 1, &Skins::background_1}, {2, 1, &Skins::table_1}, {3, 0, &Skins::pot_0},       {3, 1, &Skins::pot_1},
-    {3, 2, &Skins::pot_2},        {3, 3, &Skins::pot_3},   {3, 4, &Skins::pot_4},       {3, 5, &Skins::pot_5},
-    {4, 1, &Skins::town_1},       {5, 1, &Skins::floor_1}, {6, 1, &Skins::sprinkler_1}, {7, 1, &Skins::wobrin_1},
-    {8, 1, &Skins::skin_1},       {8, 2, &Skins::skin_2},  {8, 3, &Skins::skin_3},      {8, 4, &Skins::skin_4}};
+    {1, 1, &Skins::background_1, SkinType::GardenBG},
+    {2, 1, &Skins::table_1, SkinType::GardenTable},
+    {3, 0, &Skins::pot_0, SkinType::RotationPot},
+    {3, 1, &Skins::pot_1, SkinType::Pot},
+    {3, 2, &Skins::pot_2, SkinType::Pot},
+    {3, 3, &Skins::pot_3, SkinType::Pot},
+    {3, 4, &Skins::pot_4, SkinType::Pot},
+    {3, 5, &Skins::pot_5, SkinType::Pot},
+    {4, 1, &Skins::town_1, SkinType::TownBG},
+    {5, 1, &Skins::floor_1, SkinType::TownFloor},
+    {6, 1, &Skins::sprinkler_1, SkinType::Sprinkler},
+    {7, 1, &Skins::wobrin_1, SkinType::WobrinSkin},
+    {8, 1, &Skins::skin_1, SkinType::None},
+    {8, 2, &Skins::skin_2, SkinType::None},
+    {8, 3, &Skins::skin_3, SkinType::None},
+    {8, 4, &Skins::skin_4, SkinType::None},
+};
 
 const Place* FindPlace(int type, int location) {
     auto found = std::ranges::find_if(
@@ -54,17 +68,24 @@ response_garden_skin_data GetSkins(Request& request) {
 }
 
 // Some are bought, some come with the collection, some everybody has.
-bool MayWear(const Request& request, int skin) {
-    if (skin == 0) return true;
-    const DataRow row = request.data.ById(DBNames::ITEM_SKINS, skin);
-    return row && MeetsCondition(request, static_cast<ConditionType>(row.Int("con_cnv", Number(ConditionType::None))),
-                                 row.Int("check_id_v2"), row.Int("check_count_v2"));
+bool MayWear(const Request& request, const DataRow& skin) {
+    return skin &&
+           PlayerRules(request).Meets({static_cast<ConditionType>(skin.Int("con_cnv", Number(ConditionType::None))),
+                                       skin.Int("check_id_v2"), skin.Int("check_count_v2")});
+}
+
+DataRow FindSkin(const GameData& data, SkinType type, int item) {
+    for (const DataRow& skin : data.Rows(DBNames::ITEM_SKINS))
+        if (skin.Int("item_id") == item && (type == SkinType::None || skin.Int("type") == Number(type))) return skin;
+    return {};
 }
 
 response_update_garden_skin ChangeSkin(Request& request) {
     const int night = request.Int("day_night") != 0, type = request.Int("skin_type"),
               location = request.Int("skin_location"), skin = request.Int("skin_id");
-    if (!FindPlace(type, location) || !MayWear(request, skin)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    const Place* place = FindPlace(type, location);
+    if (!place || (skin != 0 && !MayWear(request, FindSkin(request.data, place->skin, skin))))
+        throw Refusal{ErrorNumber::Invalid_InputParammeter};
     request.db.Run("INSERT OR REPLACE INTO skins VALUES (?, ?, ?, ?, ?)", request.player.id, night, type, location,
                    skin);
     return {.day_night = night, .skin_type = type, .skin_location = location, .skin_id = skin};
@@ -114,7 +135,7 @@ bool MayBuild(const Request& request, std::string sprite) {
     if (sprite.empty()) return true;
     sprite.back() = '3';
     const DataRow skin = request.data.Find(DBNames::ITEM_SKINS, "sprite", sprite);
-    return skin.Int("type", -1) == Number(SkinType::Tower) && MayWear(request, skin.Int("id"));
+    return skin.Int("type", -1) == Number(SkinType::Tower) && MayWear(request, skin);
 }
 
 response_tower_seed_skin_update ChangeTowerSkin(Request& request) {

@@ -32,7 +32,9 @@ GetCurrencyResult GetCurrency(Request& request) {
 
 // Read at the start and written while playing: what the form has is stored first.
 void GetUserProperties(Request& request, pugi::xml_node reply) {
+    constexpr size_t longestComment = 60;
     Player& player = request.player;
+    if (!Player::IsLine(request.Text("Comment"), longestComment)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
     player.SetInt("seen", request.now);
     for (const char* key : {"cnt_Gnarlet", "cnt_Illust", "Avata", "Avata2", "AvataIllust"})
         if (request.form.Has(key)) player.SetInt(key, request.Count(key));

@@ -3,6 +3,7 @@
 #include "Flowers.h"
 #include "Organic.h"
 #include "Page.h"
+#include "PlayerRules.h"
 #include "wire/Pages.h"
 #include "wire/records/CooltimeRecords.h"
 
@@ -41,7 +42,11 @@ Offer NewTimer(const Request& request, CooltimeType id) {
         return {gift ? Request::Price() : price("pot" + std::to_string(pot) + "_open_price"), RANDOM_SEED_PREFIX + 1,
                 data.ById(DBNames::SEED_LIST, 0).Int("sinsundo")};
     }
-    if (id == CooltimeType::GachaMachine_Free) return {price("combine_open_price")};
+    if (id == CooltimeType::GachaMachine_Free) {
+        if (PlayerRules(request).Have(ConditionType::IllustCollectCount) < data.SettingInt("combine_open_illust"))
+            throw Refusal{ErrorNumber::Invalid_InputParammeter};
+        return {price("combine_open_price")};
+    }
     if (id >= CooltimeType::LadyBug_Small && id <= CooltimeType::Town_Present) return {{}, 1, 1};
     throw Refusal{ErrorNumber::Invalid_InputParammeter};
 }
@@ -86,7 +91,7 @@ Offer ChosenSeed(const Request& request) {
 
 // The client has drawn what a random seed becomes; which one it was shows in its price and in what it can become.
 Offer RandomSeed(const Request& request, const Player::Timer& pot) {
-    if (pot.Left(request.now) > Flowers::slack) throw Refusal{ErrorNumber::NEED_SYNC_COOLTIME};
+    if (pot.Left(request.now) > Request::slack) throw Refusal{ErrorNumber::NEED_SYNC_COOLTIME};
     auto asked = [&](const char* key) { return request.form.Has(key) ? request.Count(key) : 0; };
     const int drawn = request.Int("item_id") - RANDOM_SEED_PREFIX;
     for (const DataRow& seed : request.data.Rows(DBNames::SEED_LIST)) {
@@ -114,7 +119,10 @@ ChangeCoolTimeInfoResult ChangeCoolTimeInfo(Request& request) {
     else
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
     request.Pay(offer.price);
-    request.player.SetTimer({timer->id, offer.item, request.now, request.now + offer.seconds});
+    if (kind == Upgrade)
+        request.player.SetTimer({timer->id, offer.item, request.now, request.now});
+    else
+        Flowers::Sow(request, timer->id, offer.item, offer.seconds);
     return {.id = Number(timer->id),
             .item_id = offer.item,
             .money = offer.price.coins,
@@ -134,7 +142,7 @@ ChangeCoolTimeForEventResult ChangeCoolTimeForEvent(Request& request) {
         throw Refusal{ErrorNumber::INVALID_EVENT_INFO};
     Events::UseUp(request, *event);
     const int seconds = event->seed.Int("sinsundo");
-    request.player.SetTimer({pot->id, planted + EVENT_SEED_PREFIX, request.now, request.now + seconds});
+    Flowers::Sow(request, pot->id, planted + EVENT_SEED_PREFIX, seconds);
     return {.cooltime_id = Number(pot->id),
             .cooltime_item_id = planted + EVENT_SEED_PREFIX,
             .cooltime_interval = seconds,

@@ -1,15 +1,17 @@
 // The treasure hunt. The client plays it; the server knows who may walk, what another go costs, and what the island
 // holds.
 #include <cmath>
+#include <numeric>
 
 #include "Page.h"
+#include "PlayerRules.h"
+#include "Rewards.h"
 #include "wire/Pages.h"
 #include "wire/records/ItemRecords.h"
 
 namespace {
 
-constexpr int walkers = 6; // the first is the player's own
-constexpr int mostSteps = 100;
+constexpr int walkers = 6;                  // the first is the player's own
 constexpr const char* day = "treasure_day"; // of the walkers: they stay until midnight
 
 const Family family(R"(
@@ -84,24 +86,92 @@ void PayForAnotherGo(Request& request, int slot, const DataRow& creature,
     }
 }
 
-// The most of a thing that one hunt can bring: every box with it, and what badges add.
-int MostOf(const Request& request, int type, int id) {
-    const std::string season = request.data.Setting("treasure_now_season_v2");
-    const int extraBoxes = static_cast<int>(std::ceil(request.BadgeBonus("island_box")));
-    int sum = 0, largest = 0;
-    for (const DataRow& box : request.data.Rows(DBNames::TREASURE_ITEM)) {
-        if (box["season_v2"] != season || box.Int("type") != type || box.Int("item_id") != id) continue;
-        sum += box.Int("item_cnt");
-        largest = std::max(largest, box.Int("item_cnt"));
-    }
-    return sum + extraBoxes * largest;
+// --- What one walk can find
+
+int MostSteps(const Request& request, const PlayerRules& player, int slot, const DataRow& creature) {
+    constexpr int friendsGone = 2; // since the game last counted them
+    const GameData& data = request.data;
+    const char* skill = slot == 1 ? "island_walk_user" : "island_walk_gnar";
+    const int badges = player.Most([=](const BadgeSkills& worn) { return worn.Sum(skill); });
+    if (slot != 1) return badges + data.SettingInt("treasure_move_count_grade" + std::string(creature["grade"]));
+    const bool pass = Rewards::HasPass(request, data.SettingInt("vip_step_count_plus_id"), Request::grace);
+    Rows friends = request.db.Query("SELECT COUNT(*) FROM friends WHERE player = ?", request.player.id);
+    friends.Next();
+    return badges + data.SettingInt("treasure_move_count_default", 10) + friends.Int(0) + friendsGone +
+           (pass ? data.SettingInt("vip_step_count_plus_value") : 0);
 }
 
-int Found(Request& request, const std::string& countKey, int type, int id, int more = 0) {
-    const int count = request.Count(countKey);
-    if (count > MostOf(request, type, id) + more) throw Refusal{ErrorNumber::INVALID_REWARD_ITEM};
-    request.player.Give(static_cast<RewardItemType>(type), id, count);
-    return count;
+// The island's boxes. A walk opens one a step at most; those that badges add hold what lies there, too.
+class Boxes {
+public:
+    Boxes(const Request& request, int steps, int fromBadges) : open(steps + fromBadges), fromBadges(fromBadges) {
+        const std::string season = request.data.Setting("treasure_now_season_v2");
+        for (const DataRow& box : request.data.Rows(DBNames::TREASURE_ITEM))
+            if (box["season_v2"] == season) {
+                ++count;
+                island[{box.Int("type"), box.Int("item_id")}].push_back(box.Int("item_cnt"));
+            }
+        for (auto& [thing, boxes] : island) std::ranges::sort(boxes, std::greater());
+    }
+
+    // Opens the fewest that hold so much of it. Refused when there are not as many.
+    void Take(int type, int id, int64_t wanted) {
+        const std::vector<int>& boxes = island[{type, id}];
+        for (size_t i = 0; wanted > 0; ++i) {
+            const bool lies = i < boxes.size();
+            if (boxes.empty() || boxes[0] <= 0 || open == 0 || (!lies && fromBadges == 0))
+                throw Refusal{ErrorNumber::INVALID_REWARD_ITEM};
+            --open;
+            fromBadges -= !lies;
+            wanted -= lies ? boxes[i] : boxes[0];
+        }
+    }
+
+    // No day is luckier than three islands picked clean and twice what lies in as many boxes as were passed.
+    int64_t MostInADay(int currency, int64_t passed) const {
+        const auto found = island.find({Number(RewardItemType::Currency), currency});
+        if (found == island.end()) return 0;
+        const int64_t all = std::accumulate(found->second.begin(), found->second.end(), int64_t{0});
+        return all * (3 * count + 2 * passed) / count;
+    }
+
+private:
+    int open, fromBadges, count = 0;
+    std::map<std::pair<int, int>, std::vector<int>> island; // how much each holds, the most first
+};
+
+// Adds to what the player counts today; the sum.
+int64_t CountToday(Request& request, const std::string& what, int64_t more) {
+    const std::string of = "treasure_" + what, day = of + "_day";
+    const int64_t before = request.player.Int(day) == request.Today() ? request.player.Int(of) : 0;
+    request.player.SetInt(day, request.Today());
+    request.player.SetInt(of, before + more);
+    return before + more;
+}
+
+int WithinTheDay(Request& request, const std::string& what, int found, int64_t most) {
+    const int kept = static_cast<int>(std::clamp<int64_t>(most - CountToday(request, what, 0), 0, found));
+    CountToday(request, what, kept);
+    return kept;
+}
+
+// All but coins and stars.
+void TakeThings(Request& request, Boxes& boxes, response_CompleteTreasureHuntResponse_v4& reply) {
+    for (size_t i = 0; i < reply.reward.size(); ++i) {
+        const std::string number = std::to_string(i + 1);
+        auto& reward = reply.reward[i];
+        reward.type = request.Int("reward_type_" + number);
+        if (reward.type == 0) continue;
+        reward.id = request.Int("reward_id_" + number);
+        // Each thing stands in one place only, so that its limit holds.
+        for (size_t before = 0; before < i; ++before)
+            if (reply.reward[before].type == reward.type && reply.reward[before].id == reward.id)
+                throw Refusal{ErrorNumber::INVALID_REWARD_ITEM};
+        if (reward.type == Number(RewardItemType::Currency)) throw Refusal{ErrorNumber::INVALID_REWARD_ITEM};
+        reward.count = request.Count("reward_count_" + number);
+        boxes.Take(reward.type, reward.id, reward.count);
+        request.player.Give(static_cast<RewardItemType>(reward.type), reward.id, reward.count);
+    }
 }
 
 response_CompleteTreasureHuntResponse_v4 CompleteHunt(Request& request) {
@@ -115,22 +185,20 @@ response_CompleteTreasureHuntResponse_v4 CompleteHunt(Request& request) {
     response_CompleteTreasureHuntResponse_v4 reply{.treasure_hunt_slot_idx = static_cast<int16_t>(slot)};
     if (walker.Int(0)) PayForAnotherGo(request, slot, Creature(request.data, grade, id), reply);
 
-    reply.reward_money =
-        Found(request, "reward_money", 1, 1, mostSteps * request.data.SettingInt("treasure_move_get_coin"));
-    reply.reward_star = Found(request, "reward_star", 1, 2);
-    for (size_t i = 0; i < reply.reward.size(); ++i) {
-        const std::string number = std::to_string(i + 1);
-        auto& reward = reply.reward[i];
-        reward.type = request.Int("reward_type_" + number);
-        if (reward.type == 0) continue;
-        reward.id = request.Int("reward_id_" + number);
-        // Each thing stands in one place only, so that its limit holds.
-        for (size_t before = 0; before < i; ++before)
-            if (reply.reward[before].type == reward.type && reply.reward[before].id == reward.id)
-                throw Refusal{ErrorNumber::INVALID_REWARD_ITEM};
-        if (reward.type == Number(RewardItemType::Currency)) throw Refusal{ErrorNumber::INVALID_REWARD_ITEM};
-        reward.count = Found(request, "reward_count_" + number, reward.type, reward.id);
-    }
+    const PlayerRules player(request);
+    const int steps = MostSteps(request, player, slot, Creature(request.data, grade, id));
+    const int fromBadges = player.Most([](const BadgeSkills& badges) { return badges.Sum("island_box"); });
+    Boxes boxes(request, steps, fromBadges);
+    const int money = request.Count("reward_money"), stars = request.Count("reward_star");
+    const int onTheWay = std::min(money, steps * request.data.SettingInt("treasure_move_get_coin"));
+    boxes.Take(Number(RewardItemType::Currency), 1, money - onTheWay);
+    boxes.Take(Number(RewardItemType::Currency), 2, stars);
+    const int64_t passed = CountToday(request, "boxes", steps + fromBadges);
+    reply.reward_money = onTheWay + WithinTheDay(request, "coins", money - onTheWay, boxes.MostInADay(1, passed));
+    reply.reward_star = WithinTheDay(request, "stars", stars, boxes.MostInADay(2, passed));
+    TakeThings(request, boxes, reply);
+    request.player.Add(Owned::Currency, 1, reply.reward_money);
+    request.player.Add(Owned::Currency, 2, reply.reward_star);
     request.db.Run("UPDATE walkers SET done = 1 WHERE player = ? AND slot = ?", request.player.id, slot);
     return reply;
 }

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int videosADay = 10, flowersADay = 5, flowersInRotationPot = 4;
+constexpr int videosADay = 10, flowersADay = 5;
 
 DataRow Table(const Request& request, const char* row) { return request.data.Find(DBNames::VIDREEL, "id", row); }
 
@@ -31,7 +31,7 @@ VidReelStateResponse GetState(Request& request) { return Counts<VidReelStateResp
 VidReelRequestRewardResponse RewardVideo(Request& request) {
     const auto before = Counts<VidReelStateResponse>(request);
     if (before.totalPlayCount != request.Int("currentTotalPlayCount")) throw Refusal{ErrorNumber::NEED_SYNC_VID_REEL};
-    if (before.cooldownExpireLeftTime > Machines::slack) throw Refusal{ErrorNumber::VID_REEL_NOT_EXPIRE_COOLDOWN};
+    if (before.cooldownExpireLeftTime > Request::slack) throw Refusal{ErrorNumber::VID_REEL_NOT_EXPIRE_COOLDOWN};
     if (before.leftPlayCount <= 0) throw Refusal{ErrorNumber::VID_REEL_NOT_ENOUGH_DAILY_PLAY_COUNT};
     const RewardItemInfo asked = Rewards::Asked(request, "rewardItemType", "rewardItemID", "rewardItemCount");
     const std::string offer = std::to_string(asked.id) + "=" + std::to_string(asked.count);
@@ -71,7 +71,7 @@ response_ChangeFlowerByAds ChangeFlower(Request& request) {
     const int seconds = request.Count("next_endtime_scalar");
     const int changed =
         player.Int("flower_ads_day") == request.Today() ? static_cast<int>(player.Int("flower_ads")) : 0;
-    if (id > flowersInRotationPot || creature <= 0) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    if (id > Flowers::inRotationPot || creature <= 0) throw Refusal{ErrorNumber::Invalid_InputParammeter};
     if (changed >= flowersADay) throw Refusal{ErrorNumber::VID_REEL_NOT_ENOUGH_DAILY_PLAY_COUNT};
     Flowers::Find(request, id);
     Flowers::Plant(request, id, creature, rare, 0, seconds);

@@ -1,8 +1,7 @@
 // What costs nothing but a wait: ladybugs, presents of the town, and the machines' free draws.
-#include <cmath>
-
 #include "Machines.h"
 #include "Page.h"
+#include "PlayerRules.h"
 #include "engine/text/Numbers.h"
 #include "wire/Pages.h"
 #include "wire/records/CooltimeRecords.h"
@@ -12,16 +11,16 @@ namespace {
 using enum RewardItemType;
 
 // Whether this visitor comes by that timer.
-bool ComesBy(const GameData& data, int visitor, CooltimeType timer) {
+bool ComesBy(const Request& request, int visitor, CooltimeType timer) {
     switch (timer) {
     case CooltimeType::LadyBug_Small:
-        return visitor / 1000 == 1;
     case CooltimeType::LadyBug_Big:
-        return visitor / 1000 == 2;
+        // The plain one, or the one that a badge calls.
+        return PlayerRules(request).Any([&](const BadgeSkills& badges) { return badges.Ladybug(timer) == visitor; });
     case CooltimeType::LadyBug_Event:
-        return visitor == data.SettingInt("ladybug_event_id");
+        return visitor == request.data.SettingInt("ladybug_event_id");
     case CooltimeType::Town_Present:
-        return visitor == data.SettingInt("town_present_ladybug_id");
+        return visitor == request.data.SettingInt("town_present_ladybug_id");
     default:
         return false;
     }
@@ -31,8 +30,8 @@ bool ComesBy(const GameData& data, int visitor, CooltimeType timer) {
 std::optional<int> NextVisit(const Request& request, CooltimeType timer, const RewardItemInfo& reward) {
     for (const DataRow& row : request.data.Rows(DBNames::LADYBUG_REWARD)) {
         const int visitor = row.Int("ladybug_id");
-        if (!ComesBy(request.data, visitor, timer) || row.Int("item_type") != Number(reward.type) ||
-            row.Int("item_id") != reward.id || row.Int("item_count") != reward.count)
+        if (row.Int("item_type") != Number(reward.type) || row.Int("item_id") != reward.id ||
+            row.Int("item_count") != reward.count || !ComesBy(request, visitor, timer))
             continue;
         // Several bring the same: it is the one whose wait the client names.
         const int wait = request.data.ById(DBNames::LADYBUG, visitor).Int("cooltime");
@@ -42,12 +41,14 @@ std::optional<int> NextVisit(const Request& request, CooltimeType timer, const R
 }
 
 std::optional<int> NextFreeDraw(const Request& request, const RewardItemInfo& reward) {
-    constexpr int shortest = 300;
     const DataRows machines = Machines::With(request.data, reward);
-    if (std::ranges::none_of(machines, [](const DataRow& machine) { return machine.Bool("use_cooltime"); })) return {};
+    const bool free =
+        std::ranges::any_of(machines, [](const DataRow& machine) { return machine.Bool("use_cooltime"); });
+    if (!free || !Machines::IsLabOpen(request)) return {};
     const int minutes = request.data.SettingInt("combine_gacha_cooltime");
-    const int bonus = static_cast<int>(std::ceil(request.BadgeBonus("free_material_gacha")));
-    return std::max({shortest, request.Int("endtime"), (minutes - bonus) * 60});
+    const int least =
+        PlayerRules(request).Least([=](const BadgeSkills& badges) { return badges.FreeDrawWait(minutes); });
+    return std::max(request.Int("endtime"), least);
 }
 
 // Gives the reward and starts the timer anew; how long it runs.

@@ -1,8 +1,8 @@
 // Watering cans for one flower, the sprinkler for all.
-#include <cmath>
-
 #include "Flowers.h"
 #include "Page.h"
+#include "PlayerRules.h"
+#include "core/rules/Sprinkler.h"
 #include "wire/Pages.h"
 #include "wire/records/CooltimeRecords.h"
 #include "wire/records/SeedRecords.h"
@@ -13,19 +13,16 @@ namespace {
 void GiveSprinkler(Request& request) { request.player.SetTimer({CooltimeType::Sprinker, 1, request.now, request.now}); }
 const Family family("", GiveSprinkler);
 
-Player::Timer Sprinkler(const Request& request) {
+Player::Timer FindSprinkler(const Request& request) {
     auto timer = request.player.FindTimer(CooltimeType::Sprinker);
     if (!timer) throw Refusal{ErrorNumber::NOT_EXIST_COOLTIME};
     return *timer;
 }
 
-int BadgeSeconds(const Request& request, std::string_view skill) {
-    return static_cast<int>(std::lround(request.BadgeBonus(skill) * 60));
-}
-
 int SprinklerPower(const Request& request) {
-    const int power = request.data.ById(DBNames::SPRINKLER, Sprinkler(request).item).Int("reduce_time");
-    return std::min(request.Count("reduce_time"), power + BadgeSeconds(request, "sprinkler_pow"));
+    const int power = request.data.ById(DBNames::SPRINKLER, FindSprinkler(request).item).Int("reduce_time");
+    const int most = PlayerRules(request).Most([=](const BadgeSkills& badges) { return badges.SprinklerPower(power); });
+    return std::min(request.Count("reduce_time"), most);
 }
 
 void Water(Request& request, ReduceTimeResult& reply) {
@@ -48,12 +45,13 @@ void Water(Request& request, ReduceTimeResult& reply) {
 }
 
 void Sprinkle(Request& request, ReduceTimeResult& reply) {
-    Player::Timer sprinkler = Sprinkler(request);
-    if (sprinkler.Left(request.now) <= Flowers::slack) {
-        const int refill = request.data.ById(DBNames::SPRINKLER, sprinkler.item).Int("regen_time") * 60;
+    Player::Timer sprinkler = FindSprinkler(request);
+    if (sprinkler.Left(request.now) <= Request::slack) {
+        const int minutes = request.data.ById(DBNames::SPRINKLER, sprinkler.item).Int("regen_time");
+        const int least =
+            PlayerRules(request).Least([=](const BadgeSkills& badges) { return badges.SprinklerWait(minutes); });
         reply.reduce_time = SprinklerPower(request);
-        reply.next_sprinkler_time =
-            std::max({0, request.Count("next_sprinkler_time"), refill - BadgeSeconds(request, "sprinkler_time")});
+        reply.next_sprinkler_time = std::max(least, request.Count("next_sprinkler_time"));
         Flowers::Hasten(request, 0, reply.reduce_time);
         request.player.SetTimer(
             {CooltimeType::Sprinker, sprinkler.item, request.now, request.now + reply.next_sprinkler_time});
@@ -105,24 +103,27 @@ GetInventoryResult GetInventoryValue(Request& request) {
     return {.item_id = item, .item_count = request.player.Count(Owned::Item, item)};
 }
 
-// Full again at once, for what the table asks.
+// Full again at once, for one of the prices that the table asks: the one that the form names.
 response_ResetCooltime ResetCooltime(Request& request) {
-    const Player::Timer sprinkler = Sprinkler(request);
-    const DataRow level = request.data.ById(DBNames::SPRINKLER, sprinkler.item);
-    const int type = level.Int("charging_item_type"), count = level.Int("charging_item_cnt");
-    if (request.Int("id") != Number(CooltimeType::Sprinker) || request.Int("item_id") != sprinkler.item || type == 0)
+    const Player::Timer sprinkler = FindSprinkler(request);
+    if (request.Int("id") != Number(CooltimeType::Sprinker) || request.Int("item_id") != sprinkler.item)
         throw Refusal{ErrorNumber::NEED_SYNC_COOLTIME};
     response_ResetCooltime reply{.id = Number(sprinkler.id), .item_id = sprinkler.item};
     if (sprinkler.Left(request.now) == 0) return reply; // full already: nothing to pay for
-    if (type == Number(RewardItemType::Currency)) {
-        const Request::Price price = Request::PriceOf(level["charging_item_id"], count);
-        request.Pay(price);
-        reply.use_coin = price.coins;
-        reply.use_star = price.stars;
+    const DataRow level = request.data.ById(DBNames::SPRINKLER, sprinkler.item);
+    const RewardItemInfo ways[] = {Sprinkler::Refill(level), Sprinkler::RefillOfBest(level)};
+    const auto way = std::ranges::find_if(ways, [&](const RewardItemInfo& each) {
+        auto names = [&](const char* key, int value) { return request.form.Has(key) && request.Int(key) == value; };
+        if (each.type == RewardItemType::InventoryItem) return names("use_inventory_item_id", each.id);
+        return each.type == RewardItemType::Currency && names(each.id == 1 ? "use_coin" : "use_star", each.count);
+    });
+    if (way == std::end(ways)) throw Refusal{ErrorNumber::NEED_SYNC_COOLTIME};
+    request.player.Add(static_cast<Owned>(way->type), way->id, -way->count);
+    if (way->type == RewardItemType::InventoryItem) {
+        reply.use_inventory_item_id = way->id;
+        reply.use_inventory_item_count = way->count;
     } else {
-        reply.use_inventory_item_id = level.Int("charging_item_id");
-        reply.use_inventory_item_count = count;
-        request.player.Add(Owned::Item, reply.use_inventory_item_id, -count);
+        (way->id == 1 ? reply.use_coin : reply.use_star) = way->count;
     }
     request.player.SetTimer({sprinkler.id, sprinkler.item, request.now, request.now});
     return reply;

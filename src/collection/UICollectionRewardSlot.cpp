@@ -149,7 +149,6 @@ void UICollectionRewardSlot::OnCompleteGetCollectionReward(const RequestComplete
     MainSystem::SaveCollectionReward(reply.collectQuestID, true);
     MainSystem::RewardItemMessageBox(static_cast<RewardItemType>(reply.rewardItemType), reply.rewardItemID,
                                      reply.rewardItemCount, "", nullptr);
-    MainSystem::Instance().UpdateEquipItemHaveCount();
     OnRefreshCount();
     GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
 }

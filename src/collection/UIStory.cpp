@@ -69,7 +69,8 @@ void UIStory::Show(int item_id, int after_illust_id, bool illust_first, Action o
 
     const StoryData& stories = Tables().StoryData;
     getDB = stories.GetStoryData(std::to_string(item_id));
-    getDetailDB = stories.GetStoryDetailList(getDB["db_set"], getDB["key"]);
+    // The first steps tell only what came before it: the first real exploration brings the rest.
+    getDetailDB = stories.GetStoryDetailList(getDB["db_set"], isTutorial ? "first_steps" : getDB["key"]);
     Story_Page = 0;
     story_end = true;
     storyTitle->SetText(getDB["name"]);

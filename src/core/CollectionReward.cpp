@@ -10,10 +10,7 @@
 
 static const PartOf<GameSystem, CollectionReward> part(&GameSystem::collectionReward);
 
-void CollectionReward::Created() {
-    UpdateCollectionRewardCheckData();
-    MainSystem::Instance().UpdateEquipItemHaveCount();
-}
+void CollectionReward::Created() { UpdateCollectionRewardCheckData(); }
 
 void CollectionReward::UpdateCollectionRewardState() {
     UpdateCollectionRewardCheckData();
@@ -34,9 +31,9 @@ bool CollectionReward::Ready(const CollectionRewardData& reward) {
 }
 
 void CollectionReward::CheckCollectionReward() {
-    const bool ready = std::ranges::any_of(checkData, Ready);
-    if (ready) Dialogs::Notify(Text(544));
-    MainScene::ShowCollectionRewardMark(ready);
+    const std::ptrdiff_t ready = std::ranges::count_if(checkData, Ready);
+    if (ready > std::exchange(known, ready)) Dialogs::Notify(Text(544));
+    MainScene::ShowCollectionRewardMark(ready > 0);
 }
 
 void CollectionReward::CheckCollectionReward(const Action& onCheckExist, const Action& onCheckNotExist) {

@@ -10,7 +10,7 @@ public:
     // After anything that may complete a set: a harvest, a bought seed, a combine, a badge...
     void UpdateCollectionRewardState();
     void UpdateCollectionRewardCheckData();
-    // Tells the player of the first reward that is ready.
+    // Tells the player when more are ready than he knows of; the marks show the others.
     void CheckCollectionReward();
     // For the menu: calls the one or the other for each reward up to the first that is ready.
     void CheckCollectionReward(const Action& onCheckExist, const Action& onCheckNotExist);
@@ -19,4 +19,5 @@ public:
 
 private:
     std::vector<CollectionRewardData> checkData; // not taken yet
+    std::ptrdiff_t known = 0;                    // so many were ready last time
 };

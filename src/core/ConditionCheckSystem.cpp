@@ -5,22 +5,6 @@
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
 
-namespace {
-
-// These are met or not; all others count.
-bool IsFlag(ConditionType type) {
-    using enum ConditionType;
-    return type == Seed || type == SkinItem || type == Vezezu || type == BadgeID || type == EmoticonID ||
-           type == CollectionRewardID;
-}
-
-// Numbers of the tables that name no kind of condition are met by everybody.
-bool IsKnown(ConditionType type) {
-    return type >= ConditionType::GnarletNormal && type <= ConditionType::SideSeedOwned && Number(type) != 3;
-}
-
-} // namespace
-
 int ConditionCheckSystem::Have(ConditionType type, int id) const {
     switch (type) {
     case ConditionType::GnarletNormal:
@@ -65,31 +49,27 @@ int ConditionCheckSystem::Have(ConditionType type, int id) const {
     return 0;
 }
 
-bool ConditionCheckSystem::CheckCondition(ConditionType type, int id, int value) const {
-    return !IsKnown(type) || Have(type, id) >= (IsFlag(type) ? 1 : value);
+std::vector<PlayerView::Condition> ConditionCheckSystem::Conditions(std::string_view name) const {
+    const auto* conditions = Tables().Conditions.GetData(std::string(name));
+    return conditions ? *conditions : std::vector<Condition>();
 }
 
 CollectionCondition ConditionCheckSystem::CheckConditionState(const CollectionSlot& slot) const {
     if (slot.checkType == ConditionType::None) return {true, 1, 1};
     if (!IsKnown(slot.checkType)) return {};
-    const int have = Have(slot.checkType, slot.checkID), max = IsFlag(slot.checkType) ? 1 : slot.checkCount;
+    const int have = Have(slot.checkType, slot.checkID), max = Needed({slot.checkType, slot.checkID, slot.checkCount});
     return {have >= max, have, max};
 }
 
 bool ConditionCheckSystem::CheckConditionsWithDB(const std::string& conditionID) const {
-    const std::vector<ConditionData::Condition>* conditions = Tables().Conditions.GetData(conditionID);
-    if (!conditions) {
-        Warn("no conditions named " + conditionID);
-        return false;
-    }
-    return std::ranges::all_of(*conditions,
-                               [this](const auto& each) { return CheckCondition(each.type, each.id, each.count); });
+    if (!Tables().Conditions.GetData(conditionID)) Warn("no conditions named " + conditionID);
+    return MeetsAll(conditionID);
 }
 
 std::vector<std::string> ConditionCheckSystem::StringConditions(const std::string& conditionID) const {
     std::vector<std::string> lines;
-    if (const auto* conditions = Tables().Conditions.GetData(conditionID))
-        for (const auto& each : *conditions) lines.push_back(StringCondition(each.type, each.id, each.count));
+    for (const Condition& each : Conditions(conditionID))
+        lines.push_back(StringCondition(each.type, each.id, each.count));
     return lines;
 }
 

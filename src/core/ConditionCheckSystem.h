@@ -9,11 +9,14 @@ struct CollectionCondition {
     int value = 0, max = 0;
 };
 
-// The one judge of what unlocks skins, creatures, seeds and rewards, and the words for it. Reads the player's state
-// afresh each time.
-class ConditionCheckSystem : public MonoSingleton<ConditionCheckSystem> {
+// What unlocks skins, creatures, seeds and rewards, and the words for it. The rules see the player through it: it reads
+// his state afresh each time.
+class ConditionCheckSystem : public MonoSingleton<ConditionCheckSystem>, public PlayerView {
 public:
-    bool CheckCondition(ConditionType type, int id, int value) const;
+    int Have(ConditionType type, int id = 0) const override;
+    std::vector<Condition> Conditions(std::string_view name) const override;
+
+    bool CheckCondition(ConditionType type, int id, int value) const { return Meets({type, id, value}); }
     CollectionCondition CheckConditionState(const CollectionSlot& slot) const;
     // All conditions of a named list. An unknown name is never met.
     bool CheckConditionsWithDB(const std::string& conditionID) const;
@@ -23,8 +26,4 @@ public:
     std::string StringCondition(ConditionType type, int id, int count) const;
     // From cells of a table.
     std::string StringCondition(std::string_view type, std::string_view id, std::string_view count) const;
-
-private:
-    // What the player has of it: a count, or 0 and 1.
-    int Have(ConditionType type, int id) const;
 };

@@ -2,11 +2,12 @@
 
 #include <cmath>
 
+#include "core/ConditionCheckSystem.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PartOf.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/rules/BadgeSkills.h"
 
 static const PartOf<GameSystem, EquipBadgeSkill> part(&GameSystem::badgeSkill);
 
@@ -14,123 +15,50 @@ namespace {
 
 using Slot = UserData::EquipSlotType;
 
-constexpr int shortestGacha = 300; // seconds
-
 const EquipItemData& Badges() { return Tables().EquipData; }
 
 const std::string& WornId(Slot slot) { return Memory::Instance().UserData.Equipped(slot); }
 
-// Whether the badge is there to improve anything by being owned.
-bool Counts(const DataRow& item) {
-    return item["type"] == "1" && item["get"] != "0" && item["possession_value"] != "0" &&
-           MainSystem::CheckEquipItemState(item);
-}
+const PlayerView& Player() { return ConditionCheckSystem::Instance(); }
 
-// In single precision, one product after the other: the server expects the same coin.
-float Share(float percent, int of) {
-    const float part = percent * 0.01f;
-    return part * static_cast<float>(of);
-}
-int ShareDown(float percent, int of) { return static_cast<int>(std::floor(Share(percent, of))); }
-int ShareUp(float percent, int of) { return static_cast<int>(std::ceil(Share(percent, of))); }
+// With the badge that is worn there.
+BadgeSkills Skills(Slot slot) { return {Badges().Data, Badges().WithItemID[WornId(slot)], Player()}; }
 
 } // namespace
 
-int EquipBadgeSkill::Skill::Value() const { return QorExtensions::ToInt(value); }
-
-float EquipBadgeSkill::Skill::Percent() const { return QorExtensions::ToSingle(value); }
-
-std::vector<EquipBadgeSkill::Skill> EquipBadgeSkill::Owned(Slot slot) {
-    std::vector<Skill> skills;
-    for (const DataRow& item : Badges().Data)
-        if (item["skill"] != "-" && item["item_id"] != WornId(slot) && Counts(item))
-            skills.push_back({item["skill"], item["possession_value"]});
-    return skills;
-}
-
-EquipBadgeSkill::Skill EquipBadgeSkill::Worn(Slot slot) {
-    const DataRow item = Badges().WithItemID[WornId(slot)];
-    return {item["skill"], item["equip_value"]};
-}
-
-int EquipBadgeSkill::Sum(Slot slot, std::string_view key) {
-    int sum = 0;
-    for (const Skill& skill : Owned(slot))
-        if (skill.key == key) sum += skill.Value();
-    const Skill worn = Worn(slot);
-    return worn.key == key ? sum + worn.Value() : sum;
-}
-
 int EquipBadgeSkill::GetVezezuTimeReduceFromBadgeItem(int minutes) const {
-    auto reduction = [minutes](const Skill& skill) {
-        if (skill.key == "vezezu_time_per") return ShareDown(skill.Percent(), minutes);
-        if (skill.key == "vezezu_time_abs") return skill.Value();
-        if (skill.key == "vezezu_time_seed") return skill.Value() * MainSystem::GetCompleteSeedCount();
-        return 0;
-    };
-    int left = minutes - reduction(Worn(Slot::Explorer));
-    for (const Skill& skill : Owned(Slot::Explorer)) left -= reduction(skill);
-    return std::max(left, 0);
+    return Skills(Slot::Explorer).TripMinutes(minutes, MainSystem::GetCompleteSeedCount());
 }
 
 int EquipBadgeSkill::GetVezezuPrice(std::string_view priceType, int price, int vipValue) const {
-    if (priceType != "1") return price;
-    int left = price;
-    for (const Skill& skill : Owned(Slot::Explorer)) {
-        if (skill.key == "vezezu_price_per") left -= ShareDown(skill.Percent(), price);
-        if (skill.key == "vezezu_price_illust") left -= skill.Value() * MainSystem::GetIllustHaveCount();
-    }
-    const Skill worn = Worn(Slot::Explorer);
-    if (worn.key == "vezezu_price_per") left -= ShareUp(worn.Percent(), price);
-    if (worn.key == "vezezu_price_illust") left -= worn.Value() * MainSystem::GetIllustHaveCount();
-    if (vipValue > 0) {
-        const float thousandths = std::nearbyint(Share(static_cast<float>(vipValue), 1000));
-        left -= static_cast<int>(std::floor(thousandths / 1000 * static_cast<float>(price)));
-    }
-    return std::max(left, 0);
+    return Skills(Slot::Explorer).TripPrice(priceType, price, MainSystem::GetIllustHaveCount(), vipValue);
 }
 
-int EquipBadgeSkill::GetHarvestCoin(int coin) const {
-    auto bonus = [coin](const Skill& skill) {
-        if (skill.key == "harvest_coin_per") return ShareDown(skill.Percent(), coin);
-        return skill.key == "harvest_coin_abs" ? skill.Value() : 0;
-    };
-    int sum = coin + bonus(Worn(Slot::Harvest));
-    for (const Skill& skill : Owned(Slot::Harvest)) sum += bonus(skill);
-    return sum;
-}
+int EquipBadgeSkill::GetHarvestCoin(int coin) const { return Skills(Slot::Harvest).HarvestCoins(coin); }
 
 int EquipBadgeSkill::GetRareChance(float percent) { return static_cast<int>(std::nearbyint(percent * 100)); }
 
-int EquipBadgeSkill::GetMaterialGachaTime(int minutes) const {
-    return std::max(60 * (minutes - Sum(Slot::Material, "free_material_gacha")), shortestGacha);
-}
+int EquipBadgeSkill::GetMaterialGachaTime(int minutes) const { return Skills(Slot::Material).FreeDrawWait(minutes); }
 
 int EquipBadgeSkill::GetCombineMaterialID1Prob(std::string_view mateId) const {
-    return mateId == "1" ? 1000 * Sum(Slot::Material, "material_id1_prob") : 0;
+    return mateId == "1" ? 1000 * Skills(Slot::Material).Sum("material_id1_prob") : 0;
 }
 
-int EquipBadgeSkill::GetSprinklerCoolTime(int minutes) const {
-    return 60 * (minutes - Sum(Slot::Sprinkler, "sprinkler_time"));
-}
+int EquipBadgeSkill::GetSprinklerCoolTime(int minutes) const { return Skills(Slot::Sprinkler).SprinklerWait(minutes); }
 
 int EquipBadgeSkill::GetSprinklerFlowerReduceTime(int seconds) const {
-    return seconds + 60 * Sum(Slot::Sprinkler, "sprinkler_pow");
+    return Skills(Slot::Sprinkler).SprinklerPower(seconds);
 }
 
-int EquipBadgeSkill::GetTreasureHuntBoxCount() const { return Sum(Slot::Treasuer, "island_box"); }
+int EquipBadgeSkill::GetTreasureHuntBoxCount() const { return Skills(Slot::Treasuer).Sum("island_box"); }
 
 int EquipBadgeSkill::GetTreasureHuntWalkCount(int slot) const {
-    return Sum(Slot::Treasuer, slot == 0 ? "island_walk_user" : "island_walk_gnar");
+    return Skills(Slot::Treasuer).Sum(slot == 0 ? "island_walk_user" : "island_walk_gnar");
 }
 
 std::string EquipBadgeSkill::GetBugID(CooltimeType bug) const {
-    auto reward = [](Slot slot, std::string_view key, const char* plain) -> std::string {
-        const Skill worn = Worn(slot);
-        return worn.key == key ? worn.value : Cell(plain);
-    };
-    if (bug == CooltimeType::LadyBug_Big) return reward(Slot::LadyBugBig, "bug1_coin_add", "2000");
-    if (bug == CooltimeType::LadyBug_Small) return reward(Slot::LadyBugSmall, "bug0_coin_add", "1000");
+    if (bug == CooltimeType::LadyBug_Big) return std::to_string(Skills(Slot::LadyBugBig).Ladybug(bug));
+    if (bug == CooltimeType::LadyBug_Small) return std::to_string(Skills(Slot::LadyBugSmall).Ladybug(bug));
     return Setting("ladybug_event_id");
 }
 
@@ -138,7 +66,7 @@ std::map<std::string, int> EquipBadgeSkill::GetPossessionSkillList() const {
     constexpr int firstSlotOfSkills = 2; // the two before show a badge and an emoticon
     std::map<std::string, int> sums;
     for (const DataRow& item : Badges().Data) {
-        if (!Counts(item) || item.Int("possession_value") <= 0) continue;
+        if (!BadgeSkills::Counts(item, Player()) || item.Int("possession_value") <= 0) continue;
         if (item["item_id"] == WornId(static_cast<Slot>(item.Int("type_number") + firstSlotOfSkills))) continue;
         sums[item["skill"]] += item.Int("possession_value");
     }
@@ -146,8 +74,9 @@ std::map<std::string, int> EquipBadgeSkill::GetPossessionSkillList() const {
 }
 
 bool EquipBadgeSkill::isFindPassessionSkill(std::string_view skill) const {
-    return std::ranges::any_of(Badges().Data,
-                               [&](const DataRow& item) { return item["skill"] == skill && Counts(item); });
+    return std::ranges::any_of(Badges().Data, [&](const DataRow& item) {
+        return item["skill"] == skill && BadgeSkills::Counts(item, Player());
+    });
 }
 
 bool EquipBadgeSkill::Active(std::initializer_list<std::string_view> skills, Slot slot) const {

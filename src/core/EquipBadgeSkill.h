@@ -1,13 +1,10 @@
 #pragma once
 #include <map>
 
-#include "core/DataRow.h"
 #include "core/Game.h"
 #include "core/UserData.h"
 
-// What badges do for the player. Every owned badge adds a little by its "possession_value"; the one worn in the slot of
-// its skill adds its "equip_value" instead. Asked afresh each time. Percentages are worked out in single precision in a
-// fixed order: the server gets these very numbers.
+// What the badges that the player has and wears do for him now. BadgeSkills has the rules.
 class EquipBadgeSkill : public Component {
 public:
     int GetVezezuTimeReduceFromBadgeItem(int minutes) const; // how long an exploration then takes
@@ -32,15 +29,5 @@ public:
     bool IsSprinklerSkill() const;
 
 private:
-    // A skill's key ("-" for none) and what it is worth, as the table has it.
-    struct Skill {
-        Cell key, value;
-        int Value() const;
-        float Percent() const;
-    };
-    // Skills of owned badges but the one worn in the slot, and of that one.
-    static std::vector<Skill> Owned(UserData::EquipSlotType slot);
-    static Skill Worn(UserData::EquipSlotType slot);
-    static int Sum(UserData::EquipSlotType slot, std::string_view key);
     bool Active(std::initializer_list<std::string_view> skills, UserData::EquipSlotType slot) const;
 };

@@ -149,8 +149,7 @@ public:
     static bool LoadEquipInven(std::string_view id);
     static void SaveEquipInven(int id);
     static bool CheckEquipItemState(const DataRow& item); // owned, by itself or with its set
-    void UpdateEquipItemHaveCount();
-    int GetEquipItemHaveCount(BadgeCheckType kind);
+    static int GetEquipItemHaveCount(BadgeCheckType kind);
     static int CheckEquipItemSetItemCount(std::string_view setId);
     static std::vector<std::string> GetEquipItemSetItems(std::string_view setId, std::string_view parentClipName);
 
@@ -226,9 +225,7 @@ public:
     static void SaveVezezuData(int id);
     static bool CheckVezezuConditions(const DataRow& exploration);
 
-    struct Progress {
-        int unlocked = 0, total = 0;
-    };
+    using Progress = PlayerView::Progress;
     static Progress GetStoryCount();
     static Progress GetIllustCount();
     static int GetIllustHaveCount() { return GetIllustCount().unlocked; }
@@ -264,5 +261,4 @@ public:
 
 private:
     MainSystem() = default;
-    int badgeItemHaveCount = 0, emoticonHaveCount = 0;
 };

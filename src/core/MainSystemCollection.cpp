@@ -1,5 +1,6 @@
 // Collection, explorations and town.
 #include "core/Above.h"
+#include "core/ConditionCheckSystem.h"
 #include "core/FlagList.h"
 #include "core/GameServiceManager.h"
 #include "core/MainSystem.h"
@@ -46,35 +47,17 @@ void MainSystem::SaveVezezuData(int id) {
 }
 
 bool MainSystem::CheckVezezuConditions(const DataRow& exploration) {
-    const int id = exploration.Int("id");
-    if (exploration.Int("area_id") == AREA_ID_EXPLORATION) return ServerEvents::IsItEnabledExploration(id);
-    // "-", "0" and an empty cell all mean that nobody is asked for.
-    const Cell friendId = exploration["check_gnar_id"], friendType = exploration["check_gnar_type"];
-    const bool asks = !friendId.empty() && friendId != "-" && friendId != "0" && friendType != "-";
-    if (asks && GetGnarCount(QorExtensions::ToGnartype(friendType), friendId) <= 0) return false;
-    for (const char* before : {"check_tam_1", "check_tam_2", "check_tam_3"})
-        if (exploration[before] != "-" && !LoadVezezuData(exploration.Int(before))) return false;
-    return exploration["limit"] == "1" || !LoadVezezuData(id);
+    if (exploration.Int("area_id") == AREA_ID_EXPLORATION)
+        return ServerEvents::IsItEnabledExploration(exploration.Int("id"));
+    return ConditionCheckSystem::Instance().MaySetOff(exploration);
 }
 
 MainSystem::Progress MainSystem::GetStoryCount() {
-    Progress stories;
-    for (const DataRow& story : Tables().StoryData.StoryList) {
-        if (story["show"] != "1") continue;
-        ++stories.total;
-        stories.unlocked += LoadVezezuData(story.Int("id"));
-    }
-    return stories;
+    return ConditionCheckSystem::Instance().Stories(Tables().StoryData.StoryList);
 }
 
 MainSystem::Progress MainSystem::GetIllustCount() {
-    Progress illusts;
-    for (const DataRow& illust : Tables().IllustList) {
-        if (illust["type"] == "3" || illust["show"] != "1") continue;
-        ++illusts.total;
-        illusts.unlocked += LoadVezezuData(illust.Int("check_tamhurm"));
-    }
-    return illusts;
+    return ConditionCheckSystem::Instance().Pictures(Tables().IllustList);
 }
 
 bool MainSystem::LoadCollectionReward(int id) { return FlagList::Get(Memory::Instance().LoadCollectionReward, id - 1); }

@@ -6,6 +6,7 @@
 #include "core/ProbCalc2.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/rules/Growth.h"
 
 namespace {
 
@@ -24,11 +25,7 @@ std::vector<bool>* Shares(GnarType type) {
                                     : nullptr;
 }
 
-int Collected(GnarType type, const DataRows& gnarlets) {
-    return static_cast<int>(std::ranges::count_if(gnarlets, [type](const DataRow& gnarlet) {
-        return gnarlet["get_count"] == "1" && MainSystem::GetGnarCount(type, gnarlet["id"]) > 0;
-    }));
-}
+const PlayerView& Player() { return ConditionCheckSystem::Instance(); }
 
 // Who may come of a draw, and how likely.
 struct Pool {
@@ -40,16 +37,6 @@ struct Pool {
     }
     int Draw() { return ProbCalc2(std::move(ids), weights).GetInt(); }
 };
-
-// The up to three normal creatures of a seed.
-struct Place {
-    const char *gnarlet, *weight;
-};
-constexpr Place places[] = {{"mid_1", "mid_prob_1"}, {"mid_2", "mid_prob_2"}, {"mid_3", "mid_prob_3"}};
-
-// A rare-plus creature appears only to those who have another rare one.
-bool IsRarePlus(const DataRow& rare) { return rare["check_rare_id"] != "0"; }
-bool IsRarePlusOpen(const DataRow& rare) { return MainSystem::GetGnarCount(GnarType::Rare, rare["check_rare_id"]) > 0; }
 
 // Takes it out of the rows; an empty row when there are none.
 DataRow TakeAny(DataRows& rows) {
@@ -96,28 +83,24 @@ std::string MainSystem::GetGnarletTableKey(GnarType type, int id) {
 }
 
 bool MainSystem::GetGnarMasterCheck(int id) {
-    return GetGnarCount(GnarType::Normal, id) >= Tables().GetGnarletData(GnarType::Normal, id).Int("master_count");
+    return Growth::IsMastered(Tables().GetGnarletData(GnarType::Normal, id), Player());
 }
 
-bool MainSystem::MayAppear(const DataRow& rare) {
-    return rare["get"] == "1" && (rare["check_condition"] == "-" ||
-                                  ConditionCheckSystem::Instance().CheckConditionsWithDB(rare["check_condition"]));
-}
+bool MainSystem::MayAppear(const DataRow& rare) { return Growth::MayAppear(rare, Player()); }
 
 int MainSystem::Get_Gnarlet_NormalID_From_SeedID(std::string_view seedItemID, SeedType seedType) {
     const DataRow seed = seedType == SeedType::OrganicSeed ? Tables().GetOrganicSeedByItemID(seedItemID)
                                                            : Tables().GetSeedByItemID(seedItemID);
     Pool pool;
-    for (const Place& place : places)
-        if (seed[place.gnarlet] != "0") pool.Add(seed.Int(place.gnarlet), seed.Int(place.weight));
+    for (const auto [normal, weight] : Growth::NormalsOf(seed))
+        if (normal != 0) pool.Add(normal, weight);
     return pool.Draw();
 }
 
 int MainSystem::Get_Gnarlet_RareID_From_NormalID(int normalID, bool rarePlusAllowed) {
     Pool pool;
     for (const DataRow& rare : Tables().RareChildren(normalID))
-        if (MayAppear(rare) && (!IsRarePlus(rare) || (rarePlusAllowed && IsRarePlusOpen(rare))))
-            pool.Add(rare.Int("id"), rare.Int("prob"));
+        if (Growth::MayGrow(rare, rarePlusAllowed, Player())) pool.Add(rare.Int("id"), rare.Int("prob"));
     return pool.Draw();
 }
 
@@ -127,13 +110,12 @@ int MainSystem::Get_GnarletsID_for_Harvest(const DataRow& seed, HarvestExtractio
     const bool rares = kind == All || kind == OnlyRare || kind == OnlyRareOrHigher;
     const bool raresPlus = kind == All || kind == OnlyRarePlus || kind == OnlyRareOrHigher;
     Pool pool;
-    for (const Place& place : places) {
-        const int normal = seed.Int(place.gnarlet), weight = seed.Int(place.weight);
+    for (const auto [normal, weight] : Growth::NormalsOf(seed)) {
         if (normal == 0 || weight < 1) continue;
         if (normals) pool.Add(normal, weight);
         if (!GetGnarMasterCheck(normal)) continue;
         for (const DataRow& rare : Tables().RareChildren(normal))
-            if (MayAppear(rare) && (IsRarePlus(rare) ? raresPlus && IsRarePlusOpen(rare) : rares))
+            if (Growth::MayGrow(rare, raresPlus, Player()) && (Growth::IsRarePlus(rare) || rares))
                 pool.Add(rare.Int("id"), rare.Int("prob"));
     }
     return pool.Draw();
@@ -142,7 +124,7 @@ int MainSystem::Get_GnarletsID_for_Harvest(const DataRow& seed, HarvestExtractio
 int MainSystem::GetRotationSeedGnarletID() {
     Pool pool;
     for (const DataRow& seed : Tables().RotationSeeds)
-        for (const Place& place : places) pool.Add(seed.Int(place.gnarlet), seed.Int(place.weight));
+        for (const auto [normal, weight] : Growth::NormalsOf(seed)) pool.Add(normal, weight);
     const int drawn = pool.Draw();
     return drawn != 0 ? drawn : 1;
 }
@@ -177,11 +159,12 @@ int MainSystem::GetAllGnarletCount() {
 }
 
 int MainSystem::GetGnarletCollectedCount(bool addonMix) {
-    return Collected(GnarType::Normal, Tables().GnarListN) + Collected(GnarType::Rare, Tables().GnarListR) +
-           (addonMix ? GetGnarletMixCollectedCount() : 0);
+    const LocalDB& tables = Tables();
+    return Player().Creatures(GnarType::Normal, tables.GnarListN) +
+           Player().Creatures(GnarType::Rare, tables.GnarListR) + (addonMix ? GetGnarletMixCollectedCount() : 0);
 }
 
-int MainSystem::GetGnarletMixCollectedCount() { return Collected(GnarType::Mix, Tables().GnarListM); }
+int MainSystem::GetGnarletMixCollectedCount() { return Player().Creatures(GnarType::Mix, Tables().GnarListM); }
 
 int MainSystem::GetMixGnarletTotalCount() {
     return static_cast<int>(Tables().GetGnarletDataWithFilter(GnarType::Mix, "get_count", "1").size());
@@ -211,8 +194,9 @@ DataRows MainSystem::GetRandomGnarletDataAll(int grade) {
                gnarlet["gnar_class"].find("side_") == std::string_view::npos;
     };
     std::ranges::copy_if(tables.GnarListN, std::back_inserter(pool), walks);
-    std::ranges::copy_if(tables.GnarListR, std::back_inserter(pool),
-                         [&](const DataRow& rare) { return walks(rare) && !(withoutRarePlus && IsRarePlus(rare)); });
+    std::ranges::copy_if(tables.GnarListR, std::back_inserter(pool), [&](const DataRow& rare) {
+        return walks(rare) && !(withoutRarePlus && Growth::IsRarePlus(rare));
+    });
     return pool;
 }
 

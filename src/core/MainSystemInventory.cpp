@@ -1,4 +1,5 @@
 // Currencies and things owned.
+#include "core/ConditionCheckSystem.h"
 #include "core/FlagList.h"
 #include "core/GameServiceManager.h"
 #include "core/MainSystem.h"
@@ -9,7 +10,6 @@
 namespace {
 
 constexpr int materialTries = 31; // counts are kept for material ids 0 to 30
-constexpr int firstOfSets = 1000; // equip items from here on belong to a set
 
 // The counts as last stored, one for each material.
 std::vector<std::string> MaterialTries() {
@@ -104,25 +104,10 @@ void MainSystem::SaveEquipInven(int id) {
     if (GameServiceManager* service = GameServiceManager::Existing()) service->UnlockAchievement();
 }
 
-bool MainSystem::CheckEquipItemState(const DataRow& item) {
-    const int id = item.Int("item_id");
-    if (id < firstOfSets) return LoadEquipInven(id);
-    return item["type"] == "1" || item["set_id"] == "-" || LoadEquipInven(item.Int("set_id"));
-}
-
-void MainSystem::UpdateEquipItemHaveCount() {
-    badgeItemHaveCount = emoticonHaveCount = 0;
-    for (const DataRow& item : Tables().EquipData.Data) {
-        const int id = item.Int("item_id");
-        if (item["get"] == "0" || id >= firstOfSets || !LoadEquipInven(id)) continue;
-        if (item["type"] == "1") ++badgeItemHaveCount;
-        if (item["type"] == "2") ++emoticonHaveCount;
-    }
-}
+bool MainSystem::CheckEquipItemState(const DataRow& item) { return ConditionCheckSystem::Instance().HasBadge(item); }
 
 int MainSystem::GetEquipItemHaveCount(BadgeCheckType kind) {
-    UpdateEquipItemHaveCount();
-    return kind == BadgeCheckType::Badge ? badgeItemHaveCount : emoticonHaveCount;
+    return ConditionCheckSystem::Instance().Badges(kind, Tables().EquipData.Data);
 }
 
 int MainSystem::CheckEquipItemSetItemCount(std::string_view setId) {

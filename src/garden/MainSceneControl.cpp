@@ -1,5 +1,3 @@
-#include "garden/MainSceneControl.h"
-
 #include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/IGAWorksManager.h"
@@ -13,12 +11,14 @@
 #include "engine/scene/Scenes.h"
 #include "engine/store/Preferences.h"
 #include "engine/ui/Layouts.h"
+#include "explore/UIVezezuExploreWidget.h"
 #include "garden/AssetbundleControl.h"
 #include "garden/GardenBackEffect.h"
 #include "garden/GardenBackground.h"
 #include "garden/GardenFlower.h"
 #include "garden/GardenPot.h"
 #include "garden/GardenSprinkler.h"
+#include "garden/MainSceneControl.h"
 #include "garden/UIEventBanner.h"
 #include "garden/UIMainTop.h"
 #include "garden/UIWobrinGarden.h"
@@ -71,6 +71,7 @@ void MainSceneControl::Created() {
 }
 
 void MainSceneControl::Started() {
+    shownHour = ServerClock::DeviceHour();
     const Memory& memory = Memory::Instance();
     UIControl::SetEnableSystem(true);
     TapjoyManager::Instance().Tapjoy_SetUserID(memory.userkey);
@@ -101,6 +102,10 @@ void MainSceneControl::PinBelow(Node& panel, const Node& top, const Node& rest) 
 void MainSceneControl::LateUpdate() {
     if (gardenSprinkler->IsShow()) PinBelow(*GardenSprinklerRT, *Base_uiMainTop, *Base_GardenSprinklerTop);
     if (gardenWobrin->IsShow()) PinBelow(*GardenWobrinRT, *Base_uiMainTop, *Base_GardenWobrinTop);
+
+    // Whatever lies over the garden is left in peace.
+    const Memory& memory = Memory::Instance();
+    if (shownHour != ServerClock::DeviceHour() && memory.SetMenu == "home" && !memory.UIStack.Peek()) ComeHome();
 }
 
 // --- Shown anew
@@ -115,6 +120,16 @@ void MainSceneControl::ShowGardenComponents(bool show) {
     }
     gardenPot->SetActive(show);
     gardenLadyBug->SetScale(show ? 1 : 0);
+}
+
+void MainSceneControl::ComeHome() {
+    shownHour = ServerClock::DeviceHour();
+    UpdateGnarletCount();
+    UpdateServerTime();
+    CheckEventContents();
+    CheckRewardStateAll();
+    PublicControl::menu_Top->CheckMailCount();
+    PublicControl::menu_Top->GardenVezezuTime->CheckExploreRunning();
 }
 
 void MainSceneControl::RefreshGarden() {

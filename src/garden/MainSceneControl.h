@@ -17,8 +17,13 @@ public:
     void Started() override;
     void LateUpdate() override;
     void Destroyed() override;
+    void AppPaused(bool paused) override {
+        if (!paused) shownHour = -1;
+    }
 
     void ShowGardenComponents(bool show); // off while a full screen lies over them
+    // The player sees the garden again: from another screen, back in the app, or at another hour.
+    void ComeHome();
     // Asks for the server's time, and shows the garden as it is at this hour.
     void UpdateServerTime(Action resultHandler = {});
     void UpdateGnarletCount(Action onComplete = {});
@@ -60,5 +65,6 @@ private:
     Node* gardenLadyBug = nullptr;
     std::vector<GardenPot*> potList;
     std::vector<GardenFlower*> flowerList;
-    int today = 0; // the day whose events are known
+    int today = 0;      // the day whose events are known
+    int shownHour = -1; // the device's, when the garden was last shown anew
 };

@@ -9,6 +9,7 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/rules/Sprinkler.h"
 #include "net/ServerBridges.h"
 #include "net/WaterSprinklerServerBridge.h"
 #include "ui/UIControl.h"
@@ -77,20 +78,20 @@ void UIGardenSprinkler::ShowBadges() {
 }
 
 void UIGardenSprinkler::ShowButtons() {
-    const bool top = getIniItemDB["upgrade"] == "0";
-    auto charge = [this](const ConfirmUseItemData& price) { OnClickChargeWater(price); };
-    const ConfirmUseItemData better{Text(top ? 652 : 51), RewardItemType::Currency, getIniItemDB.Int("up_price_type"),
-                                    getIniItemDB.Int("up_price")};
-    if (top)
-        upgradeButton->Set(better, false, charge);
+    constexpr int fillUp = 652, upgrade = 51; // texts
+    auto refill = [this](UISystemConfirmCurrencyButton& button, const RewardItemInfo& price, bool showHave) {
+        button.Set({Text(fillUp), price.type, price.id, price.count}, showHave,
+                   [this](const ConfirmUseItemData& chosen) { OnClickChargeWater(chosen); });
+    };
+    const RewardItemInfo ofBest = Sprinkler::RefillOfBest(getIniItemDB), usual = Sprinkler::Refill(getIniItemDB);
+    if (ofBest.type != RewardItemType::None)
+        refill(*upgradeButton, ofBest, false);
     else
-        upgradeButton->Set(better, false, [this](const ConfirmUseItemData& price) { OnClickUpgrade(price); });
-    const int type = getIniItemDB.Int("charging_item_type");
-    chargingButton->GetNode().SetActive(type != 0);
-    if (type == 0) return;
-    chargingButton->Set({Text(652), type == 2 ? RewardItemType::InventoryItem : RewardItemType::Currency,
-                         getIniItemDB.Int("charging_item_id"), getIniItemDB.Int("charging_item_cnt")},
-                        true, charge);
+        upgradeButton->Set(
+            {Text(upgrade), RewardItemType::Currency, getIniItemDB.Int("up_price_type"), getIniItemDB.Int("up_price")},
+            false, [this](const ConfirmUseItemData& price) { OnClickUpgrade(price); });
+    chargingButton->GetNode().SetActive(usual.type != RewardItemType::None);
+    if (usual.type != RewardItemType::None) refill(*chargingButton, usual, true);
 }
 
 void UIGardenSprinkler::ShowTimeValue() {

@@ -6,11 +6,11 @@
 #include "core/PublicControl.h"
 #include "core/SoundSystem.h"
 #include "engine/platform/Device.h"
+#include "explore/UIVezezuExploreWidget.h"
 #include "garden/EffectControl.h"
 #include "garden/MainSceneControl.h"
 #include "garden/UIMainSub.h"
 #include "garden/UIMainTop.h"
-#include "garden/UIVezezuExploreWidget.h"
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"
 #include "ui/SceneLoadManager.h"
@@ -124,14 +124,8 @@ void UIMainBottom::HideGarden() {
 // --- The screens
 
 void UIMainBottom::EnterHome() {
-    MainSceneControl& garden = *PublicControl::m_SceneControl;
-    garden.ShowGardenComponents(true);
-    garden.UpdateGnarletCount();
-    garden.UpdateServerTime();
-    garden.CheckEventContents();
-    garden.CheckRewardStateAll();
-    PublicControl::menu_Top->CheckMailCount();
-    PublicControl::menu_Top->GardenVezezuTime->CheckExploreRunning();
+    PublicControl::m_SceneControl->ShowGardenComponents(true);
+    PublicControl::m_SceneControl->ComeHome();
     isLocked = false;
 }
 

@@ -10,6 +10,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
+#include "core/rules/Growth.h"
 #include "engine/base/Dispatcher.h"
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
@@ -77,9 +78,8 @@ void GardenFlowerServerBridge::SyncFlower(Ref<GardenFlower> flower, int flowerID
 // --- Harvest
 
 int GardenFlowerServerBridge::DrawGrowTime(const DataRow& gnarlet) {
-    const int longest = gnarlet.Int("time") * 60;
-    const int shortest = SettingInt("garden_flower_growtime_min");
-    return theRandom.Int(std::min(shortest, longest), longest);
+    const auto [shortest, longest] = Growth::Seconds(gnarlet, SettingInt("garden_flower_growtime_min"));
+    return theRandom.Int(shortest, longest);
 }
 
 GardenFlowerServerBridge::Next GardenFlowerServerBridge::DrawNext(bool isRotationFlower, const Cooltime& pot) {

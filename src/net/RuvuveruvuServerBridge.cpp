@@ -31,7 +31,6 @@ void RuvuveruvuServerBridge::Buy(const std::string& id, const ConfirmMoneyData& 
                                                                return Refuse(reply.result, onFailed, refused);
                                                            MainSystem::SaveEquipInven(reply.badgeId);
                                                            TakePrice(reply.useMoney, reply.useStar);
-                                                           MainSystem::Instance().UpdateEquipItemHaveCount();
                                                            if (callback) callback(reply);
                                                        });
 }
@@ -68,7 +67,6 @@ void RuvuveruvuServerBridge::BuyBadgeItemWithInventoryItem(
             MainSystem::SaveEquipInven(reply.get_badge_id);
             TakePrice(reply.use_money, reply.use_star);
             TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
-            MainSystem::Instance().UpdateEquipItemHaveCount();
             if (callback) callback(reply);
         });
 }

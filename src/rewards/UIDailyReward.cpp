@@ -12,7 +12,14 @@
 
 void UIDailyReward::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
-    f("warningText", warningText);
+    f("warningText", warningText)("closeButton", closeButton);
+}
+
+void UIDailyReward::Created() {
+    UIBasePanel::Created();
+    closeButton->OnClick([this] {
+        if (!escLock) Close();
+    });
 }
 
 void UIDailyReward::Show(Action onClose) {

@@ -8,6 +8,7 @@
 class UIDailyReward : public UIBasePanel {
 public:
     void Fields(FieldList& f) override;
+    void Created() override;
 
     // Opens with its pictures loaded; `onClose` runs when it has gone.
     using UIBasePanel::Show;
@@ -35,6 +36,7 @@ protected:
     std::vector<RewardItemInfo> received; // flies to the player's counters when the window has gone
 
 private:
+    Button* closeButton = nullptr;
     const EventTypeCode event;
     RewardDataList LocalDB::*const view;
     Action onCloseResultHandler;

@@ -23,13 +23,12 @@ std::string ChoiceText(const char* name, int number) { return Text(QorExtensions
 
 void UIDailyRewardNewbie::Fields(FieldList& f) {
     UIDailyReward::Fields(f);
-    f("closeButton", closeButton)("gridList", gridList);
+    f("gridList", gridList);
 }
 
 void UIDailyRewardNewbie::Created() {
     UIDailyReward::Created();
     slots = gridList->AllBelow<UIDailyRewardNewbieSlot>();
-    closeButton->OnClick([this] { Close(); });
     for (size_t i = 0; i < slots.size(); ++i)
         slots[i]->onClick = [this, index = static_cast<int>(i)] { OnClickRewardItem(index); };
 }

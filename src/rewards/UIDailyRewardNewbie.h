@@ -18,7 +18,6 @@ private:
     void Choose(int index);
     void SetDailyReward(const RewardItemInfo& reward);
 
-    Button* closeButton = nullptr;
     Node* gridList = nullptr; // holds the days
     std::vector<UIDailyRewardNewbieSlot*> slots;
     std::map<int, DataRows> rewardList; // by day, from 0: more than one to choose among

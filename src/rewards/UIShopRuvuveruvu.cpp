@@ -65,6 +65,7 @@ void UIShopRuvuveruvu::Fields(FieldList& f) {
     f("lbl_BadgeItemCount", lbl_BadgeItemCount)("badgePriceSlot", badgePriceSlot)("badgeTicketSlot", badgeTicketSlot);
     f("mLoopGridViewBadge", mLoopGridViewBadge)("mLoopGridViewEmoticon", mLoopGridViewEmoticon);
     f("ResultWindow", ResultWindow)("obj_Result_Item", obj_Result_Item)("lbl_Result_text", lbl_Result_text);
+    f("lbl_Result_skill", lbl_Result_skill);
     f("resultButton", resultButton);
 }
 
@@ -229,17 +230,19 @@ void UIShopRuvuveruvu::OnDrawn(int badgeID) {
                                                      MainScene::ShowUserInfo();
                                                      UIControl::CloseLoading();
                                                      ShowBadgeList(std::to_string(badgeID));
-                                                     ShowResult();
+                                                     ShowResult(std::to_string(badgeID));
                                                      ShowMyBadges();
                                                  }),
                                            &GetNode());
 }
 
-void UIShopRuvuveruvu::ShowResult() {
+void UIShopRuvuveruvu::ShowResult(const std::string& itemID) {
     const Ruvuveruvu& result = *GameSystem::Instance().ruvuveruvu;
     ResultWindow->SetActive(true);
     obj_Result_Item->Play(result.ResultClip);
     lbl_Result_text->SetText(result.ResultText);
+    const std::string effect = QorExtensions::ToReplaceNewline(Tables().EquipData.WithItemID[itemID]["text"]);
+    lbl_Result_skill->SetText(effect == "-" ? "" : effect);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Level_Up);
 }
 
@@ -262,11 +265,11 @@ void UIShopRuvuveruvu::BuyEmoticon(const DataRow& emoticon) {
     ServerBridges::ruvuveruvu.BuyEmoticonItem(
         emoticon,
         Bound(this,
-              [this] {
+              [this, emoticon] {
                   MainScene::ShowUserInfo();
                   GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
                   ShowEmoticonList();
-                  ShowResult();
+                  ShowResult(emoticon["item_id"]);
                   UIControl::CloseLoading();
               }),
         Failed());

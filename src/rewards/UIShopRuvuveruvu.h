@@ -39,7 +39,7 @@ private:
     void DrawWithTicket(const ConfirmUseItemData& price);
     void OnDrawn(int badgeID);
     void BuyEmoticon(const DataRow& emoticon);
-    void ShowResult();
+    void ShowResult(const std::string& itemID);
 
     void OnConfirmApplyEmoticon(const std::string& itemID);
     void Wear(const std::string& itemID, bool isBadge);
@@ -49,7 +49,7 @@ private:
     std::vector<UICategoryToggle*> tabs;
     Node *panel_BadgeItem = nullptr, *Panel_EmoticonItem = nullptr, *obj_HaveListPanel = nullptr,
          *lbl_NoBadge = nullptr, *lbl_BadgeSaleValue = nullptr, *ResultWindow = nullptr;
-    Label *lbl_BadgeItemCount = nullptr, *lbl_Result_text = nullptr;
+    Label *lbl_BadgeItemCount = nullptr, *lbl_Result_text = nullptr, *lbl_Result_skill = nullptr;
     UISystemCurrencySlotButton *badgePriceSlot = nullptr, *badgeTicketSlot = nullptr;
     ScrollGrid *mLoopGridViewBadge = nullptr, *mLoopGridViewEmoticon = nullptr;
     AtlasImageAnimator* obj_Result_Item = nullptr;

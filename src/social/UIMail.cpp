@@ -137,6 +137,5 @@ void UIMail::ShowResultGetAllItems() {
 void UIMail::Received(const std::vector<RewardItemInfo>& rewards) {
     taken.insert(taken.end(), rewards.begin(), rewards.end());
     MainScene::ShowUserInfo();
-    MainSystem::Instance().UpdateEquipItemHaveCount();
     UpdateContents();
 }

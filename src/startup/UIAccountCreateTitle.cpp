@@ -48,9 +48,9 @@ void UIAccountCreateTitle::Show() {
 // --- The name
 
 void UIAccountCreateTitle::ShowCheckState(CheckState state) {
-    constexpr std::array sprites = {"check_off", "check_on", "check_refused"};
     check_nick_result = state;
-    Icon_CheckNick->SetSprite(sprites[state]);
+    Icon_CheckNick->GetNode().SetActive(state != NotChecked);
+    Icon_CheckNick->SetSprite(state == Accepted ? "check_on" : "check_refused");
 }
 
 void UIAccountCreateTitle::OnClickCheckNickName() {

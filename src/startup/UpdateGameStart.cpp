@@ -27,6 +27,7 @@
 #include "startup/UpdatePreloadMixIcon.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
+#include "ui/UISystemConfirm.h"
 
 static const engine::SceneEntry scene("1_update",
                                       [](Node& root) { root.AddChild("UpdateGameStart").Add<UpdateGameStart>(); });
@@ -42,6 +43,11 @@ float Volume(const char* key) { return QorExtensions::ToSingle(MainSystem::Insta
 
 int Hour(const char* key, const char* setting) {
     return QorExtensions::ToInt(MainSystem::Instance().LoadLocal_String(key, Setting(setting)));
+}
+
+// Who doesn't want to go on leaves the game.
+void AskToGoOn(std::string question, std::string button, Answer<bool> answer) {
+    UIBasePanel::Create<UISystemConfirm>().ShowWithWayBack(std::move(question), std::move(button), Text(4), answer);
 }
 
 } // namespace
@@ -104,9 +110,9 @@ Task UpdateGameStart::Initialize() {
     if (!known || bytes > 0) {
         Answer<bool> confirmed;
         if (known)
-            UIControl::Confirm(Format(Text(3007), {MainSystem::getSize(bytes)}), Text(3), confirmed);
+            AskToGoOn(Format(Text(3007), {MainSystem::getSize(bytes)}), Text(3), confirmed);
         else
-            UIControl::Confirm(Text(38), Text(3008), confirmed);
+            AskToGoOn(Text(38), Text(3008), confirmed);
         if (!co_await confirmed) {
             engine::theDevice.Quit();
             co_return;
@@ -211,7 +217,7 @@ Task UpdateGameStart::Preload() {
     UI->Status_PreloadingData->UpdateProgressStep(2);
     if (!Load::LoadBool(told, false)) {
         Answer<bool> confirmed;
-        UIControl::Confirm(Text(8012), Text(3), confirmed);
+        AskToGoOn(Text(8012), Text(3), confirmed);
         if (!co_await confirmed) {
             engine::theDevice.Quit();
             co_return;

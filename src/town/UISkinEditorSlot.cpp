@@ -4,7 +4,7 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "engine/asset/Atlas.h"
-#include "town/SkinPlacement.h"
+#include "ui/SkinPlacement.h"
 #include "ui/SkinShop.h"
 
 static const Kind<UISkinEditorSlot> kind("UISkinEditorSlot");

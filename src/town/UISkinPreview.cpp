@@ -7,7 +7,7 @@
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "garden/GardenSkinController.h"
-#include "town/SkinPlacement.h"
+#include "ui/SkinPlacement.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIControl.h"
 #include "ui/UISystemCurrencySlotButton.h"

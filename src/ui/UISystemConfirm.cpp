@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/SoundSystem.h"
+#include "core/Tables.h"
 #include "ui/UIControl.h"
 #include "ui/UIPeek.h"
 
@@ -30,6 +31,12 @@ void UISystemConfirm::Show(std::string caption, std::string button, std::functio
     peek->Show();
 }
 
+void UISystemConfirm::ShowWithWayBack(std::string caption, std::string button, std::string back,
+                                      std::function<void(bool)> answer) {
+    Show(std::move(caption), std::move(button), std::move(answer));
+    cancelButton->label->SetText(std::move(back));
+}
+
 void UISystemConfirm::ShowWithCompleteSound(std::string caption, std::string button, std::function<void(bool)> answer) {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Success);
     SetConfirm(std::move(caption), std::move(button), std::move(answer));
@@ -42,6 +49,7 @@ void UISystemConfirm::SetConfirm(std::string caption, std::string button, std::f
     resultConfirm = std::move(answer);
     contentLabel->SetText(std::move(caption));
     confirmButton->label->SetText(std::move(button));
+    cancelButton->label->SetText(Text(9300));
 }
 
 void UISystemConfirm::Close() { Answer(false); }

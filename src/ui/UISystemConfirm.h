@@ -11,6 +11,9 @@ public:
 
     using UIBasePanel::Show;
     void Show(std::string caption, std::string button, std::function<void(bool confirmed)> answer);
+    // Where the way back is more than a "Cancel", its button says so.
+    void ShowWithWayBack(std::string caption, std::string button, std::string back,
+                         std::function<void(bool confirmed)> answer);
     // For good news that ask something.
     void ShowWithCompleteSound(std::string caption, std::string button, std::function<void(bool confirmed)> answer);
     void Close() override;

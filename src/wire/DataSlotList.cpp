@@ -18,14 +18,14 @@ bool ReadNumber(std::string_view text, T& number) {
 // Null outside the rows.
 template <class List>
 auto* Row(List& list, int id) {
-    size_t row = static_cast<size_t>(id - 1) / rowLength;
-    return id >= 1 && row < list.size() ? &list[row] : nullptr;
+    const size_t row = id < 1 ? list.size() : static_cast<size_t>(id - 1) / rowLength;
+    return row < list.size() ? &list[row] : nullptr;
 }
 
 template <class List>
 auto* Slot(List& list, int id) {
     auto* row = Row(list, id);
-    size_t slot = static_cast<size_t>(id - 1) % rowLength;
+    const size_t slot = row ? static_cast<size_t>(id - 1) % rowLength : 0;
     return row && slot < row->slot_list.size() ? &row->slot_list[slot] : nullptr;
 }
 
@@ -66,6 +66,11 @@ int DataSlotList::Get(int id) const {
 
 void DataSlotList::Set(int id, int value) {
     if (int32_t* slot = Slot(list, id)) *slot = value;
+}
+
+void DataSlotList::Inc(int id, int change) {
+    const int64_t sum = int64_t{Get(id)} + change;
+    Set(id, static_cast<int32_t>(std::clamp<int64_t>(sum, INT32_MIN, INT32_MAX)));
 }
 
 int64_t DataSlotList::GetTableKey(int id) const {

@@ -24,7 +24,7 @@ public:
 
     int Get(int id) const;
     void Set(int id, int value);
-    void Inc(int id, int change) { Set(id, Get(id) + change); }
+    void Inc(int id, int change);      // stays within what a count can hold
     int64_t GetTableKey(int id) const; // 0 outside the rows
     // Makes room for an id that the server has confirmed, so that what was paid for shows.
     void Grow(int id);

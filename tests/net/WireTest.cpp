@@ -129,6 +129,8 @@ TEST(SlotLists, CountsGoByIdFromOne) {
         list.Set(outside, 1);
         EXPECT_EQ(list.Get(outside), 0) << outside;
     }
+    list.Inc(11, INT32_MAX);
+    EXPECT_EQ(list.Get(11), INT32_MAX);
     list.Grow(25);
     list.Set(25, 2);
     EXPECT_EQ(list.Get(25), 2);

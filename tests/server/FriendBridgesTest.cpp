@@ -121,6 +121,9 @@ TEST_F(FriendBridges, FriendsAndPresents) {
     ExpectSame();
     Run([&] { friends.GetFriendList({}); });
     EXPECT_EQ(memory.friendcount, 0);
+    // Friends again on the same day, who had his present.
+    Run([&] { friends.RequestFriend(key, {}); });
+    Play({{[&] { friends.SendPresentAll(Reads("totalsent", "count")); }, "ajax_SendPresentsToAll .*", "0"}});
 }
 
 // A second player asks the first.

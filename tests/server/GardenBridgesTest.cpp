@@ -113,6 +113,7 @@ TEST_F(Bridges, Seeds) {
 }
 
 TEST_F(Bridges, FlowersAndWater) {
+    Run([&] { ServerBridges::tutorial.SetPotCoolTime(CooltimeType::Pot_1, {}, {}); });
     GardenFlowerServerBridge& flowers = ServerBridges::gardenFlower;
     Cooltime pot{.endTime = DateTime::Now().AddSeconds(60), .itemID = "1"};
     std::string voices;
@@ -255,6 +256,7 @@ TEST_F(Bridges, Profile) {
 
 // Each caller hears of his own request, and of a late answer once.
 TEST_F(Bridges, OverlappingAndLateAnswers) {
+    Run([&] { ServerBridges::tutorial.SetPotCoolTime(CooltimeType::Pot_1, {}, {}); });
     const Cooltime pot{.endTime = DateTime::Now().AddSeconds(60), .itemID = "1"};
     std::string heard;
     auto harvest = [&](int flower) {

@@ -1,60 +1,8 @@
-// Each page by a row: what the form says, in its order, and what the reply says.
-#include <sstream>
-
-#include "GameServerTest.h"
-#include "engine/text/Format.h"
+#include "PagesTest.h"
 
 namespace {
 
-struct Step {
-    std::string page; // or "skip"
-    std::string form; // "key=value ..."
-    std::string reply;
-};
-
-struct GardenPagesTest : GameServerTest {
-    Form me = NewPlayer();
-
-    // "a=1 b=" as keys and values.
-    static Form Read(Form form, const std::string& text) {
-        std::istringstream words(text);
-        for (std::string word; words >> word;) {
-            const size_t equal = word.find('=');
-            form(word.substr(0, equal), word.substr(equal + 1));
-        }
-        return form;
-    }
-    // What the reply says of the fields that are asked for.
-    static std::string Said(const engine::XmlDocument& reply, const std::string& expected) {
-        std::string said;
-        for (const auto& [name, value] : Read({}, expected).entries) {
-            // A record's own field comes before the result that every reply has.
-            pugi::xml_node element = engine::FindElement(reply->document_element().last_child(), name);
-            if (!element) element = engine::FindElement(*reply, name);
-            said += (said.empty() ? "" : " ") + name + '=' + element.text().as_string("?");
-        }
-        return said;
-    }
-    void Play(std::initializer_list<Step> steps) {
-        for (const Step& step : steps) {
-            if (step.page == "skip") {
-                Skip(std::stoi(step.form));
-                continue;
-            }
-            engine::XmlDocument reply = Ask(step.page, Read(me, step.form));
-            ASSERT_TRUE(reply) << step.page;
-            EXPECT_EQ(Said(reply, step.reply), step.reply) << step.page << ' ' << step.form;
-        }
-    }
-    void Own(int kind, int id, int count) {
-        owned +=
-            engine::Format("INSERT OR REPLACE INTO owned SELECT id, {0}, {1}, {2} FROM players WHERE uuid = '{3}';",
-                           {kind, id, count, me["uuid"]});
-    }
-    void Begin() { Edit(std::exchange(owned, "")); }
-    std::string owned;
-    enum { Currency = 1, Item = 2, Normal = 3, Rare = 4, Material = 6 };
-};
+using GardenPagesTest = PagesTest;
 
 std::string Harvest(int ripe, int next, int seconds, int coins = 0) {
     return engine::Format(
@@ -104,6 +52,7 @@ TEST_F(GardenPagesTest, Flowers) {
     Own(Item, 140, 9);
     Begin();
     Play({
+        {Pages::ajax_AddNewCoolTime, "id=5 item_id=1001 star=0 money=0 endtime=86400", "is_success=true"},
         {Pages::ajax_Harvest_v3, Harvest(0, 1, 5), "is_success=false"},
         {Pages::ajax_Harvest_v3, Harvest(0, 1, 60), "is_success=true harvest_id=0 next_id=1 next_endTime_scalar=60"},
         {Pages::ajax_GetFlowerValue, "pod_key=5", "result=0 podid=5 gnarletid=1 endtime_scalar=60"},
@@ -126,6 +75,7 @@ TEST_F(GardenPagesTest, Sprinkler) {
     Own(Item, 9, 1);
     Begin();
     Play({
+        {Pages::ajax_AddNewCoolTime, "id=5 item_id=1001 star=0 money=0 endtime=86400", "is_success=true"},
         {Pages::ajax_Harvest_v3, Harvest(0, 3, 180), "is_success=true"},
         {Pages::ajax_ReduceTime_v2, "type=1 reduce_time=100 next_sprinkler_time=0",
          "is_success=true reduce_time=100 next_sprinkler_time=10800"},
@@ -137,8 +87,10 @@ TEST_F(GardenPagesTest, Sprinkler) {
         {Pages::ajax_Harvest_v3, Harvest(3, 3, 180), "is_success=true"},
         {Pages::ajax_ReduceTime_v2, "reduce_time=60 type=4", "is_success=true reduce_time=60"},
         {Pages::ajax_ReduceTime_v2, "reduce_time=60 type=4", "is_success=false"},
-        // Filled for the table's price, and a full one for nothing.
-        {Pages::ajax_ResetCooltime, "id=1 item_id=1 end_time_scalar=0 use_coin=0 use_star=0",
+        // Filled for a price of the table, and a full one for nothing.
+        {Pages::ajax_ResetCooltime, "id=1 item_id=1 use_coin=0 use_star=10 use_inventory_item_id=0",
+         "ReasonsForError=537"},
+        {Pages::ajax_ResetCooltime, "id=1 item_id=1 use_coin=0 use_star=0 use_inventory_item_id=9",
          "ReasonsForError=0 id=1 item_id=1 use_inventory_item_id=9 use_inventory_item_count=1"},
         {Pages::ajax_ResetCooltime, "id=1 item_id=1 end_time_scalar=0 use_coin=0 use_star=0",
          "ReasonsForError=0 use_inventory_item_count=0"},
@@ -159,8 +111,10 @@ TEST_F(GardenPagesTest, RareCreaturesAndTheLab) {
     Own(Normal, 16, 1);
     Own(Material, 15, 3);
     Own(Material, 12, 1);
+    Own(Trip, 1, 1);
     Begin();
     Play({
+        {Pages::ajax_AddNewCoolTime, "id=5 item_id=1001 star=0 money=0 endtime=86400", "is_success=true"},
         {Pages::ajax_ChangeFlower, "pod_id=5 gnarlet_id=1 rare=1 next_endtime_scalar=120 seed_type=0 use_money=0",
          "ReasonsForError=0 pod_id=5 next_gnar_id=1 next_rare=1 next_endTime_scalar=120 use_coin=200 "
          "use_inventory_item_id=10 use_inventory_item_count=1"},

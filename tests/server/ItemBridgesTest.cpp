@@ -93,6 +93,7 @@ TEST_F(ItemBridges, SellingAndCombining) {
 
 TEST_F(ItemBridges, MachinesAndStore) {
     Own({{Currency, 1, 2000}, {Currency, 2, 30}, {InventoryItem, 7, 2}});
+    Edit("INSERT INTO timers VALUES (?, 4, 0, 0, 0)"); // the lab is open
     GachaMachineServerBridge& machines = ServerBridges::gachaMachine;
     ShopStoreServerBridge& store = ServerBridges::shopStore;
     const DataRow forest = db->GachaMachineData["1"];
@@ -406,7 +407,7 @@ TEST_F(ItemBridges, TreasureHunt) {
 }
 
 TEST_F(ItemBridges, Explorations) {
-    Own({{Currency, 1, 1000}, {InventoryItem, 3, 5}});
+    Own({{Currency, 1, 1000}, {InventoryItem, 3, 5}, {GnarletNormal, 3, 1}, {Explore, 3, 1}});
     VezezuServerBridge& bridge = ServerBridges::vezezu;
     Vezezu& trip = *GameSystem::Instance().vezezu;
     auto state = Hears<GetRunningExploreResult_v2>("state");

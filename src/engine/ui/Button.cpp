@@ -32,10 +32,21 @@ void Button::Click() {
     for (auto& call : now) Guard(this, "click", call);
 }
 
+// Half seen through, the letters' edges would show where they lie over each other: pale letters have their edge's
+// colour and none around them. A width below zero keeps what it was.
+static void ShowEdges(Label& label, bool on) {
+    float& width = label.style.outlineWidth;
+    if (width == 0 || on == (width > 0)) return;
+    width = -width;
+    std::swap(label.color, label.style.outlineColor);
+    label.Changed();
+}
+
 void Button::SetInteractable(bool on) {
     if (interactable == on) return;
     interactable = on;
     GetNode().alpha = on ? 1 : 0.5f;
+    if (label) ShowEdges(*label, on);
 }
 
 void Button::PointerDown(const Pointer&) {

@@ -78,7 +78,8 @@ void TextInput::TextComposing(const std::string& utf8) {
 }
 
 void TextInput::Insert(const std::string& utf8) {
-    std::string line = Replace(utf8, "\n", "");
+    std::string line = utf8;
+    std::erase_if(line, [](char each) { return static_cast<unsigned char>(each) < ' ' || each == 127; });
     std::string_view fits = line;
     if (limit > 0) {
         size_t used = Utf16Length(text), room = static_cast<size_t>(limit) - std::min(static_cast<size_t>(limit), used);

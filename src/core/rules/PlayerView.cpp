@@ -1,0 +1,84 @@
+#include "core/rules/PlayerView.h"
+
+#include <algorithm>
+
+using enum ConditionType;
+
+static constexpr int firstOfSets = 1000; // badges and emoticons from here on belong to a set
+
+bool PlayerView::IsKnown(ConditionType type) {
+    return type >= GnarletNormal && type <= SideSeedOwned && Number(type) != 3;
+}
+
+int PlayerView::Needed(const Condition& condition) {
+    switch (condition.type) {
+    case Seed:
+    case SkinItem:
+    case Vezezu:
+    case BadgeID:
+    case EmoticonID:
+    case CollectionRewardID:
+        return 1;
+    default:
+        return condition.count;
+    }
+}
+
+bool PlayerView::Meets(const Condition& condition) const {
+    return !IsKnown(condition.type) || Have(condition.type, condition.id) >= Needed(condition);
+}
+
+bool PlayerView::MeetsAll(std::string_view name) const {
+    const std::vector<Condition> conditions = Conditions(name);
+    return !conditions.empty() && std::ranges::all_of(conditions, [this](auto& each) { return Meets(each); });
+}
+
+PlayerView::Progress PlayerView::Pictures(const DataRows& pictures) const {
+    Progress progress;
+    for (const DataRow& picture : pictures) {
+        if (picture["type"] == "3" || picture["show"] != "1") continue;
+        ++progress.total;
+        progress.unlocked += Have(Vezezu, picture.Int("check_tamhurm"));
+    }
+    return progress;
+}
+
+PlayerView::Progress PlayerView::Stories(const DataRows& stories) const {
+    Progress progress;
+    for (const DataRow& story : stories) {
+        if (story["show"] != "1") continue;
+        ++progress.total;
+        progress.unlocked += Have(Vezezu, story.Int("id"));
+    }
+    return progress;
+}
+
+int PlayerView::Creatures(GnarType grade, const DataRows& creatures) const {
+    return static_cast<int>(std::ranges::count_if(creatures, [&](const DataRow& creature) {
+        return creature["get_count"] == "1" && HasCreature(grade, creature.Int("id"));
+    }));
+}
+
+int PlayerView::Badges(BadgeCheckType kind, const DataRows& badges) const {
+    return static_cast<int>(std::ranges::count_if(badges, [&](const DataRow& badge) {
+        const int id = badge.Int("item_id");
+        return badge["get"] != "0" && badge.Int("type") == Number(kind) && id < firstOfSets && Have(BadgeID, id) > 0;
+    }));
+}
+
+bool PlayerView::HasBadge(const DataRow& badge) const {
+    const int id = badge.Int("item_id");
+    if (id < firstOfSets) return Have(BadgeID, id) > 0;
+    return badge["type"] == "1" || badge["set_id"] == "-" || Have(BadgeID, badge.Int("set_id")) > 0;
+}
+
+bool PlayerView::MaySetOff(const DataRow& trip) const {
+    // "-", "0" and an empty cell all mean that nobody is asked for.
+    const Cell creature = trip["check_gnar_id"];
+    const bool asks = !creature.empty() && creature != "-" && creature != "0" && trip["check_gnar_type"] != "-";
+    if (asks && !HasCreature(static_cast<GnarType>(trip.Int("check_gnar_type")), trip.Int("check_gnar_id")))
+        return false;
+    for (const char* before : {"check_tam_1", "check_tam_2", "check_tam_3"})
+        if (trip[before] != "-" && Have(Vezezu, trip.Int(before)) == 0) return false;
+    return trip["limit"] == "1" || Have(Vezezu, trip.Int("id")) == 0;
+}

@@ -1,0 +1,65 @@
+#include "explore/UIVezezuExploreWidget.h"
+
+#include "core/Above.h"
+#include "core/GameSystem.h"
+#include "core/SoundSystem.h"
+#include "core/Vezezu.h"
+#include "net/ServerBridges.h"
+#include "net/VezezuServerBridge.h"
+#include "ui/VezezuTickets.h"
+#include "wire/GlobalConsts.h"
+
+static const Kind<UIVezezuExploreWidget> kind("UIVezezuExploreWidget");
+
+void UIVezezuExploreWidget::Fields(FieldList& f) {
+    f("mainPanel", mainPanel)("label_time", label_time)("showExploreButton", showExploreButton);
+    f("reduceTimeButton", reduceTimeButton)("ticketIcon", ticketIcon);
+}
+
+void UIVezezuExploreWidget::Created() {
+    mainPanel->SetActive(false);
+    showExploreButton->OnClick([] {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        MainScene::ShowMainMenu("vezezu");
+    });
+    reduceTimeButton->OnClick([] {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        VezezuTickets::Use({});
+    });
+}
+
+void UIVezezuExploreWidget::Started() { CheckExploreRunning(); }
+
+void UIVezezuExploreWidget::CheckExploreRunning() {
+    StopTasks();
+    auto answer = [this, mine = ++question](bool running) {
+        if (mine == question) SetEnable(running);
+    };
+    ServerBridges::vezezu.GetRunningExploreState(
+        Bound(this, [=](GetRunningExploreResult_v2& reply) { answer(reply.result == ErrorNumber::Success); }),
+        Bound(this, [=] { answer(false); }));
+}
+
+void UIVezezuExploreWidget::SetEnable(bool enable) {
+    ++question;
+    StopTasks();
+    if (enable && !mainPanel->Active()) {
+        mainPanel->SetScale(0.4f);
+        TweenScale(*mainPanel, {1, 1}, 0.3f).Ease(Ease::OutBack);
+    }
+    mainPanel->SetActive(enable);
+    reduceTimeButton->GetNode().SetActive(VezezuTickets::IsOpen());
+    ticketIcon->SetSprite(VezezuTickets::Icon());
+    if (enable) Start(CorExplorerTimeShow());
+}
+
+// Back from its way, the time blinks.
+Task UIVezezuExploreWidget::CorExplorerTimeShow() {
+    const Vezezu& trip = *GameSystem::Instance().vezezu;
+    Node& label = label_time->GetNode();
+    for (;;) {
+        label_time->SetText(trip.GetLeftExploreTimeText());
+        label.SetActive(!trip.IsComplete || !label.Active());
+        co_await RealSeconds(1);
+    }
+}

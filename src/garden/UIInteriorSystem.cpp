@@ -1,0 +1,243 @@
+#include "garden/UIInteriorSystem.h"
+
+#include "core/Above.h"
+#include "core/MainSystem.h"
+#include "core/PublicControl.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
+#include "garden/MainSceneControl.h"
+#include "garden/UIInteriorSystemPotSelectUI.h"
+#include "garden/UIInteriorSystemSkinController.h"
+#include "garden/UIInteriorSystemSlot.h"
+#include "garden/UIInteriorSystemSlotApplied.h"
+#include "garden/UIInteriorSystemTimeToggle.h"
+#include "ui/SkinShop.h"
+#include "ui/UIControl.h"
+#include "ui/UILoopScrollTextCategoryToggle.h"
+
+static const Kind<UIInteriorSystem> kind("UIInteriorSystem");
+static const Opens<UIInteriorSystem> opener(UIControl::Open_InteriorSystem);
+
+namespace {
+
+struct Tab {
+    SkinType shows;
+    int text;
+};
+constexpr Tab tabs[] = {{SkinType::Set, 10031}, {SkinType::GardenBG, 10032},    {SkinType::GardenTable, 10033},
+                        {SkinType::Pot, 10034}, {SkinType::RotationPot, 10035}, {SkinType::Sprinkler, 10036}};
+
+} // namespace
+
+void UIInteriorSystem::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("cancelButton", cancelButtons)("applyButton", applyButton)("timeSetterButton", timeSetterButton);
+    f("resetButton", resetButton)("copyButton", copyButton)("zoomInButton", zoomInButton)("zoomOutButton",
+                                                                                          zoomOutButton);
+    f("timezoneToggle_Min", timezoneToggle_Min)("timezoneToggle_Max", timezoneToggle_Max);
+    f("categoryToggles", categoryToggles)("itemGrid", itemGrid)("potSelect", potSelect);
+    f("theSkinController", theSkinController)("theSkinControllerZoomIn", theSkinControllerZoomIn);
+    f("previewItemSlot", previewItemSlot)("zoomView", zoomView);
+}
+
+void UIInteriorSystem::Created() {
+    UIBasePanel::Created();
+    for (Button* button : cancelButtons) button->OnClick([this] { Close(); });
+    applyButton->OnClick([this] { OnClickApply(); });
+    timeSetterButton->OnClick([this] { OnClickTimeSetter(); });
+    resetButton->OnClick([this] { OnClickResetSkin(); });
+    copyButton->OnClick([this] { OnClickCopySkin(); });
+    zoomInButton->OnClick([this] { Zoom(true); });
+    zoomOutButton->OnClick([this] { Zoom(false); });
+    for (auto* toggle : {timezoneToggle_Min, timezoneToggle_Max})
+        toggle->onCompleteToggle = [this] { ChangeTimeZone(); };
+    for (size_t i = 0; i < categoryToggles.size(); ++i) {
+        categoryToggles[i]->SetData(static_cast<int>(i));
+        categoryToggles[i]->SetText(Text(tabs[i].text));
+        categoryToggles[i]->onClick = [this](int index) { OnClickCategory(index); };
+    }
+    itemGrid->Init(0, [this](ScrollGrid& grid, int index, int, int) { return OnUpdateItemSlots(grid, index); });
+    for (auto* slot : previewItemSlot)
+        slot->onClickResult = [this](const DataRow& skin) {
+            Touched();
+            OpenSkin(skin);
+        };
+}
+
+void UIInteriorSystem::Show(InteriorType category) {
+    GameAssets::CheckContentVersion(true);
+    current_timezone = MainSystem::IsDay() ? Day : Night;
+    for (auto* toggle : {timezoneToggle_Min, timezoneToggle_Max}) toggle->SetToggle(current_timezone == Day);
+    zoomView->alpha = 0;
+    zoomView->SetScale(0);
+    potSelect->HidePanel();
+    GetOldSkins(Day);
+    GetOldSkins(Night);
+    UpdateSkins();
+    selectCategoryIndex = category;
+    UpdateItemList();
+    Show();
+}
+
+void UIInteriorSystem::Close() {
+    Memory::Instance().backButtonDisable = false;
+    if (skinData == prevSkinData) return CloseWithOutApplyCheck();
+    UIControl::ConfirmTypeTwoBtn(Text(826), Text(3), Text(1030), Bound(this, [this](ConfirmList answer) {
+                                     if (answer == ConfirmList::Result1) CloseWithOutApplyCheck();
+                                 }));
+}
+
+void UIInteriorSystem::Touched() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    potSelect->HidePanel();
+}
+
+// --- What the small garden wears
+
+void UIInteriorSystem::GetOldSkins(TimeZone time) {
+    skinData[time] = prevSkinData[time] = GardenLook::Worn(time == Day);
+}
+
+void UIInteriorSystem::UpdateSkins() {
+    const GardenLook& look = skinData[current_timezone];
+    for (auto* garden : {theSkinController, theSkinControllerZoomIn})
+        garden->UpdateSkins(current_timezone == Day, look);
+    for (size_t i = 0; i < previewItemSlot.size(); ++i)
+        previewItemSlot[i]->Set(gardenParts[i].type, look.At(gardenParts[i]));
+    itemGrid->RefreshVisible();
+}
+
+void UIInteriorSystem::ShowPreview(const DataRow& skin, bool forceAllPot) {
+    potSelect->HidePanel();
+    if (skin.Int("type") != Number(SkinType::Pot) || forceAllPot) return PutOn(skin, 0);
+    potSelect->Show([this, skin](int pot) { PutOn(skin, pot); });
+}
+
+// Pot 0 stands for all that it fits.
+void UIInteriorSystem::PutOn(const DataRow& skin, int pot) {
+    for (const GardenPart& part : gardenParts) {
+        if (Number(part.type) != skin.Int("type") || (pot != 0 && pot != Number(part.pot))) continue;
+        skinData[current_timezone].At(part) = skin["item_id"];
+        theSkinController->ShowFX(part);
+    }
+    UpdateSkins();
+}
+
+// --- The list
+
+void UIInteriorSystem::UpdateItemList() {
+    setDB = CreateDB();
+    selectSlotIndex = -1;
+    const auto tab = static_cast<size_t>(selectCategoryIndex);
+    if (tab < categoryToggles.size()) categoryToggles[tab]->ToggleOn(true);
+    itemGrid->SetCount(static_cast<int>(setDB.size()), false);
+    itemGrid->RefreshVisible();
+}
+
+DataRows UIInteriorSystem::CreateDB() const {
+    const SkinItemData& skins = Tables().SkinData;
+    if (selectCategoryIndex == InteriorType::Set) return skins.GetSkinSetList();
+    const auto tab = static_cast<size_t>(selectCategoryIndex);
+    if (tab >= std::size(tabs)) return {};
+    DataRows rows = skins.GetSkinList(tabs[tab].shows);
+    std::erase_if(rows, [](const DataRow& skin) { return !SkinShop::IsListed(skin); });
+    return rows;
+}
+
+Node* UIInteriorSystem::OnUpdateItemSlots(ScrollGrid& grid, int index) {
+    const DataRow& row = setDB[static_cast<size_t>(index)];
+    auto& slot = grid.NewCell<UIInteriorSystemSlot>("ItemPrefab");
+    if (selectCategoryIndex == InteriorType::Set) {
+        slot.onClickPreview = [this](int, const DataRow& set) {
+            Touched();
+            UIControl::Open_InteriorSystemSet(set);
+        };
+        slot.onClickDetail = [](const DataRow&) { UIControl::Open_ShopStore(StoreCategory::Package); };
+        slot.SetForPackage(index, row);
+        slot.SetWorn(false, false);
+    } else {
+        slot.onClickPreview = [this](int at, const DataRow& skin) { OnClickPreviewItem(at, skin); };
+        slot.onClickBuy = slot.onClickDetail = [this](const DataRow& skin) { OpenSkin(skin); };
+        slot.Set(index, row, false);
+        slot.SetWorn(skinData[Day].Wears(row), skinData[Night].Wears(row));
+    }
+    slot.ToggleOn(index == selectSlotIndex);
+    return &slot.GetNode();
+}
+
+void UIInteriorSystem::OnClickCategory(int index) {
+    Touched();
+    selectCategoryIndex = static_cast<InteriorType>(index);
+    UpdateItemList();
+}
+
+void UIInteriorSystem::OnClickPreviewItem(int index, const DataRow& skin) {
+    Touched();
+    selectSlotIndex = index;
+    ShowPreview(skin, false);
+}
+
+void UIInteriorSystem::OpenSkin(const DataRow& skin) {
+    potSelect->HidePanel();
+    SkinShop::Open(skin, Bound(this, [this] { UpdateSkins(); }), Bound(this, [this] { CloseWithOutApplyCheck(); }));
+}
+
+// --- Buttons
+
+void UIInteriorSystem::OnClickApply() {
+    Touched();
+    UIControl::Open_InteriorSystemConfirm(
+        std::map{std::pair<int, UIPotPreview::Skins>{Day, skinData[Day].skins}, {Night, skinData[Night].skins}},
+        std::map{std::pair<int, UIPotPreview::PotSkins>{Day, skinData[Day].pots}, {Night, skinData[Night].pots}},
+        Action(), Bound(this, [this] { UpdateSkins(); }), Bound(this, &UIInteriorSystem::OnApplied));
+}
+
+void UIInteriorSystem::OnApplied() {
+    PublicControl::m_SceneControl->UpdateServerTime();
+    CloseWithOutApplyCheck();
+}
+
+void UIInteriorSystem::ChangeTimeZone() {
+    potSelect->HidePanel();
+    current_timezone = current_timezone == Day ? Night : Day;
+    timezoneToggle_Min->ChangeToggle(current_timezone == Day, {});
+    timezoneToggle_Max->ChangeToggle(current_timezone == Day, [this] { UpdateSkins(); });
+}
+
+void UIInteriorSystem::OnClickTimeSetter() {
+    Touched();
+    UIControl::Open_TimeSetter([](bool changed) {
+        if (changed) PublicControl::m_SceneControl->UpdateServerTime();
+    });
+}
+
+void UIInteriorSystem::OnClickResetSkin() {
+    Touched();
+    UIControl::ConfirmTypeTwoBtn(Text(814), Text(828), Text(829), Bound(this, [this](ConfirmList answer) {
+                                     if (answer == ConfirmList::Result3) return;
+                                     const TimeZone other = current_timezone == Day ? Night : Day;
+                                     GetOldSkins(current_timezone);
+                                     if (answer == ConfirmList::Result2) GetOldSkins(other);
+                                     UpdateSkins();
+                                 }));
+}
+
+void UIInteriorSystem::OnClickCopySkin() {
+    Touched();
+    const TimeZone from = current_timezone, to = from == Day ? Night : Day;
+    UIControl::Confirm(Text(from == Day ? 812 : 813), Text(3), Bound(this, [this, from, to](bool yes) {
+                           if (!yes) return;
+                           skinData[to] = skinData[from];
+                           itemGrid->RefreshVisible();
+                       }));
+}
+
+void UIInteriorSystem::Zoom(bool in) {
+    Touched();
+    constexpr float duration = 0.3f;
+    engine::theTweens.Kill(*zoomView);
+    if (in) zoomView->SetScale(1);
+    TweenAlpha(*zoomView, in ? 1 : 0, duration).Ease(Ease::Linear).Then([this, in] {
+        if (!in) zoomView->SetScale(0);
+    });
+}

@@ -1,0 +1,104 @@
+#include "garden/UIInteriorSystemSet.h"
+
+#include "core/MainSystem.h"
+#include "core/QorExtensions.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
+#include "garden/UIInteriorSystem.h"
+#include "garden/UIInteriorSystemSlot.h"
+#include "ui/SkinShop.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIInteriorSystemSet> kind("UIInteriorSystemSet");
+static const Opens<UIInteriorSystemSet> opener(UIControl::Open_InteriorSystemSet);
+
+namespace {
+
+DataRows PartsOf(const DataRow& set) {
+    constexpr std::pair<SkinType, const char*> columns[] = {{SkinType::GardenBG, "garden_id"},
+                                                            {SkinType::GardenTable, "table_id"},
+                                                            {SkinType::Pot, "pot_id"},
+                                                            {SkinType::RotationPot, "rotation_pot_id"},
+                                                            {SkinType::Sprinkler, "sprinkler_id"},
+                                                            {SkinType::WobrinSkin, "wobrin_id"}};
+    DataRows parts;
+    for (const auto& [type, column] : columns)
+        if (const DataRow skin = Tables().SkinData.FindSkin(type, set[column])) parts.push_back(skin);
+    return parts;
+}
+
+} // namespace
+
+void UIInteriorSystemSet::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("titleText", titleText)("infoText", infoText)("cancelButton", cancelButton)("buyAllButton", buyAllButton);
+    f("storeButton", storeButton)("applyButton", applyButton)("slots", slots);
+}
+
+void UIInteriorSystemSet::Created() {
+    UIBasePanel::Created();
+    cancelButton->OnClick([this] { Close(); });
+    buyAllButton->OnClick([this] { OnClickBuyAllItems(); });
+    storeButton->OnClick([this] { OnClickMoveToShop(); });
+    applyButton->OnClick([this] { OnClickApply(); });
+    for (UIInteriorSystemSlot* slot : slots)
+        slot->onClickBuy = slot->onClickDetail = [this](const DataRow& skin) {
+            SkinShop::Open(skin, Bound(this, [this] { UpdateContents(); }), Bound(this, [this] { Close(); }));
+        };
+}
+
+void UIInteriorSystemSet::Show(const DataRow& set, Action onShown, Action onClosed, Action) {
+    setData = set;
+    parts = PartsOf(set);
+    onCompleteClose = std::move(onClosed);
+    titleText->SetText(QorExtensions::ToReplaceNewline(set["name"]));
+    UpdateContents();
+    ShowWithCallback(std::move(onShown));
+}
+
+void UIInteriorSystemSet::UpdateContents() {
+    const bool fromStore = QorExtensions::ToBoolean(setData["store"]);
+    holdingList.clear();
+    buyList.clear();
+    for (size_t i = 0; i < slots.size(); ++i) {
+        slots[i]->GetNode().SetActive(i < parts.size());
+        if (i >= parts.size()) continue;
+        const bool owned = slots[i]->Set(static_cast<int>(i), parts[i], fromStore);
+        slots[i]->SetWorn(false, false);
+        if (owned)
+            holdingList.push_back(parts[i]);
+        else if (SkinShop::Price(parts[i]).currencyType != CurrnecyType::Cash)
+            buyList.push_back(parts[i]);
+    }
+    const bool complete = holdingList.size() == parts.size();
+    applyButton->SetInteractable(!holdingList.empty());
+    buyAllButton->GetNode().SetActive(!fromStore);
+    buyAllButton->SetInteractable(!buyList.empty());
+    storeButton->GetNode().SetActive(fromStore);
+    storeButton->SetInteractable(!complete);
+    infoText->SetText(Text(complete ? 822 : 804));
+}
+
+void UIInteriorSystemSet::OnClickBuyAllItems() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    SkinShop::BuyAll(buyList, Bound(this, [this] { UpdateContents(); }), Bound(this, [this] { Close(); }));
+}
+
+void UIInteriorSystemSet::OnClickMoveToShop() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    UIControl::Open_ShopStore(StoreCategory::Package, Action(), Bound(this, [this] { UpdateContents(); }));
+}
+
+void UIInteriorSystemSet::OnClickApply() {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    const bool complete = holdingList.size() == parts.size();
+    UIControl::Confirm(Text(complete ? 824 : 825), Text(3), Bound(this, [this](bool yes) {
+                           if (yes) Apply();
+                       }));
+}
+
+void UIInteriorSystemSet::Apply() {
+    if (auto* editor = Memory::Instance().UIStack.GetContains<UIInteriorSystem>())
+        for (const DataRow& skin : holdingList) editor->ShowPreview(skin, true);
+    Close();
+}

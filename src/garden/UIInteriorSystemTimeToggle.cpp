@@ -1,0 +1,49 @@
+#include "garden/UIInteriorSystemTimeToggle.h"
+
+#include "core/Memory.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIInteriorSystemTimeToggle> kind("UIInteriorSystemTimeToggle");
+
+namespace {
+constexpr float turnTime = 0.3f;
+Vec2 KnobPlace(bool isDay) { return {isDay ? -40.f : 40.f, 0}; }
+} // namespace
+
+void UIInteriorSystemTimeToggle::Fields(FieldList& f) {
+    f("button", button)("stateText", stateText)("knob", knob)("dayLook", dayLook)("nightLook", nightLook);
+}
+
+void UIInteriorSystemTimeToggle::Created() {
+    button->OnClick([this] {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        if (onCompleteToggle) onCompleteToggle();
+    });
+}
+
+void UIInteriorSystemTimeToggle::ShowState(bool isDay) { stateText->SetText(Text(isDay ? 810 : 811)); }
+
+void UIInteriorSystemTimeToggle::SetToggle(bool isDay) {
+    ShowState(isDay);
+    knob->SetPosition(KnobPlace(isDay));
+    for (Node* part : dayLook) part->alpha = isDay ? 1 : 0;
+    for (Node* part : nightLook) part->alpha = isDay ? 0 : 1;
+}
+
+void UIInteriorSystemTimeToggle::ChangeToggle(bool isDay, Action then) {
+    if (std::exchange(isAnim, true)) return;
+    UIControl::ShowLoading();
+    for (Node* part : dayLook) TweenAlpha(*part, isDay ? 1 : 0, turnTime).Ease(Ease::OutCubic);
+    for (Node* part : nightLook) TweenAlpha(*part, isDay ? 0 : 1, turnTime).Ease(Ease::OutCubic);
+    const Vec2 way = KnobPlace(isDay) - knob->Position();
+    TweenMove(*knob, knob->LocalPosition() + way, turnTime)
+        .Ease(Ease::OutCubic)
+        .Then(Bound(this, [this, isDay, then = std::move(then)] {
+            isAnim = false;
+            ShowState(isDay);
+            UIControl::CloseLoading();
+            if (then) then();
+        }));
+}

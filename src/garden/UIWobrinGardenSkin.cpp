@@ -1,0 +1,86 @@
+#include "garden/UIWobrinGardenSkin.h"
+
+#include "core/ConditionCheckSystem.h"
+#include "core/Dialogs.h"
+#include "core/PublicControl.h"
+#include "core/PublicManager.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
+#include "garden/GardenSkinController.h"
+#include "garden/MainSceneControl.h"
+#include "garden/UIWobrinGarden.h"
+#include "garden/UIWobrinGardenInfo.h"
+#include "garden/UIWobrinGardenSkinSlot.h"
+#include "ui/GardenSkinInfo.h"
+#include "ui/SkinShop.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIWobrinGardenSkin> kind("UIWobrinGardenSkin");
+
+void UIWobrinGardenSkin::Fields(FieldList& f) {
+    f("mLoopGridView", mLoopGridView)("lockPanel", lockPanel)("lockText", lockText);
+}
+
+void UIWobrinGardenSkin::Show(UIWobrinGardenInfo& window) {
+    theWobrinInfo = &window;
+    skins = Tables().SkinData.GetSkinList(SkinType::WobrinSkin);
+    GetNode().SetActive(!skins.empty());
+    std::erase_if(skins, [](const DataRow& skin) { return !SkinShop::IsListed(skin); });
+    ShowLock();
+    mLoopGridView->Init(static_cast<int>(skins.size()), [this](ScrollGrid& grid, int index, int, int) {
+        auto& slot = grid.NewCell<UIWobrinGardenSkinSlot>();
+        const DataRow& skin = skins[static_cast<size_t>(index)];
+        slot.Init(skin, SkinShop::IsOwned(skin), [this](const DataRow& chosen) { OnClickSlot(chosen); });
+        return &slot.GetNode();
+    });
+}
+
+void UIWobrinGardenSkin::ShowLock() {
+    const ConditionCheckSystem& judge = ConditionCheckSystem::Instance();
+    const std::string key = Setting("wobrin_skin_condition_key");
+    lockPanel->SetActive(!judge.CheckConditionsWithDB(key));
+    std::string words;
+    for (const std::string& line : judge.StringConditions(key)) words += (words.empty() ? "" : "\n") + line;
+    lockText->SetText(words);
+}
+
+void UIWobrinGardenSkin::OnClickSlot(const DataRow& skin) {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    if (SkinShop::IsOwned(skin)) return ShowOwned(skin);
+    auto onBought = [this, skin] {
+        Show(*theWobrinInfo);
+        SkinShop::AskToUse([] {}, Bound(this, [this, skin] { ShowOwned(skin); }));
+    };
+    SkinShop::Open(skin, Bound(this, onBought), Bound(this, [this] { theWobrinInfo->Close(); }));
+}
+
+void UIWobrinGardenSkin::ShowOwned(const DataRow& skin) {
+    const Memory& memory = Memory::Instance();
+    const std::string id = skin["item_id"];
+    auto info = std::make_shared<GardenSkinInfo>();
+    info->useSetDay = info->useSetNight = info->showMessage = true;
+    info->applyDay = memory.Skin(Memory::SkinPlace::WOBRIN, true) == id;
+    info->applyNight = memory.Skin(Memory::SkinPlace::WOBRIN, false) == id;
+    info->tipMessage = Text(3052);
+    info->completeSetDay = Bound(this, [this, id] { Wear(id, false); });
+    info->completeSetNight = Bound(this, [this, id] { Wear(id, true); });
+    SkinShop::OpenPreview(skin, info);
+}
+
+// --- Put on
+
+void UIWobrinGardenSkin::Wear(const std::string& skinID, bool byNight) {
+    UIControl::ShowLoading();
+    PublicManager::Instance().skinController->UpdateServerSkinData(byNight, SkinType::WobrinSkin, "", skinID,
+                                                                   Bound(this, [this](bool done, const std::string&) {
+                                                                       UIControl::CloseLoading();
+                                                                       if (done) OnCompleteSetSkin();
+                                                                   }));
+}
+
+void UIWobrinGardenSkin::OnCompleteSetSkin() {
+    Say(487, SoundIndex::Success);
+    theWobrinInfo->UpdateWobrinImage();
+    PublicControl::m_SceneControl->gardenWobrin->ShowWobrin();
+    Show(*theWobrinInfo);
+}

@@ -1,0 +1,66 @@
+#include "menu/UIGameService.h"
+
+#include "core/Above.h"
+#include "core/Dialogs.h"
+#include "core/GameServiceManager.h"
+#include "core/LocalStore.h"
+#include "core/Memory.h"
+#include "core/SaveKeyName.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
+#include "ui/UIControl.h"
+#include "ui/UIToggleButton.h"
+
+static const Kind<UIGameService> kind("UIGameService");
+static const Opens<UIGameService> opener(UIControl::Open_GameService);
+
+void UIGameService::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("quitButton", quitButton)("Toggle_GameService", Toggle_GameService);
+    f("buttonLeaderBorard", buttonLeaderBorard)("buttonAchievement", buttonAchievement);
+}
+
+void UIGameService::Created() {
+    UIBasePanel::Created();
+    quitButton->OnClick([this] { Close(); });
+    Toggle_GameService->onClick = [this] { OnToggleEnableGameService(); };
+    buttonLeaderBorard->OnClick([] {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        GameServiceManager::Instance().ShowLeaderboardUI();
+    });
+    buttonAchievement->OnClick([] {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        GameServiceManager::Instance().ShowAchievementUI();
+    });
+}
+
+void UIGameService::Show() {
+    UpdateToggle();
+    UIBasePanel::Show();
+}
+
+void UIGameService::UpdateToggle() { Toggle_GameService->SetWithoutNotify(Memory::Instance().EnableGameService); }
+
+void UIGameService::OnToggleEnableGameService() {
+    bool& enabled = Memory::Instance().EnableGameService;
+    enabled = !enabled;
+    if (!enabled) {
+        GameServiceManager::Instance().SignOut();
+        return Store(false);
+    }
+    UIControl::ShowLoading();
+    auto answered = [this](bool signedIn) {
+        return Bound(this, [this, signedIn] {
+            UIControl::CloseLoading();
+            Store(signedIn);
+            if (!signedIn) Say(8024);
+        });
+    };
+    GameServiceManager::Instance().SignIn(answered(true), answered(false));
+}
+
+void UIGameService::Store(bool enabled) {
+    Memory::Instance().EnableGameService = enabled;
+    Save::SaveBool(SaveKeyName::SET_USE_GAMESERVICE, enabled);
+    UpdateToggle();
+}

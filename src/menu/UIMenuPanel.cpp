@@ -1,0 +1,152 @@
+#include "menu/UIMenuPanel.h"
+
+#include "core/Above.h"
+#include "core/CollectionReward.h"
+#include "core/Dialogs.h"
+#include "core/GameSystem.h"
+#include "core/Memory.h"
+#include "core/QorExtensions.h"
+#include "core/QuestSystem.h"
+#include "core/Tables.h"
+#include "core/WebViewManager.h"
+#include "net/CouponServerBridge.h"
+#include "net/MailServerBridge.h"
+#include "net/ServerBridges.h"
+#include "ui/SceneLoadManager.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIMenuPanel> kind("UIMenuPanel");
+static const Opens<UIMenuPanel> opener(UIControl::Open_MenuPanel);
+
+namespace {
+
+UIMenuPanel* Menu() {
+    Node* made = Memory::Instance().Pool.Value(typeid(UIMenuPanel));
+    return made ? made->Get<UIMenuPanel>() : nullptr;
+}
+
+const Fills mailCount(MenuMarks::ShowMailCount, [](int count) {
+    if (Menu()) Menu()->ShowMailCount(count);
+});
+const Fills rewardMark(MenuMarks::ShowCollectionReward, [](bool on) {
+    if (Menu()) Menu()->SetCollectionRewardIcon(on);
+});
+const Fills questMark(MenuMarks::CheckQuest, [] {
+    if (Menu()) Menu()->CheckQuest();
+});
+
+} // namespace
+
+void UIMenuPanel::Fields(FieldList& f) {
+    UIBaseScene::Fields(f);
+    f("noticeButton", noticeButton)("communityButton", communityButton)("inviteButton", inviteButton);
+    f("mailButton", mailButton)("inventoryButton", inventoryButton)("shopButton", shopButton);
+    f("offerWallButton", offerWallButton)("optionButton", optionButton)("accountButton", accountButton);
+    f("questButton", questButton)("collectionRewardButton", collectionRewardButton);
+    f("gameserviceButton", gameserviceButton)("couponButton", couponButton)("staffButton", staffButton);
+    f("tutorialButton", tutorialButton)("helpButton", helpButton)("moregamesButton", moregamesButton);
+    f("mailBadge", mailBadge)("label_mail_count", label_mail_count);
+    f("collectRewardAlertImage", collectRewardAlertImage)("questAlertImage", questAlertImage);
+}
+
+void UIMenuPanel::Created() {
+    UIBaseScene::Created();
+    BindButtons();
+    collectRewardAlertImage->SetActive(false);
+    questAlertImage->SetActive(false);
+    HideWhatIsOff();
+}
+
+void UIMenuPanel::BindButtons() {
+    noticeButton->OnClick([] { UIControl::Open_Notice(true); });
+    communityButton->OnClick([] { WebViewManager::OpenUrl(Setting("notice_site_url")); });
+    inviteButton->OnClick([] { UIControl::Open_FriendInvite(); });
+    mailButton->OnClick([] { UIControl::Open_Mail(); });
+    inventoryButton->OnClick([] { UIControl::Open_Inventory(); });
+    shopButton->OnClick([] { UIControl::Open_ShopStore(StoreCategory::Package); });
+    offerWallButton->OnClick([] { UIControl::Open_SelectOfferwall(); });
+    optionButton->OnClick([] { UIControl::Open_MenuConfig(); });
+    accountButton->OnClick([] { UIControl::Open_AccountSetting(); });
+    questButton->OnClick([] { UIControl::Open_Quest(); });
+    collectionRewardButton->OnClick([] { UIControl::Open_CollectionReward(); });
+    gameserviceButton->OnClick([] { UIControl::Open_GameService(); });
+    couponButton->OnClick(OnClickCoupon);
+    staffButton->OnClick([] { UIControl::Open_Staff(); });
+    tutorialButton->OnClick(OnClickTutorial);
+    helpButton->OnClick([] { WebViewManager::OpenUrl(Setting("HelpURL")); });
+    moregamesButton->OnClick([] { WebViewManager::OpenUrl(Memory::Instance().URL_MoreGames); });
+}
+
+void UIMenuPanel::HideWhatIsOff() {
+    const Memory& memory = Memory::Instance();
+    const std::pair<Button*, bool> gates[] = {
+        {couponButton, Setting("coupon_view_android") != "0"},
+        {offerWallButton, Setting("offerwall_menu_android") != "0"},
+        {gameserviceButton, Tables().SettingLoad_BoolType("game_service_gpgs", false)},
+        {moregamesButton, memory.URL_MoreGames != "-"},
+        {communityButton, Setting("notice_site_open") != "0"},
+        {inviteButton, QorExtensions::ToBoolean(Setting("friend_invite_event"))},
+        {questButton, memory.QUEST_System_Enable},
+    };
+    for (const auto& [button, isOn] : gates) button->GetNode().SetActive(isOn);
+}
+
+void UIMenuPanel::Show() {
+    mailBadge->SetActive(false);
+    MainScene::CheckMailCount(); // the answer comes to ShowMailCount
+    CheckCollectionReward();
+    CheckQuest();
+    UIBaseScene::Show();
+    mainPanel->SetActive(true);
+}
+
+// --- Marks
+
+void UIMenuPanel::ShowMailCount(int count) {
+    mailBadge->SetActive(count > 0);
+    label_mail_count->SetText(std::to_string(count));
+}
+
+void UIMenuPanel::CheckCollectionReward() {
+    GameSystem::Instance().collectionReward->CheckCollectionReward([this] { SetCollectionRewardIcon(true); },
+                                                                   [this] { SetCollectionRewardIcon(false); });
+}
+
+void UIMenuPanel::CheckQuest() { questAlertImage->SetActive(GameSystem::Instance().quest->UpdateAlertIcon()); }
+
+// --- Coupons
+
+void UIMenuPanel::OnClickCoupon() {
+    constexpr int codeLength = 45;
+    UIControl::InputWin(Text(296), Text(297), Text(296), Text(3), UseCouponNumber, codeLength);
+}
+
+void UIMenuPanel::UseCouponNumber(bool confirmed, const std::string& code) {
+    if (!confirmed) return;
+    UIControl::ShowLoading();
+    ServerBridges::coupon.UseCoupon(code, OnCompleteUseCoupon);
+}
+
+void UIMenuPanel::OnCompleteUseCoupon(const AcquireCouponReward& reply) {
+    UIControl::CloseLoading();
+    struct Answer {
+        int result, text;
+    };
+    constexpr std::array answers = {Answer{0, 298},   Answer{601, 300}, Answer{602, 299},
+                                    Answer{603, 303}, Answer{604, 301}, Answer{605, 302}};
+    constexpr int didNotWork = 38;
+    const auto* found = std::ranges::find(answers, reply.result, &Answer::result);
+    const int text = found == answers.end() ? didNotWork : found->text;
+    Say(text, reply.result == 0 ? SoundIndex::Success : SoundIndex::Alert);
+}
+
+// --- The first day once more
+
+void UIMenuPanel::OnClickTutorial() {
+    UIControl::Confirm(Text(312), Text(3), [](bool confirmed) {
+        if (!confirmed) return;
+        UIControl::CloseUIAll();
+        UIControl::ShowLoading();
+        SceneLoadManager::Instance().LoadScene("3_tutorial");
+    });
+}

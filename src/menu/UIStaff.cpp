@@ -1,0 +1,28 @@
+#include "menu/UIStaff.h"
+
+#include "core/Memory.h"
+#include "core/QorDataAssetManager.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIStaff> kind("UIStaff");
+static const Opens<UIStaff> opener(UIControl::Open_Staff);
+
+void UIStaff::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("list", list)("staffText", staffText)("quitButton", quitButton);
+}
+
+void UIStaff::Created() {
+    UIBasePanel::Created();
+    quitButton->OnClick([this] { Close(); });
+    std::string totalText;
+    for (const DataRow& row :
+         QorDataAssetManager::Instance().LocalizationList("db_staff", Memory::Instance().GetLandPath()))
+        totalText += row["text"] == "-" ? "\n" : Format("<color=#{0}>{1}</color>\n", {row["color"], row["text"]});
+    staffText->SetText(std::move(totalText));
+}
+
+void UIStaff::Show() {
+    list->SetOffset({});
+    UIBasePanel::Show();
+}

@@ -1,0 +1,71 @@
+#include "rewards/UIItemList.h"
+
+#include "core/Memory.h"
+#include "core/SoundSystem.h"
+#include "core/Tables.h"
+#include "engine/ui/ScrollGrid.h"
+#include "rewards/UIItemListSlot.h"
+#include "ui/UIControl.h"
+
+static const Kind<UIItemList> kind("UIItemList");
+static const Opens<UIItemList> opener(UIControl::Open_ItemList);
+static const Opens<UIItemList> machine(UIControl::Open_GachaMachineResult);
+static const Opens<UIItemList> hunt(UIControl::Open_ItemListTreasureHuntResult, &UIItemList::ShowTreasureHuntResult);
+
+void UIItemList::Fields(FieldList& f) {
+    UIBasePanel::Fields(f);
+    f("closeButton", closeButton)("confirmButton", confirmButton)("Label_Title", Label_Title);
+    f("ResultNoText", ResultNoText)("listGrid", listGrid)("mostRows", mostRows);
+}
+
+void UIItemList::Created() {
+    UIBasePanel::Created();
+    closeButton->OnClick([this] { Close(); });
+    confirmButton->OnClick([this] { Close(); });
+    listGrid->Init(0, [this](ScrollGrid& grid, int index, int, int) {
+        auto& slot = grid.NewCell<UIItemListSlot>();
+        fillSlot(slot, static_cast<size_t>(index));
+        return &slot.GetNode();
+    });
+}
+
+void UIItemList::Show(std::string titleText, std::string buttonText, std::vector<RewardItemInfo> itemList,
+                      Action resultHandler) {
+    const size_t count = itemList.size();
+    Open(
+        std::move(titleText), std::move(buttonText), count,
+        [items = std::move(itemList)](UIItemListSlot& slot, size_t index) { slot.InitItem(items[index]); },
+        std::move(resultHandler));
+}
+
+void UIItemList::ShowTreasureHuntResult(DataRows boxResults, Action resultHandler) {
+    const size_t count = boxResults.size();
+    Open(
+        Text(433), Text(435), count,
+        [boxes = std::move(boxResults)](UIItemListSlot& slot, size_t index) { slot.InitItem(boxes[index]); },
+        std::move(resultHandler));
+}
+
+void UIItemList::Open(std::string title, std::string button, size_t count, FillSlot fill, Action resultHandler) {
+    Action owed = std::exchange(resultEventHandler, std::move(resultHandler));
+    fillSlot = std::move(fill);
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Success);
+    Label_Title->SetText(std::move(title));
+    confirmButton->label->SetText(std::move(button));
+    ResultNoText->GetNode().SetActive(count == 0);
+    ResultNoText->SetText(Text(98));
+    listGrid->GetNode().SetActive(count > 0);
+    const int rows = std::min(mostRows, static_cast<int>(count));
+    listGrid->GetNode().SetHeight(static_cast<float>(rows) * listGrid->ItemSize().y);
+    listGrid->SetCount(static_cast<int>(count), false);
+    listGrid->RefreshVisible();
+    Show();
+    if (owed) owed();
+}
+
+void UIItemList::Close() { CloseWithCallback(std::exchange(resultEventHandler, nullptr)); }
+
+void UIItemList::OnClose() {
+    resultEventHandler = nullptr;
+    UIBasePanel::OnClose();
+}
