@@ -105,6 +105,8 @@ public:
     // The account's keys.
     void LoadUUID();
     void SaveUUID(const std::string& uuid, const std::string& userkey, const std::string& svkey);
+    // What the garden wears, for the next title: it is shown before anybody has signed in.
+    void SaveTitleBackground();
     bool CheckUUID() const { return !Memory::Instance().uuid.empty(); }
     // Forgets the player: all preferences and what Memory knows of him.
     void DeleteUserData();
@@ -171,7 +173,6 @@ public:
     static void AddGnarletCount(GnarType type, int id, int count);
     void InitGnarletMixInven(std::string_view text);
     static std::string GetGnarletTableKey(GnarType type, int id); // the server's key of its row
-    static int GnarIDToAvataID(GnarType type, int id) { return id + Number(type) * 10000 + 10000; }
     // The player has harvested enough of a normal creature for rare ones to appear.
     static bool GetGnarMasterCheck(int id);
     // A rare creature is in the game and its conditions are met. Rare-plus ones also want another rare one first.
@@ -191,6 +192,9 @@ public:
     static int GetGnarletCollectedCount(bool addonMix);
     static int GetGnarletMixCollectedCount();
     static int GetMixGnarletTotalCount();
+    // Of one seed's creatures.
+    static int GetCollectedCount(const GnarletList& family);
+    static bool IsComplete(const GnarletList& family); // none at all is not complete
 
     static GnarletInfo GetGnarDatafromAvata(int avataID);
     static int GetMyAvataTime(); // by how much the player's avatar shortens explorations

@@ -52,6 +52,12 @@ void MainSystem::SaveUUID(const std::string& uuid, const std::string& userkey, c
     SaveLocal_String(SaveKeyName::USER_SVKEY, svkey);
 }
 
+void MainSystem::SaveTitleBackground() {
+    const Memory& memory = Memory::Instance();
+    SaveLocal_String(SaveKeyName::LOCAL_TITLE_BG_KEY_DAY, memory.Skin(Memory::SkinPlace::GARDEN_BG, true));
+    SaveLocal_String(SaveKeyName::LOCAL_TITLE_BG_KEY_NIGHT, memory.Skin(Memory::SkinPlace::GARDEN_BG, false));
+}
+
 void MainSystem::DeleteUserData() {
     Save::DeleteAll();
     Save::SaveInt(SaveKeyName::SET_TITLE_ILLUST, 0);

@@ -1,8 +1,6 @@
 #include "core/Memory.h"
 
-#include "core/Above.h"
 #include "core/LocalStore.h"
-#include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
@@ -56,26 +54,6 @@ OrganicSeedData Memory::LoadOrganicSeedInvenData(int seedItemID) const {
     return found == OrganicSeedDatas.end() ? OrganicSeedData() : found->second;
 }
 
-void Memory::SetSeedIdListInPot() {
-    seedIdListInPot.clear();
-    auto add = [this](std::string seed) {
-        if (std::ranges::find(seedIdListInPot, seed) == seedIdListInPot.end())
-            seedIdListInPot.push_back(std::move(seed));
-    };
-    for (CooltimeType pot : checkPots)
-        if (auto timer = MainSystem::GetCoolTime(pot)) add(timer->realItemID);
-    for (int id : MainScene::FlowerIds()) {
-        const FlowerData* flower = MainSystem::LoadFlowerData(id);
-        if (flower && flower->gnarletID != "0")
-            add(Tables().GetGnarletData(flower->rareType, flower->gnarletID)["group"]);
-    }
-}
-
-bool Memory::SeedingIdOnPot(CooltimeType pot, std::string_view seedID) {
-    auto timer = MainSystem::GetCoolTime(pot);
-    return timer && timer->realItemID == seedID;
-}
-
 bool Memory::IsRewardEventShownToday(EventTypeCode event) const {
     auto shown = isRewardEventShownToday.find(event);
     return shown != isRewardEventShownToday.end() && shown->second == ServerClock::Now().DayCode();
@@ -90,3 +68,8 @@ void Memory::SetSearch_Seed_Word(std::string_view word) { search_seed_word = eng
 void Memory::SetSearch_Combine_Word(std::string_view word) { search_combine_word = engine::ToLower(word); }
 
 void Memory::SetSearch_Vezezu_Word(std::string_view word) { search_vezezu_word = engine::ToLower(word); }
+
+SpritePtr Icon(std::string_view name) {
+    const auto& atlas = Memory::Instance().IconAtlas;
+    return atlas ? atlas->Find(std::string(name)) : nullptr;
+}

@@ -89,9 +89,6 @@ public:
     static constexpr std::array checkPots = {CooltimeType::Pot_1, CooltimeType::Pot_2, CooltimeType::Pot_3,
                                              CooltimeType::Pot_4, CooltimeType::Pot_5};
     std::map<int, std::string> potSpriteDayDict, potSpriteNightDict;
-    std::vector<std::string> seedIdListInPot; // seeds that grow now, creatures left over from earlier ones included
-    void SetSeedIdListInPot();
-    bool SeedingIdOnPot(CooltimeType pot, std::string_view seedID);
     int DayStartHour = 6, NightStartHour = 19;
 
     // Skins, by day and by night. A property given "0" takes the build's default skin; mascots may go without.
@@ -165,3 +162,6 @@ private:
     std::map<EventTypeCode, int> isRewardEventShownToday; // the day as yyyyMMdd
     std::string search_seed_word, search_combine_word, search_vezezu_word;
 };
+
+// The picture of a thing by its name. Nothing until the pictures are loaded, and for a name that is none.
+SpritePtr Icon(std::string_view name);

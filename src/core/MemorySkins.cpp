@@ -1,5 +1,4 @@
 // What the garden and the town wear.
-#include "core/MainSystem.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
@@ -94,9 +93,5 @@ void Memory::SetSkinPot(bool isDay, int potID) {
 void Memory::UpdateSkinInfo(const response_update_garden_skin& result) {
     auto field = ServerField(result.skin_type, result.skin_location);
     if (!field) return;
-    const bool isDay = result.day_night == 0;
-    SkinsAt(isDay).*field = result.skin_id;
-    if (field == &Skins::background_1) // the title shows it before anybody has signed in
-        MainSystem::Instance().SaveLocal_String(
-            isDay ? SaveKeyName::LOCAL_TITLE_BG_KEY_DAY : SaveKeyName::LOCAL_TITLE_BG_KEY_NIGHT, result.skin_id);
+    SkinsAt(result.day_night == 0).*field = result.skin_id;
 }

@@ -35,6 +35,8 @@ public:
     // One column of all rows. Raises DataError when the table has no such column.
     std::vector<std::string> GetStringDataAll(const std::string& table, std::string_view column);
 
+    // Of the player, in which LocalDB shows the tables; set with each start.
+    std::string language;
     // Where the program's own files lie, with the tables built in. Set at start.
     std::filesystem::path builtIn;
 

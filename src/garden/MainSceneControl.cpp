@@ -1,3 +1,5 @@
+#include "garden/MainSceneControl.h"
+
 #include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/IGAWorksManager.h"
@@ -18,7 +20,6 @@
 #include "garden/GardenFlower.h"
 #include "garden/GardenPot.h"
 #include "garden/GardenSprinkler.h"
-#include "garden/MainSceneControl.h"
 #include "garden/UIEventBanner.h"
 #include "garden/UIMainTop.h"
 #include "garden/UIWobrinGarden.h"
@@ -40,12 +41,6 @@ const Ref<MainSceneControl>& Garden() { return PublicControl::m_SceneControl; }
 
 const Fills syncTimers(MainScene::SyncCooltimeData, [] {
     if (Garden()) Garden()->SyncCooltimeData();
-});
-const Fills flowerIds(MainScene::FlowerIds, [] {
-    std::vector<int> ids;
-    if (Garden())
-        for (const GardenFlower* flower : Garden()->GetAllFlower()) ids.push_back(flower->flowerID);
-    return ids;
 });
 const Fills loadFlower(MainScene::LoadFlower, [](Ref<GardenFlower> flower) {
     if (flower) flower->LoadFlower();

@@ -34,7 +34,7 @@ void UIGardenRotationPotInfoSlot::UpdateContents(const DataRow& seed) {
     seedGrade->GetNode().SetActive(graded);
     if (graded) seedGrade->SetSprite(UISpriteSystem::GetSeedGradeSprite(badge, grade, false));
 
-    completeIcon->SetActive(Tables().GetGnarletListInSeed(seed["item_id"]).isComplete);
+    completeIcon->SetActive(MainSystem::IsComplete(Tables().GetGnarletListInSeed(seed["item_id"])));
     const bool owned = MainSystem::LoadSeedInven(seed["item_id"]);
     aleadyBuyState->SetActive(owned);
     buyItemObject->SetActive(!owned);

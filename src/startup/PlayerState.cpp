@@ -96,11 +96,7 @@ void DressUndressed() {
             if (memory.Skin(place, isDay) == "0") memory.SetSkin(place, isDay, "0");
     for (bool isDay : {true, false})
         for (int pot = 0; pot < static_cast<int>(Memory::pot_id.size()); ++pot) memory.SetSkinPot(isDay, pot);
-    // For the next title, which knows nothing of the player yet.
-    for (auto [key, isDay] : {std::pair(SaveKeyName::LOCAL_TITLE_BG_KEY_DAY, true),
-                              std::pair(SaveKeyName::LOCAL_TITLE_BG_KEY_NIGHT, false)})
-        Save::SaveString(MainSystem::EncryptString(key),
-                         MainSystem::EncryptString(memory.Skin(Place::GARDEN_BG, isDay)));
+    MainSystem::Instance().SaveTitleBackground();
 }
 
 // Writes a record to the log, one value a line.

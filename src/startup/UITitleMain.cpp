@@ -5,7 +5,6 @@
 #include "core/AtTitle.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
@@ -17,6 +16,7 @@
 #include "startup/UINotice.h"
 #include "startup/UITermsAgree.h"
 #include "ui/UIControl.h"
+#include "ui/WindowMoves.h"
 
 static const Kind<UITitleMain> kind("UITitleMain");
 static const engine::SceneEntry scene("2_title", [](Node& root) { engine::theLayouts.Build("UITitleMain", root); });
@@ -125,14 +125,14 @@ void UITitleMain::ShowPicture(bool isDay) {
     AtTitle::LoadGardenBackground(skin, isDay, Bound(this, [this](const SpritePtr& picture) {
                                       if (!picture) return;
                                       obj_bg->SetSprite(picture);
-                                      engine::TweenScale(obj_bg->GetNode(), {1, 1}, QorExtensions::tweenTime);
+                                      engine::TweenScale(obj_bg->GetNode(), {1, 1}, WindowMoves::tweenTime);
                                   }));
 }
 
 void UITitleMain::OnCompleteLoadTexture(const SpritePtr& picture) {
     if (!picture) return UserIllustPanel->Destroy();
     UserIllustImage->SetSprite(picture);
-    QorExtensions::ShowWin_Scale(*UserIllustPanel);
+    WindowMoves::ShowWin_Scale(*UserIllustPanel);
 }
 
 // --- News, then the name of the game. Whatever fails on the way, the name appears.

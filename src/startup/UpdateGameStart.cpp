@@ -60,7 +60,7 @@ void UpdateGameStart::Created() {
     system.LoadUUID();
     QorDataAssetManager::Instance().ResetQorDatabase();
     if (SearchSystem* search = GameSystem::Instance().search) search->InitSearchList();
-    Tables().InitTextDB(); // those of the program, until the new ones are there
+    Tables().InitTextDB(memory.GetLandPath()); // those of the program, until the new ones are there
     if (!system.CheckUUID())
         for (const char* key : {SaveKeyName::SET_BGM_VOLUME, SaveKeyName::SET_SE_VOLUME})
             system.SaveLocal_String(key, 1);
@@ -176,7 +176,8 @@ Task UpdateGameStart::LoadTables() {
 
 void UpdateGameStart::InstallTables() {
     Memory& memory = Memory::Instance();
-    Tables().InitDB();
+    Tables().InitDB(memory.GetLandPath());
+    if (GameServiceManager* service = GameServiceManager::Existing()) service->Initialize();
     // The player's own hours win over the table's.
     memory.DayStartHour = Hour(SaveKeyName::SET_TIMEZONE_DAY, "day_start_time");
     memory.NightStartHour = Hour(SaveKeyName::SET_TIMEZONE_NIGHT, "night_start_time");

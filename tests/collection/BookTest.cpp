@@ -47,7 +47,7 @@ struct Book : UiFixture {
         UiFixture::SetUp();
         for (const char* pictures : {"ui.vbdl", "fx.vbdl"})
             ASSERT_TRUE(engine::theSprites.Load(std::filesystem::path(CONTENT_OUT "/app") / pictures));
-        Tables().InitDB();
+        Tables().InitDB("kor");
         MainSystem::AddGnarletCount(GnarType::Normal, 2, 1);
         MainSystem::SaveVezezuData(1);
     }
