@@ -26,7 +26,7 @@ double DataRatio() {
             manager.ResetQorDatabase();
             for (auto& [name, table] : PWDBLoader::ParseAndBuildTables(PWDBLoader::Decipher(file, key)))
                 manager.UpdateDB(name, table);
-            db.InitDB();
+            db.InitDB("kor");
             db.TownData.InitData();
         },
         [&] { engine::JsonDocument::Parse(PWDBLoader::Decipher(file, key)); });

@@ -2,7 +2,7 @@
 #include "Flowers.h"
 #include "Page.h"
 #include "PlayerRules.h"
-#include "core/RePottingData.h"
+#include "core/rules/RePottingData.h"
 #include "wire/Pages.h"
 
 namespace {

@@ -4,11 +4,11 @@
 #include "assets/GnarletMoves.h"
 #include "assets/ResAssetManager.h"
 #include "core/Above.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "ui/AtlasImageAnimator.h"
 #include "ui/ColorAnimationSprite.h"
 #include "ui/UIControl.h"
+#include "ui/WindowMoves.h"
 
 static const Kind<DotCharacterViewer> kind("DotCharacterViewer");
 
@@ -62,7 +62,7 @@ void DotCharacterViewer::Open() {
     stage->SetScale(Vec2{0, 0});
     ShowDots();
     backdrop->Play();
-    QorExtensions::ShowWin_Scale(*stage, [this] {
+    WindowMoves::ShowWin_Scale(*stage, [this] {
         closeTouch = false;
         character->GetNode().SetScale(dotScale);
         PlayClip(0);
@@ -109,5 +109,5 @@ void DotCharacterViewer::CloseDotViewer() {
     if (!GetNode().Active()) return;
     backdrop->StopAnimation(backdrop->fromColor);
     character->GetNode().SetScale(Vec2{0, 0});
-    QorExtensions::CloseWin_ScaleVertical(*stage, [this] { GetNode().SetActive(false); });
+    WindowMoves::CloseWin_ScaleVertical(*stage, [this] { GetNode().SetActive(false); });
 }

@@ -78,6 +78,6 @@ void UICollectionBookGnarlet::OnSelectGnarlet(const GnarletInfo& info) {
     if (!onSelect)
         return UIControl::Open_GnarletDetail(info.gnarType, info.gnarID,
                                              Bound(this, &UICollectionBookGnarlet::RefreshSlots));
-    std::exchange(onSelect, {})(std::to_string(MainSystem::GnarIDToAvataID(info.gnarType, info.gnarID)));
+    std::exchange(onSelect, {})(std::to_string(GnarIDToAvataID(info.gnarType, info.gnarID)));
     book->Close();
 }

@@ -21,6 +21,7 @@
 #include "ui/ScaleAnimationObject.h"
 #include "ui/UIControl.h"
 #include "ui/UIGaugeBar.h"
+#include "ui/WindowMoves.h"
 
 static const Kind<UIGnarletDetail> kind("UIGnarletDetail");
 static const Fills opener(UIControl::Open_GnarletDetail, [](GnarType type, int id, Action onChange) {
@@ -208,7 +209,7 @@ void UIGnarletDetail::ShowLogo() {
     auto show = [this, asked = opening](const SpritePtr& logo) {
         if (asked != opening || !logo) return;
         logoImage->SetSprite(logo);
-        QorExtensions::ScaleTo(logoButton->GetNode(), {1, 1});
+        WindowMoves::ScaleTo(logoButton->GetNode(), {1, 1});
     };
     PublicManager::Instance().m_WebImageLoader->Load(
         Format("{0}{1}.png", {Memory::Instance().serverUrl_Logo, getDB["ci_logo"]}), Bound(this, show));

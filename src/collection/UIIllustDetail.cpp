@@ -14,6 +14,7 @@
 #include "engine/store/Files.h"
 #include "ui/ColorAnimationSprite.h"
 #include "ui/UIControl.h"
+#include "ui/WindowMoves.h"
 
 static const Kind<UIIllustDetail> kind("UIIllustDetail");
 static const Fills opener(UIControl::Open_IllustDetail, [](const std::string& id, bool fopen, Action then) {
@@ -126,7 +127,7 @@ void UIIllustDetail::ShowIllust(const SpritePtr& picture) {
     if (!picture) return Close();
     illustImage->SetSprite(picture);
     loadingPanel->SetScale(Vec2{0, 0});
-    QorExtensions::ShowWin_Scale(*illustPanel, [this] {
+    WindowMoves::ShowWin_Scale(*illustPanel, [this] {
         if (first_open) OnClickVoicePlay();
     });
     ShowUI(true);
@@ -152,7 +153,7 @@ void UIIllustDetail::OnClickReDownload() {
 void UIIllustDetail::ShowUI(bool on) {
     isUIToggle = on;
     overlay->touchable = on;
-    overlayFade->StartAnimation(*overlay, overlay->alpha, on ? 1.f : 0.f, QorExtensions::tweenTime);
+    overlayFade->StartAnimation(*overlay, overlay->alpha, on ? 1.f : 0.f, WindowMoves::tweenTime);
 }
 
 void UIIllustDetail::OnClickZoom() {

@@ -11,6 +11,7 @@
 #include "ui/CharacterEffects.h"
 #include "ui/UIControl.h"
 #include "ui/UIStoryLog.h"
+#include "ui/WindowMoves.h"
 
 static const Kind<UIStory> kind("UIStory");
 static const Opens<UIStory> opener(UIControl::Open_Story);
@@ -105,7 +106,7 @@ void UIStory::ShowTitle() {
         getDB,
         [this, &card] {
             ShowWithoutSound({});
-            QorExtensions::MoveTo(card, {0, 0});
+            WindowMoves::MoveTo(card, {0, 0});
         },
         begins(&UIStory::DownloadStoryBG), begins(&UIStory::Close));
 }

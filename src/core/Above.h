@@ -20,7 +20,6 @@ inline Call<void()> CheckMailCount{"MainScene::CheckMailCount"};
 inline Call<void(bool on)> ShowCollectionRewardMark{"MainScene::ShowCollectionRewardMark"};
 // Reads all timers again after the server refused one, and tells the player.
 inline Call<void()> SyncCooltimeData{"MainScene::SyncCooltimeData"};
-inline Call<std::vector<int>()> FlowerIds{"MainScene::FlowerIds"};        // of all places in the pots
 inline Call<void(Ref<GardenFlower>)> LoadFlower{"MainScene::LoadFlower"}; // shows the flower as its record has it
 // Back in the garden, what the player was given flies to where it is counted.
 inline Call<void(std::vector<RewardItemInfo>)> FlyRewards{"MainScene::FlyRewards"};

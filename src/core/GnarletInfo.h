@@ -11,10 +11,11 @@ struct GnarletInfo {
     DataRow gnarData;
 };
 
+// The id of a creature as an avatar.
+inline int GnarIDToAvataID(GnarType type, int id) { return id + Number(type) * 10000 + 10000; }
+
 // The creatures that one seed can grow: each of its up to three normal ones, followed by its rare children.
 struct GnarletList {
     std::string groupName; // the seed's title
-    int collectedCount = 0;
-    bool isComplete = false;
     std::vector<GnarletInfo> gnarList;
 };

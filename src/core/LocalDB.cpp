@@ -1,12 +1,12 @@
 #include "core/LocalDB.h"
 
-#include "core/Memory.h"
 #include "core/QorExtensions.h"
 #include "core/TableRows.h"
 #include "engine/text/Utf.h"
 
 DataRows OptionalTableRows(const std::string& table) {
-    return QorDataAssetManager::Instance().LocalizationList(table, Memory::Instance().GetLandPath());
+    QorDataAssetManager& tables = QorDataAssetManager::Instance();
+    return tables.LocalizationList(table, tables.language);
 }
 
 DataRows TableRows(const std::string& table) {
@@ -21,7 +21,8 @@ void IndexRows(RowIndex& index, const DataRows& rows, std::string_view keyColumn
     for (const DataRow& row : rows) index.Add(row, keyColumn);
 }
 
-void LocalDB::InitTextDB() {
+void LocalDB::InitTextDB(const std::string& language) {
+    QorDataAssetManager::Instance().language = language;
     DataRows rows = TableRows(DBNames::TEXT);
     Text.clear();
     Text.reserve(rows.size());
@@ -29,8 +30,8 @@ void LocalDB::InitTextDB() {
     textRows = std::move(rows);
 }
 
-void LocalDB::InitDB() {
-    InitTextDB();
+void LocalDB::InitDB(const std::string& language) {
+    InitTextDB(language);
     CreateSettings();
     CreateResourceVersions();
     InviteData = OptionalTableRows(DBNames::FRIEND_INVITE);

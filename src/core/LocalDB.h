@@ -1,13 +1,19 @@
 #pragma once
 #include "core/CollectionRecords.h"
+#include "core/CombineGnar.h"
 #include "core/ConditionData.h"
-#include "core/DecorationData.h"
+#include "core/EquipItemData.h"
+#include "core/GameServiceData.h"
+#include "core/GardenItemData.h"
 #include "core/GnarletInfo.h"
-#include "core/RePottingData.h"
+#include "core/HouseBlockData.h"
 #include "core/RewardDataList.h"
 #include "core/SkinItemData.h"
 #include "core/StoryData.h"
+#include "core/TicketItems.h"
+#include "core/TownData.h"
 #include "core/VezezuData.h"
+#include "core/rules/RePottingData.h"
 
 // The game's data as its rules ask for it: texts by id, settings by name, creatures, seeds, skins and all the rest
 // indexed, in the player's language. Built from the data tables once at every start and read from then on. Look-ups of
@@ -16,10 +22,10 @@
 class LocalDB {
 public:
     // Texts alone, from the tables built into the program: before the game data file is there.
-    void InitTextDB();
+    void InitTextDB(const std::string& language);
     // Everything, from the installed tables. Wrong data raises DataError; views of earlier steps then hold the new
     // data.
-    void InitDB();
+    void InitDB(const std::string& language);
 
     // Texts with their line breaks. The default also where the text is "-".
     std::string TextLoad(int id, std::string_view byDefault = "") const;
@@ -56,9 +62,9 @@ public:
     // The rare creatures that a normal one can turn into.
     const DataRows& RareChildren(std::string_view normalID) const { return GnarListRByParent[normalID]; }
     const DataRows& RareChildren(int normalID) const { return GnarListRByParent[normalID]; }
-    // With the player's counts of this moment.
-    const GnarletList& GetGnarletListInSeed(std::string_view seedItemID);
-    const GnarletList& GetGnarletListInOrganicSeed(std::string_view seedItemID);
+    // MainSystem knows how many of them the player has met.
+    const GnarletList& GetGnarletListInSeed(std::string_view seedItemID) const;
+    const GnarletList& GetGnarletListInOrganicSeed(std::string_view seedItemID) const;
 
     // Avatars are creatures: 10000 + 10000 x grade + id. Smaller numbers come from an older list.
     std::unordered_map<int, GnarletInfo> AvataID;
@@ -95,7 +101,7 @@ public:
     // Exploring and combining.
     ::VezezuData VezezuData;
     // The area where a creature of the seed may be met; "-1" for none.
-    std::string GetCurrentSeedExploreLocation(std::string_view itemId, bool isOrganic);
+    std::string GetCurrentSeedExploreLocation(std::string_view itemId, bool isOrganic) const;
     ::CombineGnar CombineGnar;
 
     // Rules, rewards and the rest.
@@ -131,7 +137,7 @@ private:
     void CreateRePottingData();
     void InitTicketItems();
     using GnarletLists = std::unordered_map<std::string, GnarletList>; // by seed item id
-    static const GnarletList& Counted(GnarletLists& lists, std::string_view seedItemID);
+    static const GnarletList& Find(const GnarletLists& lists, std::string_view seedItemID);
     const RowIndex& Gnarlets(GnarType type) const;
     static GnarType Grade(RewardItemType type);
 

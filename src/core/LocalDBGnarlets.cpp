@@ -1,6 +1,5 @@
 // Seeds and creatures.
 #include "core/LocalDB.h"
-#include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/TableRows.h"
 
@@ -75,7 +74,7 @@ void LocalDB::CreateGnarletDB(DataRows& rows, GnarType type, RowIndex& byID) {
         row.Mark("IsRarePlus", isRare && row["check_rare_id"] != "0" ? "True" : "False");
         GnarListA.push_back(row);
         const int parent = type == GnarType::Normal ? id : row.Int("parent_id");
-        AvataID[MainSystem::GnarIDToAvataID(type, id)] = {group, type, id, parent, row};
+        AvataID[GnarIDToAvataID(type, id)] = {group, type, id, parent, row};
     }
 }
 
@@ -97,24 +96,18 @@ GnarletList LocalDB::MakeGnarletList(const DataRow& seed) const {
     return list;
 }
 
-const GnarletList& LocalDB::Counted(GnarletLists& lists, std::string_view seedItemID) {
+const GnarletList& LocalDB::Find(const GnarletLists& lists, std::string_view seedItemID) {
     static const GnarletList none;
     auto found = lists.find(std::string(seedItemID));
-    if (found == lists.end()) return none;
-    GnarletList& list = found->second;
-    list.collectedCount = static_cast<int>(std::ranges::count_if(list.gnarList, [](const GnarletInfo& gnarlet) {
-        return MainSystem::GetGnarCount(gnarlet.gnarType, gnarlet.gnarID) > 0;
-    }));
-    list.isComplete = list.collectedCount == static_cast<int>(list.gnarList.size());
-    return list;
+    return found == lists.end() ? none : found->second;
 }
 
-const GnarletList& LocalDB::GetGnarletListInSeed(std::string_view seedItemID) {
-    return Counted(GnarletListInSeed, seedItemID);
+const GnarletList& LocalDB::GetGnarletListInSeed(std::string_view seedItemID) const {
+    return Find(GnarletListInSeed, seedItemID);
 }
 
-const GnarletList& LocalDB::GetGnarletListInOrganicSeed(std::string_view seedItemID) {
-    return Counted(GnarletListInOrganicSeed, seedItemID);
+const GnarletList& LocalDB::GetGnarletListInOrganicSeed(std::string_view seedItemID) const {
+    return Find(GnarletListInOrganicSeed, seedItemID);
 }
 
 std::string LocalDB::GetOrganicSeedItemIdByIndex(int index) const {

@@ -1,5 +1,4 @@
 // The collection book, skins, town, explorations, recipes and rewards.
-#include "core/GameServiceManager.h"
 #include "core/LocalDB.h"
 #include "core/QorExtensions.h"
 #include "core/TableRows.h"
@@ -107,7 +106,7 @@ void LocalDB::CreateVezezuData() {
     IndexRows(VezezuData.VezezuMapData, VezezuData.VezezuMapList, "id");
 }
 
-std::string LocalDB::GetCurrentSeedExploreLocation(std::string_view itemId, bool isOrganic) {
+std::string LocalDB::GetCurrentSeedExploreLocation(std::string_view itemId, bool isOrganic) const {
     const GnarletList& list = isOrganic ? GetGnarletListInOrganicSeed(itemId) : GetGnarletListInSeed(itemId);
     for (const DataRow& exploration : VezezuData.VezezuList)
         for (const GnarletInfo& gnarlet : list.gnarList)
@@ -138,7 +137,6 @@ void LocalDB::CreateGameServiceData() {
     DataRows rows = TableRows(DBNames::GAME_SERVICE);
     GameService.LeaderboardList = Select(rows, "type", "Leaderboard");
     GameService.AchievementList = Select(rows, "type", "Acievement");
-    if (GameServiceManager* service = GameServiceManager::Existing()) service->Initialize();
 }
 
 void LocalDB::CreateRewardData() {

@@ -116,7 +116,7 @@ public:
     void DeleteUserData();
 
     // The garden's background as the title shows it, which knows nothing of the player yet; "0" for a new one.
-    void SaveTitleBackground(bool isDay); // the one worn now
+    void SaveTitleBackground(); // those worn now, by day and by night
     std::string LoadTitleBackground(bool isDay);
 
     // Files of the data folder; names that would lead out of it name nothing.
@@ -181,7 +181,6 @@ public:
     static void AddGnarletCount(GnarType type, int id, int count);
     void InitGnarletMixInven(std::string_view text);
     static std::string GetGnarletTableKey(GnarType type, int id); // the server's key of its row
-    static int GnarIDToAvataID(GnarType type, int id) { return id + Number(type) * 10000 + 10000; }
     // The player has harvested enough of a normal creature for rare ones to appear.
     static bool GetGnarMasterCheck(int id);
     // A rare creature is in the game and its conditions are met. Rare-plus ones also want another rare one first.
@@ -201,6 +200,9 @@ public:
     static int GetGnarletCollectedCount(bool addonMix);
     static int GetGnarletMixCollectedCount();
     static int GetMixGnarletTotalCount();
+    // Of one seed's creatures.
+    static int GetCollectedCount(const GnarletList& family);
+    static bool IsComplete(const GnarletList& family); // none at all is not complete
 
     static GnarletInfo GetGnarDatafromAvata(int avataID);
     static int GetMyAvataTime(); // by how much the player's avatar shortens explorations

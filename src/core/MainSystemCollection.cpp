@@ -70,7 +70,7 @@ int MainSystem::GetCompleteSeedCount() {
     // Side seeds stand among all seeds, too, but count once.
     return static_cast<int>(std::ranges::count_if(Tables().SeedList, [](const DataRow& seed) {
         return seed["random_set"] != "-" && seed["random_set"] != "0" &&
-               Tables().GetGnarletListInSeed(seed["item_id"]).isComplete;
+               IsComplete(Tables().GetGnarletListInSeed(seed["item_id"]));
     }));
 }
 

@@ -170,6 +170,15 @@ int MainSystem::GetMixGnarletTotalCount() {
     return static_cast<int>(Tables().GetGnarletDataWithFilter(GnarType::Mix, "get_count", "1").size());
 }
 
+int MainSystem::GetCollectedCount(const GnarletList& family) {
+    return static_cast<int>(std::ranges::count_if(
+        family.gnarList, [](const GnarletInfo& each) { return GetGnarCount(each.gnarType, each.gnarID) > 0; }));
+}
+
+bool MainSystem::IsComplete(const GnarletList& family) {
+    return !family.gnarList.empty() && GetCollectedCount(family) == static_cast<int>(family.gnarList.size());
+}
+
 GnarletInfo MainSystem::GetGnarDatafromAvata(int avataID) {
     constexpr int oldIds = 9999;
     const LocalDB& tables = Tables();

@@ -71,8 +71,9 @@ static const char* TitleBackgroundKey(bool isDay) {
     return isDay ? SaveKeyName::LOCAL_TITLE_BG_KEY_DAY : SaveKeyName::LOCAL_TITLE_BG_KEY_NIGHT;
 }
 
-void MainSystem::SaveTitleBackground(bool isDay) {
-    SaveLocal_String(TitleBackgroundKey(isDay), Memory::Instance().Skin(Player::SkinPlace::GARDEN_BG, isDay));
+void MainSystem::SaveTitleBackground() {
+    for (bool isDay : {true, false})
+        SaveLocal_String(TitleBackgroundKey(isDay), Memory::Instance().Skin(Player::SkinPlace::GARDEN_BG, isDay));
 }
 
 std::string MainSystem::LoadTitleBackground(bool isDay) {

@@ -53,3 +53,8 @@ void Memory::SetSearch_Seed_Word(std::string_view word) { search_seed_word = eng
 void Memory::SetSearch_Combine_Word(std::string_view word) { search_combine_word = engine::ToLower(word); }
 
 void Memory::SetSearch_Vezezu_Word(std::string_view word) { search_vezezu_word = engine::ToLower(word); }
+
+SpritePtr Icon(std::string_view name) {
+    const auto& atlas = Memory::Instance().IconAtlas;
+    return atlas ? atlas->Find(std::string(name)) : nullptr;
+}

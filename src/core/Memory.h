@@ -91,3 +91,6 @@ private:
     Memory() = default;
     std::string search_seed_word, search_combine_word, search_vezezu_word;
 };
+
+// The picture of a thing by its name. Nothing until the pictures are loaded, and for a name that is none.
+SpritePtr Icon(std::string_view name);

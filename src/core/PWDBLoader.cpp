@@ -1,13 +1,17 @@
 #include "core/PWDBLoader.h"
 
-#include "core/Game.h"
-#include "core/PublicManager.h"
+#include "engine/base/Log.h"
 #include "engine/store/Crypto.h"
 #include "engine/store/Files.h"
 #include "engine/store/Json.h"
+#include "engine/text/Format.h"
 
+using engine::Error;
+using engine::Format;
 using engine::JsonDocument;
 using engine::JsonValue;
+using engine::Log;
+using engine::Warn;
 
 namespace {
 
@@ -96,7 +100,7 @@ DataTable PWDBLoader::ReadTable(std::string json) {
     return table;
 }
 
-bool PWDBLoader::Load(const std::string& databaseFileName) {
+bool PWDBLoader::Load(const std::string& databaseFileName, std::string_view key) {
     _isLoaded = false;
     if (!engine::theDataFolder.Has(databaseFileName)) {
         Error("[PWDBLoader] 파일을 찾을 수 없습니다: " + databaseFileName);
@@ -117,7 +121,7 @@ bool PWDBLoader::Load(const std::string& databaseFileName) {
             Error(Format("[PWDBLoader] 파일 크기 부족. 선언된 payload={0}B, 실제={1}B", {length, there}));
             return false;
         }
-        _tables = ParseAndBuildTables(Decipher(*file, PublicManager::configData.Keys.DataFileKey));
+        _tables = ParseAndBuildTables(Decipher(*file, key));
         _isLoaded = true;
         Log(Format("[PWDBLoader] 로드 완료 — version={0}, tables={1}", {ReadInt32(*file, 4), _tables.size()}));
     } catch (const std::exception& failure) {

@@ -8,7 +8,7 @@ public:
     using Tables = std::vector<std::pair<std::string, DataTable>>; // in the file's order
 
     // A file of the data folder. False, with the reason in the log, for anything but a whole, readable file.
-    static bool Load(const std::string& databaseFileName);
+    static bool Load(const std::string& databaseFileName, std::string_view key);
     static bool IsLoaded() { return _isLoaded; }
     // Of the last successful load; null when there is no such table.
     static DataTable GetTable(const std::string& tableName);

@@ -43,9 +43,6 @@ struct Player {
     // The garden.
     std::map<int, FlowerData> FlowerDatas; // by place
     std::map<CooltimeType, Cooltime> CoolTimeDatas;
-    std::vector<std::string> seedIdListInPot; // seeds that grow now, creatures left over from earlier ones included
-    void SetSeedIdListInPot();
-    bool SeedingIdOnPot(CooltimeType pot, std::string_view seedID);
 
     // Skins, by day and by night. A property given "0" takes the build's default skin; mascots may go without.
     response_garden_skin_data GardenSkinInfo;

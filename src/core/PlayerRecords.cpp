@@ -1,6 +1,5 @@
 #include "core/PlayerRecords.h"
 
-#include "core/Memory.h"
 #include "core/Tables.h"
 #include "core/rules/Growth.h"
 #include "engine/text/Numbers.h"

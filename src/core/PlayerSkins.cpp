@@ -1,5 +1,4 @@
 // What the garden and the town wear.
-#include "core/MainSystem.h"
 #include "core/Player.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
@@ -94,7 +93,5 @@ void Player::SetSkinPot(bool isDay, int potID) {
 void Player::UpdateSkinInfo(const response_update_garden_skin& result) {
     auto field = ServerField(result.skin_type, result.skin_location);
     if (!field) return;
-    const bool isDay = result.day_night == 0;
-    SkinsAt(isDay).*field = result.skin_id;
-    if (field == &Skins::background_1) MainSystem::Instance().SaveTitleBackground(isDay);
+    SkinsAt(result.day_night == 0).*field = result.skin_id;
 }

@@ -30,6 +30,12 @@ void QorDataAssetManager::UpdateDB(const std::string& name, DataTable table) {
     place = std::move(table);
 }
 
+bool QorDataAssetManager::UpdateDBs(const std::string& dataFile, std::string_view key) {
+    if (!PWDBLoader::Load(dataFile, key)) return false;
+    for (const std::string& name : PWDBLoader::GetTableNames()) UpdateDB(name, PWDBLoader::GetTable(name));
+    return true;
+}
+
 void QorDataAssetManager::UpdateDB(const engine::Bundle& source, const std::string& name) {
     const std::string* json = source.File(name + "_db");
     if (!json) throw DataError(std::string(invalid) + ": " + name);

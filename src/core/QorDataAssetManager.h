@@ -21,6 +21,8 @@ public:
     void ResetQorDatabase() { cached_db.clear(); }
     // Puts a table in place of the one of that name, which is emptied.
     void UpdateDB(const std::string& name, DataTable table);
+    // All tables of a game data file in the data folder. False, and nothing changes, when PWDBLoader can't read it.
+    bool UpdateDBs(const std::string& dataFile, std::string_view key);
     // The table "<name>_db" of a bundle. Raises DataError when the bundle has none.
     void UpdateDB(const engine::Bundle& source, const std::string& name);
 
@@ -33,6 +35,8 @@ public:
     // One column of all rows. Raises DataError when the table has no such column.
     std::vector<std::string> GetStringDataAll(const std::string& table, std::string_view column);
 
+    // Of the player, in which LocalDB shows the tables; set with each start.
+    std::string language;
     // Where the program's own files lie, with the tables built in. Set at start.
     std::filesystem::path builtIn;
 

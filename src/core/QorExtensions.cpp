@@ -1,5 +1,6 @@
 #include "core/QorExtensions.h"
 
+#include "engine/text/Format.h"
 #include "engine/text/Numbers.h"
 #include "engine/text/Utf.h"
 
@@ -11,11 +12,6 @@ template <class Value>
 Value Required(std::optional<Value> value, std::string_view text, const char* kind) {
     if (!value) throw DataError("'" + std::string(text) + "' is no " + kind);
     return *value;
-}
-
-engine::Tween& Animate(Node& window, engine::Tween& (*tween)(Node&, Vec2, float), Vec2 target, Action then) {
-    engine::theTweens.Kill(window);
-    return tween(window, target, QorExtensions::tweenTime).Ease(engine::Ease::InOutQuad).Then(std::move(then));
 }
 
 } // namespace
@@ -62,10 +58,10 @@ RewardItemInfo QorExtensions::ToItemInfo(std::string_view text) {
     return {static_cast<RewardItemType>(values["type"]), values["id"], values["count"]};
 }
 
-std::string QorExtensions::ToDateTime2String(const DateTime& time) { return time.ToText(stamp); }
+std::string QorExtensions::ToDateTime2String(const engine::DateTime& time) { return time.ToText(stamp); }
 
-DateTime QorExtensions::ToString2DateTime(std::string_view text) {
-    return text.empty() ? DateTime::Now() : Required(DateTime::Parse(text, stamp), text, "time stamp");
+engine::DateTime QorExtensions::ToString2DateTime(std::string_view text) {
+    return text.empty() ? engine::DateTime::Now() : Required(engine::DateTime::Parse(text, stamp), text, "time stamp");
 }
 
 std::string QorExtensions::GetExtension(std::string_view fileName) {
@@ -84,31 +80,6 @@ std::string QorExtensions::ToSeedTitle(std::string_view text) {
     return std::string(bracket == std::string_view::npos ? text : engine::Trim(text.substr(0, bracket)));
 }
 
-std::string QorExtensions::ToLetterK(float number) { return Format("{0:F1}K", {std::floor(number * 0.01f) * 0.1f}); }
-
-void QorExtensions::ShowWin_Scale(Node& window, Vec2 scale, Action then) {
-    Animate(window, engine::TweenScale, scale, std::move(then));
-}
-
-void QorExtensions::ShowWin_ScaleHorizontal(Node& window, Action then) {
-    window.SetScale(Vec2{0, 1});
-    Animate(window, engine::TweenScale, {1, 1}, std::move(then));
-}
-
-void QorExtensions::CloseWin_Scale(Node& window, Action then) {
-    Animate(window, engine::TweenScale, {0, 0}, std::move(then));
-}
-
-void QorExtensions::CloseWin_Scalehorizontal(Node& window, Action then) {
-    Animate(window, engine::TweenScale, {0, 1}, std::move(then));
-}
-
-void QorExtensions::CloseWin_ScaleVertical(Node& window, Action then) {
-    Animate(window, engine::TweenScale, {1, 0}, std::move(then));
-}
-
-void QorExtensions::ScaleTo(Node& window, Vec2 scale) { Animate(window, engine::TweenScale, scale, {}); }
-
-void QorExtensions::MoveTo(Node& window, Vec2 localPosition, Action then) {
-    Animate(window, engine::TweenMove, localPosition, std::move(then));
+std::string QorExtensions::ToLetterK(float number) {
+    return engine::Format("{0:F1}K", {std::floor(number * 0.01f) * 0.1f});
 }

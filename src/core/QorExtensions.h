@@ -1,8 +1,9 @@
 #pragma once
 #include "core/ClientConsts.h"
 #include "core/DataRow.h"
-#include "core/Game.h"
 #include "core/RewardItemInfo.h"
+#include "engine/base/DateTime.h"
+#include "engine/base/Random.h"
 
 // Conversions used everywhere: tables and the server give texts, "-" meaning no value. What is neither that nor a value
 // raises DataError. Numbers read and show the same on every device.
@@ -26,10 +27,10 @@ struct QorExtensions {
     static RewardItemInfo ToItemInfo(std::string_view text);
 
     // The day as the number 20240531.
-    static int ToDateTime2Today(const DateTime& time) { return time.DayCode(); }
+    static int ToDateTime2Today(const engine::DateTime& time) { return time.DayCode(); }
     // "yyyyMMddHHmmssfff", the stamp of preferences; an empty text reads as now.
-    static std::string ToDateTime2String(const DateTime& time);
-    static DateTime ToString2DateTime(std::string_view text);
+    static std::string ToDateTime2String(const engine::DateTime& time);
+    static engine::DateTime ToString2DateTime(std::string_view text);
     // With its dot; "" without one.
     static std::string GetExtension(std::string_view fileName);
 
@@ -45,18 +46,7 @@ struct QorExtensions {
 
     template <class List>
     static List& ToListShuffle(List& list) {
-        theRandom.Shuffle(list);
+        engine::theRandom.Shuffle(list);
         return list;
     }
-
-    // How windows open and close. Each stops what still moves the node, whose callback then never comes.
-    static constexpr float tweenTime = 0.3f;
-    static void ShowWin_Scale(Node& window, Action then = {}) { ShowWin_Scale(window, {1, 1}, std::move(then)); }
-    static void ShowWin_Scale(Node& window, Vec2 scale, Action then);
-    static void ShowWin_ScaleHorizontal(Node& window, Action then = {});
-    static void CloseWin_Scale(Node& window, Action then = {});
-    static void CloseWin_Scalehorizontal(Node& window, Action then = {});
-    static void CloseWin_ScaleVertical(Node& window, Action then = {});
-    static void ScaleTo(Node& window, Vec2 scale);
-    static void MoveTo(Node& window, Vec2 localPosition, Action then = {});
 };

@@ -1,6 +1,5 @@
 #include "core/QuestData.h"
 
-#include "core/Memory.h"
 #include "core/Tables.h"
 
 namespace {

@@ -19,11 +19,8 @@ struct SkinItemData {
     DataRow FindSkinBySprite(SkinType type, std::string_view spriteName) const;
     // The number in a town skin's picture names; "1" for an unknown skin.
     std::string TownSkinSaveID(SkinType type, std::string_view itemID) const;
+    DataRows GetSetParts(const DataRow& set) const; // the skins that go together
     bool IsEnableSkinList(SkinType type) const { return !GetSkinList(type).empty(); }
-    // Whether the player has met its condition. False for "-" and unknown ids.
-    bool IsHavingSkinItem(SkinType type, std::string_view itemId) const;
-    // The sets that may be shown now: some appear only once a part is owned.
-    DataRows GetSkinSetList() const;
 
     void AddSkinData(SkinType type, const DataRow& row) { SkinDataList[type].push_back(row); }
 

@@ -4,7 +4,7 @@
 
 // How LocalDB reads its tables.
 
-// In the player's language. Raises DataError for a table that is missing or empty.
+// In the language that LocalDB was last built in. Raises DataError for a table that is missing or empty.
 DataRows TableRows(const std::string& table);
 // The same for tables that may be missing.
 DataRows OptionalTableRows(const std::string& table);

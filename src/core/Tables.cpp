@@ -1,6 +1,5 @@
 #include "core/Tables.h"
 
-#include "core/Memory.h"
 #include "core/QorExtensions.h"
 
 LocalDB& Tables() {
@@ -14,9 +13,4 @@ std::string Setting(std::string_view name, std::string_view byDefault) { return 
 
 int SettingInt(std::string_view name, int byDefault) {
     return QorExtensions::ToInt(Setting(name, std::to_string(byDefault)));
-}
-
-SpritePtr Icon(std::string_view name) {
-    const auto& atlas = Memory::Instance().IconAtlas;
-    return atlas ? atlas->Find(std::string(name)) : nullptr;
 }

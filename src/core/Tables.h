@@ -1,6 +1,5 @@
 #pragma once
 #include "core/LocalDB.h"
-#include "engine/render/Sprite.h"
 
 // The game's data: its tables, texts and settings. It never changes while the game runs; a new start may load a newer
 // one.
@@ -9,5 +8,3 @@ LocalDB& Tables();
 std::string Text(int id, std::string_view byDefault = "");
 std::string Setting(std::string_view name, std::string_view byDefault = "-");
 int SettingInt(std::string_view name, int byDefault = 0); // 0 for what is no number
-// The picture of a thing by its name. Nothing until the pictures are loaded, and for a name that is none.
-engine::SpritePtr Icon(std::string_view name);

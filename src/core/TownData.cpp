@@ -1,4 +1,5 @@
-#include "core/DecorationData.h"
+#include "core/TownData.h"
+
 #include "core/QorExtensions.h"
 #include "core/TableRows.h"
 

@@ -13,13 +13,3 @@ struct VezezuData {
     // Copies, which the caller may change.
     DataRows VezezuListFind(std::string_view column, std::string_view value) const;
 };
-
-// The recipes of the combine lab.
-struct CombineGnar {
-    DataRows GnarList;
-    RowIndex GnarListWithID;
-
-    // Ids of the recipes that use that creature.
-    std::vector<std::string> GetCombineList(std::string_view gnarType, std::string_view gnarId,
-                                            std::string_view get) const;
-};

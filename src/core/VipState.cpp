@@ -1,6 +1,5 @@
 #include "core/VipState.h"
 
-#include "core/Memory.h"
 #include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "engine/text/Utf.h"

@@ -29,6 +29,7 @@
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 #include "ui/VezezuTickets.h"
+#include "ui/WindowMoves.h"
 
 static const Kind<UIVezezuExplore> kind("UIVezezuExplore");
 static const Fills opener(UIControl::Open_VezezuExplore, [] { UIBaseScene::Create<UIVezezuExplore>().Show(); });
@@ -299,7 +300,7 @@ void UIVezezuExplore::OnClickCharacter(int number) {
     FriendInfo_AvataIcon->SetIcon(WebResourceType::GnarletIcon, creature["sprite"]);
     FriendInfo->SetActive(true);
     FriendInfo->SetScale(0);
-    QorExtensions::ShowWin_Scale(*FriendInfo);
+    WindowMoves::ShowWin_Scale(*FriendInfo);
 }
 
 void UIVezezuExplore::ShowRequest(const VezezuParty::VezezuGnarlet& member) {
@@ -319,7 +320,7 @@ void UIVezezuExplore::OnClickRequestFriend() {
 void UIVezezuExplore::OnClickCloseFriendInfo() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Cancel);
     ClearFocus();
-    QorExtensions::CloseWin_Scale(*FriendInfo);
+    WindowMoves::CloseWin_Scale(*FriendInfo);
 }
 
 void UIVezezuExplore::ClearFocus() {

@@ -9,7 +9,7 @@ std::vector<VezezuParty::VezezuGnarlet> VezezuParty::Of(const GetRunningExploreR
     const Memory& memory = Memory::Instance();
     const GnarType leader = QorExtensions::ToGnartype(exploration["go_gnar_type"]);
     const int avata = leader == GnarType::Avata ? memory.UserData.avataVezezuID
-                                                : MainSystem::GnarIDToAvataID(leader, exploration.Int("go_gnar_id"));
+                                                : GnarIDToAvataID(leader, exploration.Int("go_gnar_id"));
     std::vector<VezezuGnarlet> party{{.is_player = true,
                                       .user_key = memory.userkey,
                                       .user_nick = memory.UserData.nickname,

@@ -125,6 +125,7 @@ void GardenSkinController::UpdateServerSkinData(bool isNight, SkinType type, con
         isNight, type, potNumber, skinID,
         [done](response_update_garden_skin& reply) {
             Memory::Instance().UpdateSkinInfo(reply);
+            MainSystem::Instance().SaveTitleBackground();
             if (done) done(true, std::to_string(reply.skin_id));
         },
         [done] {

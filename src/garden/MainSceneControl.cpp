@@ -42,12 +42,6 @@ const Ref<MainSceneControl>& Garden() { return PublicControl::m_SceneControl; }
 const Fills syncTimers(MainScene::SyncCooltimeData, [] {
     if (Garden()) Garden()->SyncCooltimeData();
 });
-const Fills flowerIds(MainScene::FlowerIds, [] {
-    std::vector<int> ids;
-    if (Garden())
-        for (const GardenFlower* flower : Garden()->GetAllFlower()) ids.push_back(flower->flowerID);
-    return ids;
-});
 const Fills loadFlower(MainScene::LoadFlower, [](Ref<GardenFlower> flower) {
     if (flower) flower->LoadFlower();
 });

@@ -31,6 +31,21 @@ std::vector<int> Members(const DataRow& seed) {
     return ids;
 }
 
+bool GrowsIn(CooltimeType pot, std::string_view seedItemID) {
+    auto timer = MainSystem::GetCoolTime(pot);
+    return timer && timer->realItemID == seedItemID;
+}
+
+// Whether a creature of the seed stands in some pot but that one.
+bool LeftOver(std::string_view seedItemID, int exceptPotID) {
+    if (!PublicControl::m_SceneControl) return false;
+    return std::ranges::any_of(PublicControl::m_SceneControl->GetAllFlower(), [=](const GardenFlower* flower) {
+        const FlowerData* data = MainSystem::LoadFlowerData(flower->flowerID);
+        return flower->potID != exceptPotID && data && data->gnarletID != "0" &&
+               Tables().GetGnarletData(data->rareType, data->gnarletID)["group"] == seedItemID;
+    });
+}
+
 } // namespace
 
 void SeedSystem::UpdateOrganicUnlockTotalCount() {
@@ -68,20 +83,17 @@ DataRow SeedSystem::GetGroupSeedID(const DataRow& group) {
     return drawn.empty() ? DataRow() : Tables().GetSeedByItemID(drawn);
 }
 
+bool SeedSystem::IsGrowing(std::string_view seedItemID) {
+    return std::ranges::any_of(Memory::checkPots, [=](CooltimeType pot) { return GrowsIn(pot, seedItemID); }) ||
+           LeftOver(seedItemID, -1);
+}
+
 SeedSystem::Growing SeedSystem::GetGrowing(const std::string& seedItemID, int potID) {
     const CooltimeType here = Memory::pot_id[static_cast<size_t>(potID)];
-    if (Memory::Instance().SeedingIdOnPot(here, seedItemID)) return Growing::Here;
+    if (GrowsIn(here, seedItemID)) return Growing::Here;
     for (CooltimeType pot : Memory::checkPots)
-        if (pot != here && Memory::Instance().SeedingIdOnPot(pot, seedItemID)) return Growing::Elsewhere;
-    if (!PublicControl::m_SceneControl) return Growing::Nowhere;
-    for (const GardenFlower* flower : PublicControl::m_SceneControl->GetAllFlower()) {
-        if (flower->potID == potID) continue;
-        const FlowerData* data = MainSystem::LoadFlowerData(flower->flowerID);
-        const bool grows = data && data->gnarletID != "0";
-        if (grows && Tables().GetGnarletData(data->rareType, data->gnarletID)["group"] == seedItemID)
-            return Growing::Elsewhere;
-    }
-    return Growing::Nowhere;
+        if (pot != here && GrowsIn(pot, seedItemID)) return Growing::Elsewhere;
+    return LeftOver(seedItemID, potID) ? Growing::Elsewhere : Growing::Nowhere;
 }
 
 SeedSystem::State SeedSystem::IsCheckState(const DataRow& seed) {

@@ -15,6 +15,8 @@ public:
     // One of a group seed's members.
     static DataRow GetGroupSeedID(const DataRow& groupSeed);
 
+    // In any pot, creatures left over from an earlier planting included.
+    static bool IsGrowing(std::string_view seedItemID);
     // Seeds that must not grow twice: whether this one is in that pot, or in another one. There a creature of it that
     // is left over from an earlier planting counts too.
     enum class Growing { Nowhere, Here, Elsewhere };

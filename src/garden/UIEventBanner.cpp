@@ -1,11 +1,11 @@
 #include "garden/UIEventBanner.h"
 
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "startup/EventManager.h"
 #include "ui/UIControl.h"
+#include "ui/WindowMoves.h"
 
 static const Kind<UIEventBanner> kind("UIEventBanner");
 
@@ -64,7 +64,7 @@ void UIEventBanner::ShowEventBanner() {
     bannerText->SetText(Format(Text(seed.text), {seed.name}));
     if (memory.IconAtlas) bannerImage->SetSprite(memory.IconAtlas->Find(seed.sprite));
     panel->SetActive(true);
-    QorExtensions::MoveTo(*panel, shownPosition->LocalPosition());
+    WindowMoves::MoveTo(*panel, shownPosition->LocalPosition());
     Start(CloseLater());
     isShowed = true;
     isTouched = false;
@@ -77,7 +77,7 @@ Task UIEventBanner::CloseLater() {
 
 void UIEventBanner::Close() {
     isShowed = false;
-    QorExtensions::MoveTo(*panel, hiddenPosition->LocalPosition(), [this] { panel->SetActive(false); });
+    WindowMoves::MoveTo(*panel, hiddenPosition->LocalPosition(), [this] { panel->SetActive(false); });
 }
 
 void UIEventBanner::OnClickBanner() {

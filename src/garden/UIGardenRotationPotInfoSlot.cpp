@@ -28,7 +28,7 @@ void UIGardenRotationPotInfoSlot::UpdateContents(const DataRow& seed) {
     seedIcon->SetSprite(Icon(seed["sprite"]));
     seedName->SetText(MainSystem::ChangeSeedName(seed["name"], false));
     ShowSeedBadge(*seedGrade, seed, false);
-    completeIcon->SetActive(Tables().GetGnarletListInSeed(seed["item_id"]).isComplete);
+    completeIcon->SetActive(MainSystem::IsComplete(Tables().GetGnarletListInSeed(seed["item_id"])));
     const bool owned = MainSystem::LoadSeedInven(seed["item_id"]);
     aleadyBuyState->SetActive(owned);
     buyItemObject->SetActive(!owned);

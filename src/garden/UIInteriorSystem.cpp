@@ -136,7 +136,14 @@ void UIInteriorSystem::UpdateItemList() {
 
 DataRows UIInteriorSystem::CreateDB() const {
     const SkinItemData& skins = Tables().SkinData;
-    if (selectCategoryIndex == InteriorType::Set) return skins.GetSkinSetList();
+    if (selectCategoryIndex == InteriorType::Set) {
+        DataRows sets = skins.SetData;
+        std::erase_if(sets, [&](const DataRow& set) { // some appear only once a part is owned
+            return set["get"] == "0" ||
+                   (set["get"] == "2" && std::ranges::none_of(skins.GetSetParts(set), SkinShop::IsOwned));
+        });
+        return sets;
+    }
     const auto tab = static_cast<size_t>(selectCategoryIndex);
     if (tab >= std::size(tabs)) return {};
     DataRows rows = skins.GetSkinList(tabs[tab].shows);

@@ -13,23 +13,6 @@
 static const Kind<UIInteriorSystemSet> kind("UIInteriorSystemSet");
 static const Opens<UIInteriorSystemSet> opener(UIControl::Open_InteriorSystemSet);
 
-namespace {
-
-DataRows PartsOf(const DataRow& set) {
-    constexpr std::pair<SkinType, const char*> columns[] = {{SkinType::GardenBG, "garden_id"},
-                                                            {SkinType::GardenTable, "table_id"},
-                                                            {SkinType::Pot, "pot_id"},
-                                                            {SkinType::RotationPot, "rotation_pot_id"},
-                                                            {SkinType::Sprinkler, "sprinkler_id"},
-                                                            {SkinType::WobrinSkin, "wobrin_id"}};
-    DataRows parts;
-    for (const auto& [type, column] : columns)
-        if (const DataRow skin = Tables().SkinData.FindSkin(type, set[column])) parts.push_back(skin);
-    return parts;
-}
-
-} // namespace
-
 void UIInteriorSystemSet::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
     f("titleText", titleText)("infoText", infoText)("cancelButton", cancelButton)("buyAllButton", buyAllButton);
@@ -50,7 +33,7 @@ void UIInteriorSystemSet::Created() {
 
 void UIInteriorSystemSet::Show(const DataRow& set, Action onShown, Action onClosed, Action) {
     setData = set;
-    parts = PartsOf(set);
+    parts = Tables().SkinData.GetSetParts(set);
     onCompleteClose = std::move(onClosed);
     titleText->SetText(set.Text("name"));
     UpdateContents();

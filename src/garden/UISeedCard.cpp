@@ -29,7 +29,7 @@ void UISeedCard::Show(const DataRow& seed) {
     const GnarletList& friends =
         isOrganic ? Tables().GetGnarletListInOrganicSeed(item) : Tables().GetGnarletListInSeed(item);
     gnarlets->Show(friends, isOrganic);
-    complete->SetActive(friends.isComplete);
+    complete->SetActive(MainSystem::IsComplete(friends));
 }
 
 void UISeedCard::SetGrowingText(const std::string& text) {

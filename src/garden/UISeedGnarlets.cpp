@@ -15,7 +15,8 @@ void UISeedGnarlets::Created() {
 void UISeedGnarlets::Show(const GnarletList& list, bool isOrganic) {
     gnarlets = list.gnarList;
     organic = isOrganic;
-    if (count) count->SetText(Format("{0} / {1}", {list.collectedCount, static_cast<int>(gnarlets.size())}));
+    if (count)
+        count->SetText(Format("{0} / {1}", {MainSystem::GetCollectedCount(list), static_cast<int>(gnarlets.size())}));
     grid->SetCount(static_cast<int>(gnarlets.size()), false);
 }
 

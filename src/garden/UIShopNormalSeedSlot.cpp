@@ -7,6 +7,7 @@
 #include "core/SeedHeart.h"
 #include "core/Tables.h"
 #include "garden/SeedBadge.h"
+#include "garden/SeedSystem.h"
 
 static const Kind<UIShopNormalSeedSlot> kind("UIShopNormalSeedSlot");
 
@@ -41,16 +42,14 @@ int UIShopNormalSeedSlot::Percent(float weight, float allWeights) {
 }
 
 void UIShopNormalSeedSlot::Show(const DataRow& seed, bool growsHere, bool isSelected) {
-    Memory& memory = Memory::Instance();
     ShowPicture(seed);
     nameLabel->SetText(MainSystem::ChangeSeedName(seed["name"], false));
     const std::string item = seed["item_id"];
     const bool drawn = item == "0"; // it becomes another one when it is planted
-    const auto& growingSeeds = memory.seedIdListInPot;
     const bool isEvent = ServerEvents::GetEventKey_Seed(seed.Int("item_id")) != 0;
-    complete->SetActive(!drawn && Tables().GetGnarletListInSeed(item).isComplete);
+    complete->SetActive(!drawn && MainSystem::IsComplete(Tables().GetGnarletListInSeed(item)));
     growing->SetActive(growsHere);
-    inPot->SetActive(!drawn && !growsHere && std::ranges::find(growingSeeds, item) != growingSeeds.end());
+    inPot->SetActive(!drawn && !growsHere && SeedSystem::IsGrowing(item));
     MainSystem::SaleIcon(*sale, isEvent ? "event" : std::string_view(seed["hot"]));
     SetHeart(seed["use_heart"] == "TRUE" ? Memory::Instance().SeedHearts.GetSeedPointTotal(seed.Int("item_id")) : 0);
     gift->SetActive(isEvent && !owned->Active());

@@ -76,9 +76,9 @@ void UIShopOrganicSeedDetail::UpdateContents() {
 
     gnarlets = Tables().GetGnarletListInOrganicSeed(seed["item_id"]);
     const int friends = static_cast<int>(gnarlets.gnarList.size());
-    gnarletCount->SetText(Format("{0} / {1}", {gnarlets.collectedCount, friends}));
+    gnarletCount->SetText(Format("{0} / {1}", {MainSystem::GetCollectedCount(gnarlets), friends}));
     gnarletGrid->SetCount(friends, false);
-    complete->SetActive(gnarlets.isComplete);
+    complete->SetActive(MainSystem::IsComplete(gnarlets));
     conditionGrid->SetCount(static_cast<int>(OrganicSeed::Conditions(seed).size()), false);
     ShowStep();
 }

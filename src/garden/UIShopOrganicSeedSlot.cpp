@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/Tables.h"
+#include "garden/SeedSystem.h"
 #include "ui/UIGaugeBar.h"
 
 static const Kind<UIShopOrganicSeedSlot> kind("UIShopOrganicSeedSlot");
@@ -21,14 +22,12 @@ void UIShopOrganicSeedSlot::Created() {
 }
 
 void UIShopOrganicSeedSlot::Show(const DataRow& seed, bool isSelected) {
-    const Memory& memory = Memory::Instance();
     seedData = seed;
     selected->SetActive(isSelected);
     icon->SetSprite(Icon(seed["sprite"]));
     nameLabel->SetText(MainSystem::ChangeSeedName(seed["name"], true));
     MainSystem::SaleIcon(*sale, seed["hot"]);
-    inPot->SetActive(std::ranges::find(memory.seedIdListInPot, std::string(seed["item_id"])) !=
-                     memory.seedIdListInPot.end());
+    inPot->SetActive(SeedSystem::IsGrowing(seed["item_id"]));
     timeLabel->SetText(MainSystem::ConvertTimeToString(seed.Int("unlock_cooltime")));
     priceIcon->SetSprite(Icon(MainSystem::GetIconFromPriceType(seed.Int("unlock_price_type"), false)));
     priceLabel->SetText(seed["unlock_price"]);
@@ -47,8 +46,8 @@ void UIShopOrganicSeedSlot::UpdateSlot() {
     complete->SetActive(false);
     if (stage != Stage::Awake) return;
     const GnarletList& friends = Tables().GetGnarletListInOrganicSeed(seedData["item_id"]);
-    SetRateInfo(friends.collectedCount, static_cast<int>(friends.gnarList.size()));
-    complete->SetActive(friends.isComplete);
+    SetRateInfo(MainSystem::GetCollectedCount(friends), static_cast<int>(friends.gnarList.size()));
+    complete->SetActive(MainSystem::IsComplete(friends));
 }
 
 void UIShopOrganicSeedSlot::Update() {

@@ -64,7 +64,6 @@ void UIShopSeed::UpdateContents(const std::string& index, bool isOrganic, bool u
 void UIShopSeed::UpdateState() {
     GameAssets::CheckContentVersion(true);
     if (Tables().SettingLoad_BoolType("seed_heart_use")) ServerBridges::seedHeart.GetSeedHeartList({}, false);
-    Memory::Instance().SetSeedIdListInPot();
 }
 
 void UIShopSeed::SetCategory(int index, bool useDefaultNormalCategory) {

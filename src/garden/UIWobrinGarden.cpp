@@ -2,11 +2,11 @@
 
 #include "core/Memory.h"
 #include "core/PublicManager.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "garden/GardenSkinController.h"
 #include "ui/UIControl.h"
+#include "ui/WindowMoves.h"
 
 static const Kind<UIWobrinGarden> kind("UIWobrinGarden");
 
@@ -29,7 +29,7 @@ void UIWobrinGarden::ShowWobrin() {
     });
 }
 
-void UIWobrinGarden::ComeDown() { QorExtensions::MoveTo(*wobrin, showPosition); }
+void UIWobrinGarden::ComeDown() { WindowMoves::MoveTo(*wobrin, showPosition); }
 
 void UIWobrinGarden::HideWobrin() {
     engine::theTweens.Kill(*wobrin);

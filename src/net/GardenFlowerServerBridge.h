@@ -1,7 +1,7 @@
 #pragma once
 #include "core/ConfirmData.h"
 #include "core/PlayerRecords.h"
-#include "core/RePottingData.h"
+#include "core/rules/RePottingData.h"
 #include "net/ServerBridge.h"
 #include "wire/records/FlowerRecords.h"
 

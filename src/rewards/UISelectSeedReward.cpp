@@ -9,6 +9,7 @@
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 #include "ui/UIIllustIcon.h"
+#include "ui/WindowMoves.h"
 
 static const Kind<UISelectSeedReward> kind("UISelectSeedReward");
 static const Opens<UISelectSeedReward> opener(UIControl::Open_SelectSeedReward);
@@ -75,7 +76,7 @@ void UISelectSeedReward::OnClickSeedItem(bool select, int index) {
     Node& panel = seed ? *seedInfoPanel : *itemInfoPanel;
     panel.SetActive(true);
     panel.SetScale({1, 0});
-    QorExtensions::ShowWin_Scale(panel);
+    WindowMoves::ShowWin_Scale(panel);
 }
 
 void UISelectSeedReward::ShowSeed(const DataRow& seed) {

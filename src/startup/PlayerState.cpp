@@ -103,7 +103,7 @@ void DressUndressed() {
             if (memory.Skin(place, isDay) == "0") memory.SetSkin(place, isDay, "0");
     for (bool isDay : {true, false})
         for (int pot = 0; pot < static_cast<int>(Memory::pot_id.size()); ++pot) memory.SetSkinPot(isDay, pot);
-    for (bool isDay : {true, false}) MainSystem::Instance().SaveTitleBackground(isDay);
+    MainSystem::Instance().SaveTitleBackground();
 }
 
 // Writes a record to the log, one value a line.

@@ -1,7 +1,7 @@
 #include "startup/UIDownloadProgress.h"
 
-#include "core/QorExtensions.h"
 #include "startup/LoadingStatusBar.h"
+#include "ui/WindowMoves.h"
 
 static const Kind<UIDownloadProgress> kind("UIDownloadProgress");
 
@@ -15,5 +15,5 @@ void UIDownloadProgress::ShowPanel(bool currentBar, bool totalBar, Action done) 
     DownloadBarCurrent->GetNode().SetActive(currentBar);
     DownloadBarTotal->GetNode().SetActive(totalBar);
     mainPanel->SetScale(0);
-    QorExtensions::ShowWin_Scale(*mainPanel, std::move(done));
+    WindowMoves::ShowWin_Scale(*mainPanel, std::move(done));
 }

@@ -4,7 +4,6 @@
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
@@ -18,6 +17,7 @@
 #include "startup/UINotice.h"
 #include "startup/UITermsAgree.h"
 #include "ui/UIControl.h"
+#include "ui/WindowMoves.h"
 
 static const Kind<UITitleMain> kind("UITitleMain");
 static const engine::SceneEntry scene("2_title", [](Node& root) { engine::theLayouts.Build("UITitleMain", root); });
@@ -119,7 +119,7 @@ void UITitleMain::ShowPicture(bool isDay) {
         skin, isDay, true, Bound(this, [this](const SpritePtr& picture) {
             if (!picture) return;
             obj_bg->SetSprite(picture);
-            engine::TweenScale(obj_bg->GetNode(), {1, 1}, QorExtensions::tweenTime);
+            engine::TweenScale(obj_bg->GetNode(), {1, 1}, WindowMoves::tweenTime);
         }));
 }
 
@@ -130,7 +130,7 @@ void UITitleMain::OnCompleteLoadTexture(const SpritePtr& picture) {
     const Vec2 room = UserIllustImage->GetNode().Size(), frame = UserIllustPanel->Size() - room;
     const float fit = std::min(room.x / picture->size.x, room.y / picture->size.y);
     UserIllustPanel->SetSize(picture->size * fit + frame);
-    QorExtensions::ShowWin_Scale(*UserIllustPanel);
+    WindowMoves::ShowWin_Scale(*UserIllustPanel);
 }
 
 // --- News, then the name of the game. Whatever fails on the way, the name appears.

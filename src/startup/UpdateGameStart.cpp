@@ -9,7 +9,6 @@
 #include "core/GameSystem.h"
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"
-#include "core/PWDBLoader.h"
 #include "core/PublicManager.h"
 #include "core/PushNotificationManager.h"
 #include "core/QorDataAssetManager.h"
@@ -62,7 +61,7 @@ void UpdateGameStart::Created() {
     system.LoadUUID();
     QorDataAssetManager::Instance().ResetQorDatabase();
     if (SearchSystem* search = GameSystem::Instance().search) search->InitSearchList();
-    Tables().InitTextDB(); // those of the program, until the new ones are there
+    Tables().InitTextDB(memory.GetLandPath()); // those of the program, until the new ones are there
     if (!system.CheckUUID())
         for (const char* key : {SaveKeyName::SET_BGM_VOLUME, SaveKeyName::SET_SE_VOLUME})
             system.SaveLocal_String(key, 1);
@@ -154,10 +153,7 @@ Task UpdateGameStart::LoadTables() {
     Memory& memory = Memory::Instance();
     QorDataAssetManager& manager = QorDataAssetManager::Instance();
     try {
-        if (PWDBLoader::Load(memory.databaseName)) {
-            for (const std::string& name : PWDBLoader::GetTableNames())
-                manager.UpdateDB(name, PWDBLoader::GetTable(name));
-        } else {
+        if (!manager.UpdateDBs(memory.databaseName, PublicManager::configData.Keys.DataFileKey)) {
             // Beside the data file lies a bundle with the same tables.
             Answer<std::shared_ptr<engine::Bundle>> loaded;
             AssetBundleLoader::Instance().GetSingleAssetBundle(memory.databaseNameOld, loaded);
@@ -180,7 +176,8 @@ Task UpdateGameStart::LoadTables() {
 
 void UpdateGameStart::InstallTables() {
     Memory& memory = Memory::Instance();
-    Tables().InitDB();
+    Tables().InitDB(memory.GetLandPath());
+    if (GameServiceManager* service = GameServiceManager::Existing()) service->Initialize();
     // The player's own hours win over the table's.
     memory.DayStartHour = Hour(SaveKeyName::SET_TIMEZONE_DAY, "day_start_time");
     memory.NightStartHour = Hour(SaveKeyName::SET_TIMEZONE_NIGHT, "night_start_time");

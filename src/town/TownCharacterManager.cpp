@@ -47,8 +47,7 @@ std::string TownCharacterManager::AvatarGroup() {
     const std::string group = avatar.gnarData["group"];
     if (!TownSeeds::IsOrganic(group) || Tables().TownData.IsValid(group)) return group;
     const DataRow seed = TownSeeds::Find(group);
-    const int finest =
-        MainSystem::GnarIDToAvataID(QorExtensions::ToGnartype(seed["max_gnar_type"]), seed.Int("max_gnar_id"));
+    const int finest = GnarIDToAvataID(QorExtensions::ToGnartype(seed["max_gnar_type"]), seed.Int("max_gnar_id"));
     return finest == memory.UserData.avataID ? group : "";
 }
 

@@ -21,6 +21,7 @@
 #include "ui/UIGnarletIcon.h"
 #include "ui/UIPublicItemSlot.h"
 #include "ui/UIToggleButton.h"
+#include "ui/WindowMoves.h"
 
 static const Kind<UITownEditorHouse> kind("UITownEditorHouse");
 static const Opens<UITownEditorHouse> opener(UIControl::Open_TownEditorHouse);
@@ -130,7 +131,7 @@ void UITownEditorHouse::SeedDetailWindow() {
     changeSkinButton->GetNode().SetActive(mayDress);
     ShowResidents(select_seed_id);
     detailWindow->SetScale(Vec2{1, 0});
-    QorExtensions::ShowWin_Scale(*detailWindow);
+    WindowMoves::ShowWin_Scale(*detailWindow);
     ShowButtons();
 }
 

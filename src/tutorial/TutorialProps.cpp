@@ -2,7 +2,6 @@
 #include "assets/ResAssetManager.h"
 #include "core/MainSystem.h"
 #include "core/QorDataAssetManager.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
@@ -19,6 +18,7 @@
 #include "tutorial/TutorialScene.h"
 #include "tutorial/UITutorialSeedList.h"
 #include "ui/UIControl.h"
+#include "ui/WindowMoves.h"
 
 namespace {
 
@@ -153,7 +153,7 @@ void TutorialScene::PopIn(Node& window, Node& body, Action then) {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Window_Open);
     body.SetScale(0);
     window.SetActive(true);
-    QorExtensions::ShowWin_Scale(body, std::move(then));
+    WindowMoves::ShowWin_Scale(body, std::move(then));
 }
 
 void TutorialScene::SlideIn(Node& window, Node& body, Action then) {
@@ -161,11 +161,11 @@ void TutorialScene::SlideIn(Node& window, Node& body, Action then) {
     const Vec2 place = body.LocalPosition();
     body.SetLocalPosition(Outside(body));
     window.SetActive(true);
-    QorExtensions::MoveTo(body, place, std::move(then));
+    WindowMoves::MoveTo(body, place, std::move(then));
 }
 
 void TutorialScene::SlideOut(Node& window, Node& body, Action then) {
-    QorExtensions::MoveTo(body, Outside(body), [&window, then = std::move(then)] {
+    WindowMoves::MoveTo(body, Outside(body), [&window, then = std::move(then)] {
         window.SetActive(false);
         then();
     });

@@ -21,6 +21,7 @@
 #include "tutorial/UITutorialSeedList.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
+#include "ui/WindowMoves.h"
 
 static const Kind<TutorialScene> kind("TutorialScene");
 static const engine::SceneEntry scene("3_tutorial",
@@ -152,7 +153,7 @@ void TutorialScene::ViewVezezuMap(Action then) {
     panel_Garden->SetActive(false);
     panel_vezezu_map->SetActive(true);
     bottomBar->SetMenu("vezezu");
-    QorExtensions::ShowWin_Scale(panel_vezezu_worldmap->GetNode(), {2, 2}, [this, then = std::move(then)] {
+    WindowMoves::ShowWin_Scale(panel_vezezu_worldmap->GetNode(), {2, 2}, [this, then = std::move(then)] {
         vezezu_area_icon->SetActive(true);
         then();
     });
@@ -184,7 +185,7 @@ void TutorialScene::ChangeFriendSelect(Action then) {
 void TutorialScene::StartExplore(Action then) {
     Play(SoundIndex::Coin_Use);
     SetCoins(4);
-    QorExtensions::CloseWin_Scale(*panel_friend_select_mainPanel, [this, then = std::move(then)] {
+    WindowMoves::CloseWin_Scale(*panel_friend_select_mainPanel, [this, then = std::move(then)] {
         panel_friend_select->SetActive(false);
         Play(SoundIndex::Window_Open);
         panel_vezezu_Explore->SetActive(true);
@@ -200,7 +201,7 @@ void TutorialScene::FinishExplore(Action then) {
     Play(SoundIndex::Coin_Use);
     SetStars(2);
     ShowFlower(2, true);
-    QorExtensions::CloseWin_Scale(*panel_vezezu_complete_confirm_main, [this, then = std::move(then)] {
+    WindowMoves::CloseWin_Scale(*panel_vezezu_complete_confirm_main, [this, then = std::move(then)] {
         panel_vezezu_complete_confirm->SetActive(false);
         for (Node* each : underway) each->SetActive(false);
         wayDone->SetActive(true);

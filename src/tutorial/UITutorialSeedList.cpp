@@ -6,6 +6,7 @@
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "garden/SeedBadge.h"
+#include "ui/WindowMoves.h"
 
 static const Kind<UITutorialSeedList> kind("UITutorialSeedList");
 
@@ -37,7 +38,7 @@ void UITutorialSeedList::ShowWindow() {
         if (i < getDB.size()) ShowSlot(*slots[i], getDB[i]);
     }
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Window_Open);
-    QorExtensions::ShowWin_Scale(*mainPanel);
+    WindowMoves::ShowWin_Scale(*mainPanel);
     if (!getDB.empty()) ShowInfo(0);
 }
 
@@ -56,5 +57,5 @@ void UITutorialSeedList::ShowInfo(size_t potid) {
         Icon(MainSystem::GetIconFromPriceType(Number(QorExtensions::ToCurrency(seed["buy_type"])), false)));
     random_seeding_price_value->SetText(seed["buy_price"]);
     icon->SetSprite(Icon(seed["sprite"]));
-    QorExtensions::ShowWin_Scale(*Object_Detail_view);
+    WindowMoves::ShowWin_Scale(*Object_Detail_view);
 }

@@ -1,7 +1,7 @@
 #include "ui/CharacterEffects.h"
 
-#include "core/QorExtensions.h"
 #include "ui/ColorAnimationSprite.h"
+#include "ui/WindowMoves.h"
 
 static const Kind<CharacterEffects> kind("CharacterEffects");
 
@@ -33,7 +33,7 @@ void CharacterEffects::Default(Color color) {
 
 void CharacterEffects::SetTalker(bool isTalker) {
     float scale = isTalker ? talkingScale : idleScale;
-    QorExtensions::ScaleTo(GetNode(), {scale, scale});
+    WindowMoves::ScaleTo(GetNode(), {scale, scale});
 }
 
 void CharacterEffects::SetFx(const std::string& fx) {

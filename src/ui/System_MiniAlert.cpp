@@ -1,9 +1,9 @@
 #include "ui/System_MiniAlert.h"
 
 #include "core/Above.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "ui/UIControl.h"
+#include "ui/WindowMoves.h"
 
 static const Kind<System_MiniAlert> kind("System_MiniAlert");
 
@@ -20,14 +20,14 @@ void System_MiniAlert::Show(std::string message, Action result) {
     label_text->SetText(std::move(message));
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Bubble_Pop);
     mainPanel->SetLocalPosition(place + away);
-    QorExtensions::MoveTo(*mainPanel, place);
+    WindowMoves::MoveTo(*mainPanel, place);
     closing.Stop();
     closing = Start(CloseWithDelay());
 }
 
 Task System_MiniAlert::CloseWithDelay() {
     co_await Seconds(3);
-    QorExtensions::MoveTo(*mainPanel, place + away, Bound(this, &System_MiniAlert::OnCompleteClose));
+    WindowMoves::MoveTo(*mainPanel, place + away, Bound(this, &System_MiniAlert::OnCompleteClose));
 }
 
 void System_MiniAlert::OnCompleteClose() {

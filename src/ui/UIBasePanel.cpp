@@ -2,11 +2,11 @@
 
 #include "core/Above.h"
 #include "core/Memory.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/SafeAreaFitter.h"
 #include "ui/UIControl.h"
+#include "ui/WindowMoves.h"
 
 namespace {
 
@@ -83,11 +83,11 @@ void UIBasePanel::AnimateShow(Action onComplete, bool playSound) {
         return;
     }
     engine::TweenAlpha(GetNode(), 1, fadeTime);
-    if (animation == UIAnimationType::Scale) QorExtensions::ShowWin_Scale(*mainPanel, std::move(onComplete));
+    if (animation == UIAnimationType::Scale) WindowMoves::ShowWin_Scale(*mainPanel, std::move(onComplete));
     if (animation == UIAnimationType::ScaleHorizontal)
-        QorExtensions::ShowWin_ScaleHorizontal(*mainPanel, std::move(onComplete));
+        WindowMoves::ShowWin_ScaleHorizontal(*mainPanel, std::move(onComplete));
     if (animation == UIAnimationType::SlideVertical)
-        QorExtensions::MoveTo(*mainPanel, LocalAt(*mainPanel, place), std::move(onComplete));
+        WindowMoves::MoveTo(*mainPanel, LocalAt(*mainPanel, place), std::move(onComplete));
 }
 
 void UIBasePanel::AnimateClose(Action onComplete, bool playSound) {
@@ -104,11 +104,11 @@ void UIBasePanel::AnimateClose(Action onComplete, bool playSound) {
     };
     if (animation == UIAnimationType::None) return closed();
     StopMoving();
-    engine::TweenAlpha(GetNode(), 0, QorExtensions::tweenTime).Ease(engine::Ease::InQuad);
-    if (animation == UIAnimationType::Scale) QorExtensions::CloseWin_Scale(*mainPanel, closed);
-    if (animation == UIAnimationType::ScaleHorizontal) QorExtensions::CloseWin_Scalehorizontal(*mainPanel, closed);
+    engine::TweenAlpha(GetNode(), 0, WindowMoves::tweenTime).Ease(engine::Ease::InQuad);
+    if (animation == UIAnimationType::Scale) WindowMoves::CloseWin_Scale(*mainPanel, closed);
+    if (animation == UIAnimationType::ScaleHorizontal) WindowMoves::CloseWin_Scalehorizontal(*mainPanel, closed);
     if (animation == UIAnimationType::SlideVertical)
-        QorExtensions::MoveTo(*mainPanel, LocalAt(*mainPanel, place + Vec2{0, slideWay}), closed);
+        WindowMoves::MoveTo(*mainPanel, LocalAt(*mainPanel, place + Vec2{0, slideWay}), closed);
 }
 
 void UIBasePanel::ForceClose() {

@@ -5,7 +5,6 @@
 #include "collection/UICollectionBookGnarletSlot.h"
 #include "collection/UICollectionBookIllustSlot.h"
 #include "core/MainSystem.h"
-#include "core/PWDBLoader.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
 #include "engine/store/Files.h"
@@ -39,16 +38,15 @@ struct Book : UiFixture {
     static void SetUpTestSuite() {
         ASSERT_TRUE(PublicManager::configData.Load(SOURCE_DIR "/content/config/GameConfigData.json"));
         engine::theDataFolder = engine::Folder(CONTENT_OUT "/resource/bundles");
-        ASSERT_TRUE(PWDBLoader::Load("plumwick.pwdb"));
-        for (const std::string& name : PWDBLoader::GetTableNames())
-            QorDataAssetManager::Instance().UpdateDB(name, PWDBLoader::GetTable(name));
+        ASSERT_TRUE(
+            QorDataAssetManager::Instance().UpdateDBs("plumwick.pwdb", PublicManager::configData.Keys.DataFileKey));
         ResAssetManager::fetchPicture = [](auto&&...) {};
     }
     void SetUp() override {
         UiFixture::SetUp();
         for (const char* pictures : {"ui.vbdl", "fx.vbdl"})
             ASSERT_TRUE(engine::theSprites.Load(std::filesystem::path(CONTENT_OUT "/app") / pictures));
-        Tables().InitDB();
+        Tables().InitDB("kor");
         MainSystem::AddGnarletCount(GnarType::Normal, 2, 1);
         MainSystem::SaveVezezuData(1);
     }

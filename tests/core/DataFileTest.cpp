@@ -46,8 +46,8 @@ TEST_F(DataFile, OnlyWholeReadableFilesLoad) {
         EXPECT_EQ(Load(each.bytes), each.loads) << each.what;
         EXPECT_EQ(PWDBLoader::IsLoaded(), each.loads) << each.what;
     }
-    EXPECT_FALSE(PWDBLoader::Load("missing.pwdb"));
-    EXPECT_FALSE(PWDBLoader::Load("../data.pwdb"));
+    EXPECT_FALSE(PWDBLoader::Load("missing.pwdb", Key()));
+    EXPECT_FALSE(PWDBLoader::Load("../data.pwdb", Key()));
 }
 
 TEST_F(DataFile, RowsGetExactlyTheTablesColumns) {

@@ -182,7 +182,7 @@ TEST_F(Draws, TheRotationPotMayBringARareOne) {
 using Gnarlets = Rules;
 
 TEST_F(Gnarlets, StandBehindAvatars) {
-    EXPECT_EQ(MainSystem::GnarIDToAvataID(GnarType::Mix, 12), 30012);
+    EXPECT_EQ(GnarIDToAvataID(GnarType::Mix, 12), 30012);
     EXPECT_EQ(MainSystem::GetGnarDatafromAvata(20001).gnarData, db->GetGnarletData(GnarType::Rare, 1));
     const DataRow fallback = db->AvataID.at(db->ConvertAvataID(1)).gnarData;
     for (int unknown : {-4, 0, 9999, 29999, 1 << 30})

@@ -17,7 +17,7 @@ TEST_F(Views, AreTheSameAfterARestart) {
             ASSERT_TRUE(Load(file));
             Install();
         }
-        db->InitDB();
+        db->InitDB("kor");
         db->TownData.InitData();
         EXPECT_EQ(db->TextLoad(3), "확인");
         EXPECT_NE(db->TextLoad(1).find('\n'), std::string::npos);
@@ -39,18 +39,16 @@ TEST_F(Views, AreTheSameAfterARestart) {
 }
 
 TEST_F(Views, SpeakThePlayersLanguage) {
-    Memory::Instance().LangPath = "eng";
-    db->InitTextDB();
+    db->InitTextDB("eng");
     EXPECT_EQ(db->TextLoad(3), "OK");
-    Memory::Instance().LangPath.clear();
 }
 
 TEST_F(Views, StopAtWrongData) {
     Replace("db_setting", {"name", "value"}, {{"a", "1"}, {"a", "2"}});
-    EXPECT_THROW(db->InitDB(), DataError);
+    EXPECT_THROW(db->InitDB("kor"), DataError);
     Install();
     Replace("db_seed_list_v2", {"id", "item_id", "seed_type", "mid_1"}, {{"1", "1", "seed", "99999"}});
-    EXPECT_THROW(db->InitDB(), DataError);
+    EXPECT_THROW(db->InitDB("kor"), DataError);
 }
 
 TEST_F(Views, TextsAndSettingsHaveTheirDefaults) {
@@ -60,7 +58,7 @@ TEST_F(Views, TextsAndSettingsHaveTheirDefaults) {
     Replace("db_avata_icon_list", {"id", "new_id"}, {{"1", "10005"}, {"2", "20001"}, {"10000", "1"}});
     Replace("db_res_list", {"type", "file_name", "version"}, {{"6", "story_bg_3.png", "4"}});
     Replace("db_ng_word", {"word"}, {{"bad word "}, {"BADWORD"}});
-    db->InitDB();
+    db->InitDB("kor");
     EXPECT_EQ(db->TextLoad(7, "x"), "A\nB");
     EXPECT_EQ(db->TextLoad(8, "x"), "x");
     EXPECT_EQ(db->TextLoad(9, "x"), "");
@@ -87,7 +85,7 @@ TEST_F(Views, SeedsStandWhereTheirKindIsLookedFor) {
              {"3", "13", "random", "-", "-", "0", "0", "0"},
              {"4", "14", "event_seed", "-", "-", "0", "0", "0"},
              {"5", "15", "unknown", "-", "-", "0", "0", "0"}});
-    db->InitDB();
+    db->InitDB("kor");
     EXPECT_EQ(db->SeedList.size(), 5u);
     EXPECT_EQ(db->RotationSeeds.size(), 1u);
     struct Case {
@@ -108,7 +106,7 @@ TEST_F(Views, CollectionRewardsHaveThreeSlots) {
         {"save_slot", "get", "cate", "title", "color_R", "color_G", "color_B", "reward_type", "reward_id",
          "reward_value", "sub_story", "check_type1", "check_id1", "check_cnt1", "sprite_1", "check_type2", "check_id2"},
         {{"1", "0"}, {"2", "1", "3", "T", "255", "0", "51", "1", "2", "30", "-", "-", "5", "5", "icon", "4", "-"}});
-    db->InitDB();
+    db->InitDB("kor");
     EXPECT_TRUE(db->CollectionRewardWitSaveID.Has("1"));
     ASSERT_EQ(db->CollectionRewardList.size(), 1u);
     const CollectionRewardData& reward = db->CollectionRewardList[0];

@@ -15,14 +15,14 @@ protected:
         theClock.Step(1, noon);
         ASSERT_TRUE(Load(file));
         Install();
-        db->InitDB();
+        db->InitDB("kor");
         db->TownData.InitData();
         MainSystem::Instance().DeleteUserData();
     }
     // Some rows of the test's own; the columns that it leaves out read "-".
     void Use(const std::string& name, std::vector<std::string> columns, std::vector<std::vector<std::string>> rows) {
         Replace(name, std::move(columns), rows);
-        db->InitDB();
+        db->InitDB("kor");
     }
 
     Memory& memory = Memory::Instance();

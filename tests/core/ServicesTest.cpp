@@ -34,7 +34,7 @@ protected:
         StarterData::SetUp();
         ASSERT_TRUE(Load(file));
         Install();
-        db->InitDB();
+        db->InitDB("kor");
         theStage.Reset();
         theClock.Step(0.1f, 1'700'000'000'000);
         engine::theDispatcher.Clear();
@@ -122,10 +122,10 @@ TEST_F(Services, TheMascotsGiftComesFromItsTable) {
     EXPECT_LE(gift->first, gift->second);
     Replace(DBNames::VIDREEL, {"id", "value"},
             {{"Wobrin_admob_reward_count", "1"}, {"Wobrin_admob_reward1", "5 ~ 9 = 1"}});
-    db->InitDB();
+    db->InitDB("kor");
     EXPECT_EQ(AdsManager::Instance().GetAdmobRewardAtTable(), std::pair(5, 9));
     Replace(DBNames::VIDREEL, {"id", "value"}, {{"Wobrin_admob_reward_count", "1"}, {"Wobrin_admob_reward1", "5~9=0"}});
-    db->InitDB();
+    db->InitDB("kor");
     EXPECT_FALSE(AdsManager::Instance().GetAdmobRewardAtTable());
 }
 
@@ -212,7 +212,7 @@ TEST_F(Services, AchievementsAreReportedOnceTheyAreReached) {
              {"Acievement", "first", "nothing"},
              {"Acievement", "never", "much"},
              {"Acievement", "second", "nothing"}});
-    db->InitDB();
+    db->InitDB("kor");
     GameServiceManager& service = GameServiceManager::Instance();
     auto& reported = engine::theGameServices.standIn.achievements;
     auto report = [&] {

@@ -27,7 +27,7 @@ protected:
     static const std::string& Key() { return PublicManager::configData.Keys.DataFileKey; }
     bool Load(const std::string& bytes) {
         engine::theDataFolder.Write("data.pwdb", bytes);
-        return PWDBLoader::Load("data.pwdb");
+        return PWDBLoader::Load("data.pwdb", Key());
     }
     // As the update scene does it at each start.
     void Install() {

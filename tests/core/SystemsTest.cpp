@@ -15,7 +15,7 @@ protected:
         StarterData::SetUp();
         ASSERT_TRUE(Load(file));
         Install();
-        db->InitDB();
+        db->InitDB("kor");
         theStage.Reset();
         theClock.Step(0.1f, 1'700'000'000'000);
     }

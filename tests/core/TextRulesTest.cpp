@@ -34,8 +34,7 @@ TEST_F(Texts, SizesAndTimes) {
     EXPECT_EQ(MainSystem::ConvertFileSize(0), "0 Bytes");
     EXPECT_EQ(MainSystem::ConvertFileSize(1536), "1.5 KB");
 
-    memory.LangPath = "eng";
-    db->InitTextDB();
+    db->InitTextDB("eng");
     struct Time {
         int seconds;
         const char *clock, *words, *hours, *minutes;
@@ -53,7 +52,6 @@ TEST_F(Texts, SizesAndTimes) {
     EXPECT_EQ(MainSystem::LastDayText(0), "Here today");
     EXPECT_EQ(MainSystem::LastDayText(7), "7 d ago");
     EXPECT_EQ(MainSystem::LastDayText(8), "+7 d ago");
-    memory.LangPath.clear();
 }
 
 TEST_F(Texts, DayGoesByThePlayersHours) {

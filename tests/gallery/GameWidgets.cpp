@@ -2,7 +2,6 @@
 
 #include "assets/ResAssetManager.h"
 #include "core/Memory.h"
-#include "core/PWDBLoader.h"
 #include "core/PublicManager.h"
 #include "core/QorDataAssetManager.h"
 #include "core/Tables.h"
@@ -28,11 +27,9 @@ static Ref<const engine::FigureData> ladybug;
 void OpenGameContent(const std::filesystem::path& packed) {
     PublicManager::configData.Load(SOURCE_DIR "/content/config/GameConfigData.json");
     engine::theDataFolder = engine::Folder(packed / "resource/bundles");
-    if (PWDBLoader::Load("plumwick.pwdb"))
-        for (const std::string& name : PWDBLoader::GetTableNames())
-            QorDataAssetManager::Instance().UpdateDB(name, PWDBLoader::GetTable(name));
+    QorDataAssetManager::Instance().UpdateDBs("plumwick.pwdb", PublicManager::configData.Keys.DataFileKey);
     Memory& memory = Memory::Instance();
-    Tables().InitDB();
+    Tables().InitDB(memory.GetLandPath());
     engine::theLayouts.textById = [&](int id) { return Text(id); };
 
     auto open = [&](const char* name) {

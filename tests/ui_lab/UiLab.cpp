@@ -3,8 +3,8 @@
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/PWDBLoader.h"
 #include "core/ProbInfomationSystem.h"
+#include "core/PublicManager.h"
 #include "core/QorDataAssetManager.h"
 #include "core/Tables.h"
 #include "engine/asset/Bundle.h"
@@ -20,11 +20,9 @@ namespace {
 std::shared_ptr<engine::Bundle> Prepare() {
     const std::filesystem::path bundles = CONTENT_OUT "/resource/bundles";
     engine::theDataFolder.Write("plumwick.pwdb", engine::ReadFile(bundles / "plumwick.pwdb").value_or(""));
-    if (PWDBLoader::Load("plumwick.pwdb"))
-        for (const std::string& name : PWDBLoader::GetTableNames())
-            QorDataAssetManager::Instance().UpdateDB(name, PWDBLoader::GetTable(name));
+    QorDataAssetManager::Instance().UpdateDBs("plumwick.pwdb", PublicManager::configData.Keys.DataFileKey);
     Memory& memory = Memory::Instance();
-    Tables().InitDB();
+    Tables().InitDB(memory.GetLandPath());
     memory.UserData.userCoin = 1200;
     memory.UserData.userStar = 30;
     MainSystem::SetItemCount(6, 3);

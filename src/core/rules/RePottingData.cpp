@@ -1,6 +1,6 @@
-#include "core/RePottingData.h"
+#include "core/rules/RePottingData.h"
 
-#include "core/Game.h"
+#include "core/ClientConsts.h"
 
 std::pair<int, int> RePottingData::GetRepottingIndex(std::string_view seedGrade, std::string_view seedID,
                                                      int gnarCount) const {

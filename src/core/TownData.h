@@ -1,26 +1,9 @@
 #pragma once
+#include <string>
+#include <unordered_map>
+#include <vector>
+
 #include "core/ClientConsts.h"
-#include "core/RowIndex.h"
-
-// Badges and emoticons.
-struct EquipItemData {
-    DataRows Data;
-    RowIndex WithItemID;
-    DataRows Find(std::string_view column, std::string_view value) const { return Select(Data, column, value); }
-};
-
-// Things that stand in the garden, such as the levels of the sprinkler.
-struct GardenItemData {
-    DataRows Data;
-    RowIndex DataWithID;
-    DataRows Find(std::string_view column, std::string_view value) const { return Select(Data, column, value); }
-};
-
-// The blocks of the town where combined creatures live.
-struct HouseBlockData {
-    DataRows Data;
-    RowIndex WithID;
-};
 
 // Who lives in each seed's town house.
 struct TownData {

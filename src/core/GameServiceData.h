@@ -1,0 +1,7 @@
+#pragma once
+#include "core/DataRow.h"
+
+// What the platform's player account shows of this game.
+struct GameServiceData {
+    DataRows LeaderboardList, AchievementList;
+};

@@ -1,0 +1,8 @@
+#pragma once
+#include "core/RowIndex.h"
+
+// The blocks of the town where combined creatures live.
+struct HouseBlockData {
+    DataRows Data;
+    RowIndex WithID;
+};
