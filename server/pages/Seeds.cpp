@@ -11,8 +11,7 @@ namespace {
 
 constexpr int firstSeed = 1;
 constexpr int notSold = 9999999;
-constexpr int tooEarly = 40002, pause = 10; // seconds between two scores for one seed
-constexpr int mostLoved = 6;                // steps of how well known a seed is
+constexpr int mostLoved = 6; // steps of how well known a seed is
 
 void GiveFirstSeed(Request& request) { request.player.Set(Owned::Seed, firstSeed, 1); }
 
@@ -162,13 +161,8 @@ response_RegistSeedScore RegistSeedScore(Request& request) {
          !request.data.Find(DBNames::ORGARNIC_LIST, "item_id", seed)) ||
         score > request.data.SettingInt("seed_heart_max", 5))
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
-    int before = 0;
-    Rows row =
-        request.db.Query("SELECT score, given FROM seed_hearts WHERE player = ? AND seed = ?", request.player.id, seed);
-    if (row.Next()) {
-        before = row.Int(0);
-        if (request.now < row.Int64(1) + pause) throw Refusal{tooEarly};
-    }
+    Rows row = request.db.Query("SELECT score FROM seed_hearts WHERE player = ? AND seed = ?", request.player.id, seed);
+    const int before = row.Next() ? row.Int(0) : 0;
     request.db.Run("INSERT OR REPLACE INTO seed_hearts VALUES (?, ?, ?, ?)", request.player.id, seed, score,
                    request.now);
     request.db.Run("INSERT INTO seed_fame VALUES (?, ?) ON CONFLICT DO UPDATE SET score = score + ?", seed, score,

@@ -62,8 +62,6 @@ void AddServerEvents(DataRows& list) {
 } // namespace
 
 void SearchSystem::InitSearchList() {
-    totalSeedList.clear();
-    lastSearchSeedList.clear();
     totalCombineList.clear();
     lastSearchCombineList.clear();
     combineListsBuilt = false;
@@ -73,72 +71,34 @@ void SearchSystem::InitSearchList() {
     memory.SetSearch_Vezezu_Word("");
 }
 
-void SearchSystem::SetSeedList_Total(bool purchaseOnly) {
-    totalSeedList.clear();
-    if (!purchaseOnly) {
+DataRows SearchSystem::SeedsInShop(SeedType category, bool purchaseOnly) {
+    auto has = [category](SeedType each) { return category == each || category == SeedType::Total; };
+    DataRows seeds;
+    if (category == SeedType::Total && !purchaseOnly)
         for (const DataRow& seed : Tables().RandomSeeds)
-            if (seed["show"] == "1") Add(totalSeedList, seed, "False");
-        AddServerEvents(totalSeedList);
-    }
-    AddShown(totalSeedList, Tables().NormalSeedList);
-    AddShown(totalSeedList, Tables().SideSeedList);
-    if (!purchaseOnly) AddShown(totalSeedList, Tables().EventSeedList);
+            if (seed["show"] == "1") Add(seeds, seed, "False");
+    if (has(SeedType::EventSeed) && !purchaseOnly) AddServerEvents(seeds);
+    if (has(SeedType::NormalSeed)) AddShown(seeds, Tables().NormalSeedList);
+    if (has(SeedType::SideSeed)) AddShown(seeds, Tables().SideSeedList);
+    if (has(SeedType::EventSeed) && !purchaseOnly) AddShown(seeds, Tables().EventSeedList);
+    return seeds;
 }
 
-void SearchSystem::SetSeedList_Normal(bool) {
-    normalSeedList.clear();
-    AddShown(normalSeedList, Tables().NormalSeedList);
-}
-
-void SearchSystem::SetSeedList_Event(bool purchaseOnly) {
-    eventSeedList.clear();
-    if (purchaseOnly) return;
-    AddServerEvents(eventSeedList);
-    AddShown(eventSeedList, Tables().EventSeedList);
-}
-
-void SearchSystem::SetSeedList_Side(bool) {
-    sideSeedList.clear();
-    AddShown(sideSeedList, Tables().SideSeedList);
-}
-
-void SearchSystem::SetSeedList_Total(DataRows list) {
-    totalSeedList = std::move(list);
-    if (!Memory::Instance().Search_Seed_Word().empty()) SearchSeedList(SeedType::Total);
-}
-
-const DataRows& SearchSystem::SeedsOf(SeedType seedType) const {
-    return seedType == SeedType::NormalSeed  ? normalSeedList
-           : seedType == SeedType::EventSeed ? eventSeedList
-           : seedType == SeedType::SideSeed  ? sideSeedList
-                                             : totalSeedList;
-}
-
-void SearchSystem::SearchSeedList(SeedType seedType) {
-    lastSearchSeedType = seedType;
-    lastSearchSeedList.clear();
-    if (seedType == SeedType::RandomSeed || seedType == SeedType::OrganicSeed) return;
-    const std::string& word = Memory::Instance().Search_Seed_Word();
-    // A group is the item id of the seed that its creatures and pictures belong to.
-    std::set<std::string_view> groups;
-    for (const DataRow& gnarlet : Tables().GnarListA)
-        if (Matches(gnarlet, {"category_name", "character_title", "character_name", "voice_actor"}, word))
-            groups.insert(gnarlet["group"]);
-    for (const DataRow& illust : Tables().IllustList)
-        if (Matches(illust, {"artist", "info1"}, word)) groups.insert(illust["group"]);
-    for (const DataRow& seed : SeedsOf(seedType)) {
-        if (seedType == SeedType::Total && seed["seed_type"] == "random") continue;
-        if (groups.contains(seed["item_id"]) || SeedMatches(seed, {"name", "discript_1", "discript_2"}, word))
-            lastSearchSeedList.push_back(seed);
-    }
-}
-
-DataRows SearchSystem::GetLastSearchSeedList(SeedType seedType, SeedSearchType searchType) {
-    const bool searching = !Memory::Instance().Search_Seed_Word().empty();
-    if (searching && seedType != lastSearchSeedType) SearchSeedList(seedType);
-    lastSearchSeedType = seedType;
-    DataRows seeds = searching ? lastSearchSeedList : SeedsOf(seedType);
+DataRows SearchSystem::FindSeeds(DataRows seeds, SeedSearchType searchType) {
     auto keep = [&seeds](auto wanted) { std::erase_if(seeds, [&](const DataRow& seed) { return !wanted(seed); }); };
+    if (const std::string& word = Memory::Instance().Search_Seed_Word(); !word.empty()) {
+        // A group is the item id of the seed that its creatures and pictures belong to.
+        std::set<std::string_view> groups;
+        for (const DataRow& gnarlet : Tables().GnarListA)
+            if (Matches(gnarlet, {"category_name", "character_title", "character_name", "voice_actor"}, word))
+                groups.insert(gnarlet["group"]);
+        for (const DataRow& illust : Tables().IllustList)
+            if (Matches(illust, {"artist", "info1"}, word)) groups.insert(illust["group"]);
+        keep([&](const DataRow& seed) {
+            return seed["seed_type"] != "random" &&
+                   (groups.contains(seed["item_id"]) || SeedMatches(seed, {"name", "discript_1", "discript_2"}, word));
+        });
+    }
     if (searchType == SeedSearchType::OnlyHeart) {
         keep([](const DataRow& seed) {
             return Memory::Instance().SeedHearts.GetSeedPointMine(seed.Int("item_id")) > 0;
@@ -159,12 +119,11 @@ std::optional<std::string> SearchSystem::Entered(bool confirmed, std::string_vie
     return {};
 }
 
-void SearchSystem::SearchSeeds(bool confirmed, std::string_view word, SeedType seedType, const Action& onChange) {
+void SearchSystem::SearchSeeds(bool confirmed, std::string_view word, const Action& onChange) {
     Memory& memory = Memory::Instance();
     std::optional<std::string> entered = Entered(confirmed, word, memory.Search_Seed_Word());
     if (!entered) return;
     memory.SetSearch_Seed_Word(*entered);
-    SearchSeedList(seedType);
     if (onChange) onChange();
 }
 
@@ -189,7 +148,6 @@ void SearchSystem::SearchVezezu(bool confirmed, std::string_view word, const Act
 void SearchSystem::ClearLastSearchSeedList(const Action& onChange) {
     if (Memory::Instance().Search_Seed_Word().empty()) return;
     Memory::Instance().SetSearch_Seed_Word("");
-    lastSearchSeedList.clear();
     if (onChange) onChange();
 }
 

@@ -29,7 +29,7 @@ public:
     void StopChannel(int channel);
     void StopOthers(); // every channel
 
-    void SetGlobalMuteSetting(bool effects, bool music);
+    void SetGlobalMuteSetting(bool effects, bool music); // whole kinds at once; no screen asks for it today
 
 private:
     struct Fade {

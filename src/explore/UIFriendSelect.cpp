@@ -8,11 +8,11 @@
 #include "core/Tables.h"
 #include "explore/UIFriendSelectNavigation.h"
 #include "explore/UIFriendSlotSelect.h"
+#include "explore/VezezuTickets.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/ServerTime.h"
 #include "ui/UIControl.h"
-#include "ui/VezezuTickets.h"
 
 static const Kind<UIFriendSelect> kind("UIFriendSelect");
 static const Opens<UIFriendSelect> opener(UIControl::Open_FriendSelect);

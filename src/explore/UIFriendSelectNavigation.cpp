@@ -3,7 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
-#include "ui/VezezuTickets.h"
+#include "explore/VezezuTickets.h"
 
 static const Kind<UIFriendSelectNavigation> kind("UIFriendSelectNavigation");
 

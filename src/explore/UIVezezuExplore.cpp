@@ -19,6 +19,7 @@
 #include "explore/UIVezezuExploreWidget.h"
 #include "explore/UIWobrinVezezu.h"
 #include "explore/VezezuExploreCharacter.h"
+#include "explore/VezezuTickets.h"
 #include "garden/EffectControl.h"
 #include "garden/UIMainTop.h"
 #include "net/FriendServerBridge.h"
@@ -28,7 +29,6 @@
 #include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
-#include "ui/VezezuTickets.h"
 #include "ui/WindowMoves.h"
 
 static const Kind<UIVezezuExplore> kind("UIVezezuExplore");

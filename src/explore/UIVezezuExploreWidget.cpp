@@ -4,9 +4,9 @@
 #include "core/GameSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Vezezu.h"
+#include "explore/VezezuTickets.h"
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"
-#include "ui/VezezuTickets.h"
 #include "wire/GlobalConsts.h"
 
 static const Kind<UIVezezuExploreWidget> kind("UIVezezuExploreWidget");

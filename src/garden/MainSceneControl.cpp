@@ -21,6 +21,7 @@
 #include "garden/GardenPot.h"
 #include "garden/GardenSprinkler.h"
 #include "garden/UIEventBanner.h"
+#include "garden/UIMainSub.h"
 #include "garden/UIMainTop.h"
 #include "garden/UIWobrinGarden.h"
 #include "net/CooltimeServerBridge.h"
@@ -211,6 +212,8 @@ void MainSceneControl::CheckRewardStateAll() {
               [this] {
                   Log("날짜가 변경 되었기 때문에 상태를 전부 로드 해버렸다");
                   OnCompleteCheckDailyLoginState();
+                  PublicControl::menu_Sub->OnLoadCompleteEventList();
+                  PublicControl::menu_Sub->Update_QuestAlertIcon();
               }),
         [] { Log("날짜는 변경되지 않았다."); });
 }

@@ -86,6 +86,8 @@ void UIMainBottom::ShowMainMenu(const std::string& menu, bool direct) {
 
 void UIMainBottom::LeaveScreen() {
     isLocked = true;
+    const Memory& memory = Memory::Instance();
+    if (memory.SetMenu == "town") SoundSystem::Instance().PlayBGM_Main(memory.MainBGM_Play_ID);
     GameAssets::CheckContentVersion(true);
     EffectControl::Instance().Fx_GnarletOff();
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
@@ -99,8 +101,6 @@ void UIMainBottom::LeaveScreen() {
 void UIMainBottom::ChangeScreen(const std::string& menu) {
     const Screen* screen = Find(menu);
     if (!screen) return;
-    const Memory& memory = Memory::Instance();
-    if (memory.SetMenu == "town") SoundSystem::Instance().PlayBGM_Main(memory.MainBGM_Play_ID);
     LeaveScreen();
     Log("ChangeScreen: " + menu);
     SetMenu(menu);

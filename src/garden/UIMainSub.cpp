@@ -71,6 +71,11 @@ void UIMainSub::Destroyed() {
 
 void UIMainSub::Set_SubButtonEnable(bool enable) { menuPanel->SetScale(enable ? 1 : 0); }
 
+std::optional<Vec2> UIMainSub::GetInventoryPos() const {
+    if (menuPanel->Scale().x == 0) return {};
+    return inventory.button->GetNode().WorldPosition();
+}
+
 void UIMainSub::Set_SubMenuConfig() {
     const std::pair<const char*, Shortcut&> chosen[] = {{SAVE_KEYS::Savekey_Store, store},
                                                         {SAVE_KEYS::Savekey_Collections, collectionBook},

@@ -21,7 +21,7 @@ public:
     void Update_EventListData();
     void OnLoadCompleteEventList(); // shows the list that is there
 
-    Vec2 GetInventoryPos() const { return inventory.button->GetNode().WorldPosition(); } // items fly there
+    std::optional<Vec2> GetInventoryPos() const; // items fly there while it shows
 
 private:
     struct Shortcut {

@@ -52,7 +52,7 @@ void UISearchSeed::OnClickSearch() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::InputWin(Text(1051), Text(1052), "", Text(127),
                         Bound(this, [this](bool confirmed, const std::string& word) {
-                            GameSystem::Instance().search->SearchSeeds(confirmed, word, category, OnChangeSearchEvent);
+                            GameSystem::Instance().search->SearchSeeds(confirmed, word, OnChangeSearchEvent);
                         }));
 }
 

@@ -11,9 +11,8 @@ public:
     void Fields(FieldList& f) override;
     void Created() override;
 
-    // From the list's owner, who reads the list anew from the search system.
+    // From the list's owner, who looks anew through his list by the search system.
     Action OnChangeSearchEvent;
-    SeedType category = SeedType::Total; // where a new word is looked for
 
     // At each refresh of the list: the choice as it was kept, and the word.
     void InitOptions();

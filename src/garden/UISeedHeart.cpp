@@ -24,20 +24,15 @@ void UISeedHeart::Created() {
 void UISeedHeart::Show(const DataRow& seed) {
     seedItemID = seed.Int("item_id");
     maxHeartPoint = engine::ParseInt(Setting("seed_heart_max", "5")).value_or(5);
-    prevHeartPoint = Hearts().GetSeedPointMine(seedItemID);
-    SetMyHeartPoint(prevHeartPoint);
-    SetHeart(Hearts().GetSeedPointTotal(seedItemID));
+    SetMyHeartPoint(Hearts().GetSeedPointMine(seedItemID));
     GetNode().SetActive(seed["use_heart"] == "TRUE" && Tables().SettingLoad_BoolType("seed_heart_use"));
 }
 
 void UISeedHeart::SetMyHeartPoint(int point) {
     myHeartPoint = point;
     myHeartIcon->SetSprite(Icon(SeedHeart::GetHeartIconSpriteLarge(point)));
-}
-
-void UISeedHeart::SetHeart(int total) {
-    totalHeartPoint = total;
-    text_label->SetText(std::to_string(total));
+    const int change = point - Hearts().GetSeedPointMine(seedItemID);
+    text_label->SetText(std::to_string(Hearts().GetSeedPointTotal(seedItemID) + change));
 }
 
 void UISeedHeart::OnClickSetHeart() {
@@ -49,7 +44,6 @@ void UISeedHeart::OnClickSetHeart() {
 
     if (myHeartPoint < maxHeartPoint) {
         SetMyHeartPoint(myHeartPoint + 1);
-        SetHeart(totalHeartPoint + 1);
         EffectControl::Instance().Fx_PointNumber(Format("+{0}", {myHeartPoint}), heart);
         return;
     }
@@ -59,16 +53,13 @@ void UISeedHeart::OnClickSetHeart() {
                            EffectControl::Instance().Fx_PointNumber(Format("-{0}", {maxHeartPoint}),
                                                                     myHeartIcon->GetNode());
                            SetMyHeartPoint(0);
-                           SetHeart(Hearts().GetSeedPointTotal(seedItemID));
                        }));
 }
 
 void UISeedHeart::ApplySeedheartPoint(const Action& callback) {
-    if (myHeartPoint == prevHeartPoint) {
+    if (myHeartPoint == Hearts().GetSeedPointMine(seedItemID)) {
         if (callback) callback();
         return;
     }
-    prevHeartPoint = myHeartPoint;
-    Hearts().SetSeedPointTotal(seedItemID, totalHeartPoint);
     ServerBridges::seedHeart.RegistSeedHeartScore(std::to_string(seedItemID), std::to_string(myHeartPoint), callback);
 }

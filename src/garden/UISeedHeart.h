@@ -17,13 +17,11 @@ public:
 private:
     void OnClickSetHeart();
     void SetMyHeartPoint(int point);
-    void SetHeart(int total);
 
     Button* button = nullptr;
     Image* myHeartIcon = nullptr;
     Label* text_label = nullptr;
 
     int seedItemID = 0;
-    int maxHeartPoint = 5, prevHeartPoint = 0, myHeartPoint = 0; // the player's own: possible, as sent, as shown
-    int totalHeartPoint = 0;
+    int maxHeartPoint = 5, myHeartPoint = 0; // the player's own: possible, and as shown
 };

@@ -34,14 +34,9 @@ void UIShopNormalSeed::Show(int pot, const std::string& selectIndex, bool onlyPu
     showPurchasableOnly = onlyPurchase;
     LoadPotCoolTimeData = MainSystem::GetCoolTime(Memory::pot_id[static_cast<size_t>(pot)]);
     GetNode().SetActive(true);
-    SearchSystem& search = *GameSystem::Instance().search;
-    search.SetSeedList_Total(onlyPurchase);
-    search.SetSeedList_Normal(onlyPurchase);
-    search.SetSeedList_Event(onlyPurchase);
-    search.SetSeedList_Side(onlyPurchase);
     if (useDefaultCategory) {
         category = SeedType::Total;
-        search.ClearLastSearchSeedList({});
+        GameSystem::Instance().search->ClearLastSearchSeedList({});
     }
     UpdateSeedList();
 }
@@ -55,10 +50,10 @@ void UIShopNormalSeed::Close() {
 void UIShopNormalSeed::UpdateSeedList() {
     for (size_t i = 0; i < categories.size(); ++i)
         if (categoryOf[i] == category) categories[i]->SetWithoutNotify(true);
-    searchBar->category = category;
     searchBar->InitOptions();
     searchBar->SetUIWithLastSearch();
-    searchList = GameSystem::Instance().search->GetLastSearchSeedList(category, searchBar->searchType);
+    searchList =
+        SearchSystem::FindSeeds(SearchSystem::SeedsInShop(category, showPurchasableOnly), searchBar->searchType);
 
     auto chosen =
         std::ranges::find_if(searchList, [this](const DataRow& seed) { return seed["id"] == nowDetailOpenSeedIndex; });

@@ -84,10 +84,10 @@ void UIShopNormalSeedDetail::ShowSeedInfo(SeedType kind) {
     members->SetActive(isGroup);
     mystery->SetActive(isDrawn && !isGroup);
     if (isGroup) ShowMembers();
-    // A bundle shows its odds itself.
     probInfo->GetNode().SetActive(false);
-    if (isDrawn && !isGroup) {
-        probInfo->probType = static_cast<UIProbInfoButton::ProbType>(seed.Int("id"));
+    if (!isGroup) { // a bundle shows its odds itself
+        probInfo->probType = isDrawn ? static_cast<UIProbInfoButton::ProbType>(seed.Int("id"))
+                                     : UIProbInfoButton::ProbType::probinfo_gnarlet_seed;
         probInfo->Init();
     }
     ShowAction(kind);

@@ -39,12 +39,15 @@ void SeedHeartServerBridge::RegistSeedHeartScore(const std::string& seedID, cons
     form("seed_id", seedID)("score", heartPoint);
     Log(Format("Set Seed Score : ID={0} Point={1}", {seedID, heartPoint}));
     // Kept at once, so that a screen that shows the seed meanwhile goes on from the new score.
-    const int id = QorExtensions::ToInt(seedID), before = Hearts().GetSeedPointMine(id);
-    Hearts().SetSeedPointMine(id, QorExtensions::ToInt(heartPoint));
+    const int id = QorExtensions::ToInt(seedID), score = QorExtensions::ToInt(heartPoint);
+    const int before = Hearts().GetSeedPointMine(id), total = Hearts().GetSeedPointTotal(id);
+    Hearts().SetSeedPointMine(id, score);
+    Hearts().SetSeedPointTotal(id, total + score - before);
     Requester().RequestForStructured<response_RegistSeedScore>(
         Pages::ajax_RegistSeedScore, std::move(form), [=](response_RegistSeedScore& reply) {
             const bool taken = reply.ReasonsForError == ErrorNumber::Success;
             Hearts().SetSeedPointMine(id, taken ? reply.SeedScore : before);
+            Hearts().SetSeedPointTotal(id, taken ? reply.SeedTotalScore : total);
             if (!taken) Log(Format("the score was not taken: {0}", {reply.ReasonsForError}));
             if (callback) callback();
         });

@@ -2,7 +2,6 @@
 
 #include "core/Above.h"
 #include "core/Dialogs.h"
-#include "core/GameSystem.h"
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
@@ -70,8 +69,6 @@ void UITownEditorHouse::Show() {
     spaceLimitCount = SettingInt("town_edit_space_max", 0);
     myAvataToggle->SetWithoutNotify(Memory::Instance().Town_ShowMyAvata);
     load_house_list = Memory::Instance().TowerList;
-    GameSystem::Instance().search->SetSeedList_Total(MainSystem::GetCollectedHouseList(false));
-    searchBar->category = SeedType::Total;
     select_seed_id = emptyPlot;
     select_house_index = -1;
     Refresh();
@@ -89,7 +86,7 @@ void UITownEditorHouse::Refresh() {
 void UITownEditorHouse::UpdateSeedList() {
     searchBar->InitOptions();
     searchBar->SetUIWithLastSearch();
-    searchList = GameSystem::Instance().search->GetLastSearchSeedList(SeedType::Total, searchBar->searchType);
+    searchList = SearchSystem::FindSeeds(MainSystem::GetCollectedHouseList(false), searchBar->searchType);
     if (searchList.empty() || searchList[0]["id"] != emptyPlot) searchList.insert(searchList.begin(), spaceData);
     seedGrid->SetCount(static_cast<int>(searchList.size()));
     seedGrid->RefreshVisible();

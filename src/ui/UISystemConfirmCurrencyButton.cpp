@@ -24,6 +24,10 @@ int UISystemConfirmCurrencyButton::HaveOf(RewardItemType type, int id) {
     return type == RewardItemType::MaterialItem ? MainSystem::GetMaterialCount(id) : MainSystem::GetItemHaveCount(id);
 }
 
+std::string UISystemConfirmCurrencyButton::PriceText(int have, int need) {
+    return Format(have < need ? "<color=#f40>{0}</color>" : "{0}", {need});
+}
+
 void UISystemConfirmCurrencyButton::Set(bool show, std::string buttonText, int haveCount, int needCount,
                                         Pressed pressed) {
     showHave = show;
@@ -49,7 +53,7 @@ void UISystemConfirmCurrencyButton::Set(const ConfirmUseItemData& data, bool sho
 }
 
 void UISystemConfirmCurrencyButton::UpdatePrice(int haveCount, int itemCount) {
-    priceValueText->SetText(Format(haveCount < itemCount ? "<color=#f40>{0}</color>" : "{0}", {itemCount}));
+    priceValueText->SetText(PriceText(haveCount, itemCount));
     SetHaveCount(showHave, haveCount);
 }
 

@@ -24,6 +24,7 @@ public:
     // What pays it, and how much of that the player has.
     static std::string IconOf(RewardItemType type, int id);
     static int HaveOf(RewardItemType type, int id);
+    static std::string PriceText(int have, int need); // red when he is short
 
 private:
     void OnClickConfirm();

@@ -81,7 +81,7 @@ void UISystemConfirmSlider::OnChangeUseCount(int count) {
         message_text->SetText(Format(messageTextData, {count}));
     }
     confirmButton->label->SetText(Format(buttonTextData, {count}));
-    useItemCount->SetText(Format(haveCount < total ? "<color=#f40>{0}</color>" : "{0}", {total}));
+    useItemCount->SetText(UISystemConfirmCurrencyButton::PriceText(haveCount, total));
 }
 
 void UISystemConfirmSlider::Answer(bool confirmed) {

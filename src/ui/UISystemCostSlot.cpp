@@ -13,6 +13,6 @@ void UISystemCostSlot::Show(const ConfirmUseItemData& cost) {
     const int have = UISystemConfirmCurrencyButton::HaveOf(cost.itemType, cost.itemID);
     if (auto atlas = memory.IconAtlas)
         icon->SetSprite(atlas->Find(UISystemConfirmCurrencyButton::IconOf(cost.itemType, cost.itemID)));
-    priceText->SetText(Format(have < cost.itemCount ? "<color=#f40>{0}</color>" : "{0}", {cost.itemCount}));
+    priceText->SetText(UISystemConfirmCurrencyButton::PriceText(have, cost.itemCount));
     haveText->SetText(Format(Text(597), {have}));
 }

@@ -23,6 +23,9 @@ void UISystemInput::Created() {
     UIBasePanel::Created();
     cancelButton->OnClick([this] { OnClickClose(); });
     confirmButton->OnClick([this] { OnClickConfirm(); });
+    inputPanel->onSubmit = [this](const std::string&) {
+        if (confirmButton->GetNode().Active()) OnClickConfirm(); // a price is confirmed by its button only
+    };
 }
 
 void UISystemInput::Disabled() { inputWarning->SetActive(false); }

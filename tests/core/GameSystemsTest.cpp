@@ -64,13 +64,14 @@ struct Search : Rules {
     void SetUp() override {
         Rules::SetUp();
         search.InitSearchList();
-        search.SetSeedList_Total(false);
-        search.SetSeedList_Normal(false);
     }
     void TearDown() override {
         search.InitSearchList();
         UIControl::MessageBox.does = nullptr;
         Rules::TearDown();
+    }
+    static DataRows Normal(SeedSearchType searchType) {
+        return SearchSystem::FindSeeds(SearchSystem::SeedsInShop(SeedType::NormalSeed, false), searchType);
     }
     SearchSystem search;
     int changes = 0;
@@ -79,38 +80,35 @@ struct Search : Rules {
 
 TEST_F(Search, ACreaturesNameFindsItsSeed) {
     const DataRow gnarlet = db->GnarListN.at(0);
-    search.SearchSeeds(true, "  " + std::string(gnarlet["character_name"]) + " ", SeedType::NormalSeed, changed);
+    search.SearchSeeds(true, "  " + std::string(gnarlet["character_name"]) + " ", changed);
     EXPECT_EQ(changes, 1);
-    DataRows found = search.GetLastSearchSeedList(SeedType::NormalSeed, SeedSearchType::NoOption);
+    DataRows found = Normal(SeedSearchType::NoOption);
     ASSERT_FALSE(found.empty());
     EXPECT_THAT(Cells(found, "item_id"), testing::Contains(std::string(gnarlet["group"])));
     EXPECT_LT(found.size(), db->NormalSeedList.size());
-    EXPECT_TRUE(search.GetLastSearchSeedList(SeedType::NormalSeed, SeedSearchType::OnlyOwned).empty());
-    EXPECT_EQ(search.GetLastSearchSeedList(SeedType::NormalSeed, SeedSearchType::OnlyMissing).size(), found.size());
-    EXPECT_TRUE(search.GetLastSearchSeedList(SeedType::OrganicSeed, SeedSearchType::NoOption).empty());
+    EXPECT_TRUE(Normal(SeedSearchType::OnlyOwned).empty());
+    EXPECT_EQ(Normal(SeedSearchType::OnlyMissing).size(), found.size());
 
     int boxes = 0;
     UIControl::MessageBox.does = [&](auto...) { ++boxes; };
-    search.SearchSeeds(true, memory.Search_Seed_Word(), SeedType::NormalSeed, changed);
-    search.SearchSeeds(false, "x", SeedType::NormalSeed, changed);
-    search.SearchSeeds(true, "  ", SeedType::NormalSeed, changed);
+    search.SearchSeeds(true, memory.Search_Seed_Word(), changed);
+    search.SearchSeeds(false, "x", changed);
+    search.SearchSeeds(true, "  ", changed);
     EXPECT_EQ(std::pair(boxes, changes), std::pair(1, 1));
     search.ClearLastSearchSeedList(changed);
     search.ClearLastSearchSeedList(changed);
     EXPECT_EQ(changes, 2);
-    EXPECT_GE(search.GetLastSearchSeedList(SeedType::NormalSeed, SeedSearchType::NoOption).size(), found.size());
+    EXPECT_GE(Normal(SeedSearchType::NoOption).size(), found.size());
 }
 
 TEST_F(Search, EventSeedsOfTheServerComeFirst) {
     ServerEvents::SeedItemIds.does = [] { return std::vector{201, 99999}; };
-    search.SetSeedList_Event(false);
-    DataRows seeds = search.GetLastSearchSeedList(SeedType::EventSeed, SeedSearchType::NoOption);
+    DataRows seeds = SearchSystem::SeedsInShop(SeedType::EventSeed, false);
     ASSERT_FALSE(seeds.empty());
     EXPECT_EQ(seeds[0]["item_id"], "201");
     EXPECT_EQ(seeds[0]["event_seed"], "True");
     EXPECT_FALSE(db->GetSeedByItemID("201").Has("event_seed"));
-    search.SetSeedList_Event(true);
-    EXPECT_TRUE(search.GetLastSearchSeedList(SeedType::EventSeed, SeedSearchType::NoOption).empty());
+    EXPECT_TRUE(SearchSystem::SeedsInShop(SeedType::EventSeed, true).empty());
     ServerEvents::SeedItemIds.does = nullptr;
 }
 

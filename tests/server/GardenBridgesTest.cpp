@@ -244,10 +244,11 @@ TEST_F(Bridges, Profile) {
     SeedHeartServerBridge& hearts = ServerBridges::seedHeart;
     EXPECT_EQ(Run([&] { hearts.RegistSeedHeartScore("1", "4", Says("ok")); }),
               "ajax_RegistSeedScore K seed_id=1 score=4\n");
-    Run([&] { hearts.RegistSeedHeartScore("1", "5", Says("ok")); }); // too early
-    EXPECT_EQ(answers, "ok");
     const SeedHeartPoint& points = memory.SeedHearts;
-    EXPECT_EQ(points.GetSeedPointMine(1), 4);
+    const int total = points.GetSeedPointTotal(1);
+    Run([&] { hearts.RegistSeedHeartScore("1", "6", Says("ok")); }); // more than there are
+    EXPECT_EQ(answers, "ok");
+    EXPECT_EQ(std::pair(points.GetSeedPointMine(1), points.GetSeedPointTotal(1)), std::pair(4, total));
     EXPECT_EQ(Run([&] { hearts.GetSeedHeartList(Says("ok"), true); }), "ajax_GetSeedScore K\n");
     EXPECT_GT(points.GetSeedPointTotal(1), 4);
     EXPECT_EQ(Run([&] { hearts.GetSeedHeartList(Says("ok"), false); }), ""); // still fresh

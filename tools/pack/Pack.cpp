@@ -4,6 +4,7 @@
 
 #include "engine/store/Xml.h"
 #include "pack/Data.h"
+#include "pack/Odds.h"
 #include "pack/sound/RenderSounds.h"
 
 namespace fs = std::filesystem;
@@ -80,7 +81,9 @@ Faults Pack(const fs::path& content, const fs::path& out) {
     WriteText(served + names.bundleList, WriteUpdateList(bundles), ledger, out);
     WriteText(served + "Con_Version.cfg", ContentVersion(tables), ledger, out);
 
-    CopyFolder(content / "config/files", "resource", ledger, out);
+    const fs::path files = content / "config/files", odds = files / "web/odds.html";
+    CopyFolder(files, "resource", ledger, out, [&](const fs::path& file) { return file != odds; });
+    WriteText("resource/web/odds.html", WriteOdds(MustRead(odds), tables), ledger, out);
     CopyFolder(content / "ui", "app/ui", ledger, out);
     // Music, the interface's sounds and the first story are there from the first touch on; other voices come in
     // bundles.

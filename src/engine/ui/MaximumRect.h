@@ -3,8 +3,9 @@
 
 namespace engine {
 
-// As tall as the screen, but no taller than a set ratio of its width, and centred: on long screens a window then does
-// not grow without end. From side to side the node keeps its own distances.
+// For windows that stretch with the screen; none does today. As tall as the screen, but no taller than a set ratio of
+// its width, and centred: on long screens a window then does not grow without end. From side to side the node keeps its
+// own distances.
 class MaximumRect : public Component {
 public:
     void Fields(FieldList& f) override;

@@ -11,6 +11,19 @@
 
 namespace engine {
 
+namespace {
+
+constexpr float caretWidth = 4;
+
+// Where letter number `count` begins.
+size_t ByteAt(std::string_view text, size_t count) {
+    size_t at = 0;
+    while (count-- > 0 && at < text.size()) NextCodePoint(text, at);
+    return at;
+}
+
+} // namespace
+
 static const Kind<TextInput> kind("TextInput");
 
 void TextInput::Fields(FieldList& f) {
@@ -26,7 +39,7 @@ void TextInput::Created() {
     auto& line = caret->Add<Image>();
     line.plain = true;
     line.color = label->color;
-    caret->SetSize({4, label->style.size * 1.2f});
+    caret->SetSize({caretWidth, label->style.size * 1.2f});
     caret->SetActive(false);
     cursor = text.size();
     Show();
@@ -36,10 +49,14 @@ void TextInput::Disabled() {
     if (theInput.Focused() == this) theInput.Focus(nullptr);
 }
 
-void TextInput::PointerClick(const Pointer&) {
+void TextInput::PointerClick(const Pointer& pointer) {
+    if (!composing.empty()) FocusLost(); // whole letters only
+    const float touched = label->GetNode().World().Inverse(pointer.position).x;
+    const std::vector<Vec2> carets = Carets();
+    const auto nearest = std::ranges::min_element(carets, {}, [=](Vec2 each) { return std::abs(each.x - touched); });
+    cursor = ByteAt(text, static_cast<size_t>(nearest - carets.begin()));
     theInput.Focus(this);
     Keyboard::Open(GetNode().WorldRect());
-    cursor = text.size();
     Show();
 }
 
@@ -152,10 +169,24 @@ void TextInput::Show() {
     if (!caret) return;
     blink = 0;
     caret->SetActive(focused);
-    if (!focused) return;
-    TextLayout layout = LayOutText(shown, label->style, label->GetNode().LocalRect());
-    Vec2 at = caretAt < layout.carets.size() ? layout.carets[caretAt] : label->GetNode().LocalRect().Center();
-    caret->SetLocalPosition({at.x + 2, label->GetNode().LocalRect().Center().y});
+    Node& line = label->GetNode();
+    float slide = 0;
+    if (focused) {
+        const std::vector<Vec2> carets = Carets();
+        const Rect box = line.LocalRect();
+        const float room = box.w - caretWidth, end = carets.back().x - box.x;
+        const float at = carets[std::min(caretAt, carets.size() - 1)].x - box.x;
+        slide = std::clamp(-line.Position().x, at - room, at);
+        slide = std::clamp(slide, 0.f, std::max(0.f, end - room));
+        caret->SetLocalPosition({box.x + at + caretWidth / 2, box.Center().y});
+    }
+    line.SetPosition({-slide, line.Position().y});
+}
+
+std::vector<Vec2> TextInput::Carets() const {
+    std::vector<Vec2> carets = LayOutText(label->Text(), label->style, label->GetNode().LocalRect()).carets;
+    if (carets.empty()) carets.push_back(label->GetNode().LocalRect().Center()); // no letters to write with
+    return carets;
 }
 
 void TextInput::Update() {

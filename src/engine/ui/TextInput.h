@@ -7,7 +7,8 @@ namespace engine {
 
 class Label;
 
-// A line to write in, with the keyboard that the device offers. Letters being put together show underlined.
+// A line to write in, with the keyboard that the device offers. A line longer than its label slides along, so that the
+// caret stays in sight: the label's parent cuts off the rest.
 class TextInput : public TextReceiver {
 public:
     void Fields(FieldList& f) override;
@@ -21,7 +22,7 @@ public:
     void SetTextSilently(const std::string& newText);
     void SetLimit(int utf16Units) { limit = utf16Units; }
     std::function<void(const std::string&)> onChanged;
-    std::function<void(const std::string&)> onSubmit; // enter, or the keyboard closed with something written
+    std::function<void(const std::string&)> onSubmit; // by the enter key
 
     Label* label = nullptr;
     Label* placeholder = nullptr;
@@ -33,10 +34,11 @@ public:
 
 private:
     void Insert(const std::string& utf8);
+    std::vector<Vec2> Carets() const; // in the label's plane, one more than there are letters
     void Show();
-    std::string text, composing;
-    size_t cursor = 0; // bytes
-    int limit = 0;     // 0: none
+    std::string text, composing; // what is composed stands at the cursor
+    size_t cursor = 0;           // bytes
+    int limit = 0;               // 0: none
     bool password = false;
     float blink = 0;
     Node* caret = nullptr;

@@ -3,6 +3,7 @@
 #include "engine/scene/Stage.h"
 #include "engine/ui/MaximumRect.h"
 #include "engine/ui/SafeAreaFitter.h"
+#include "engine/ui/TallEnough.h"
 
 using namespace engine;
 
@@ -16,6 +17,9 @@ TEST(Fit, NodesFollowTheScreen) {
     safe.Add<SafeAreaFitter>();
     tall.Add<MaximumRect>();
     framed.Add<MaximumRect>().margin = 100;
+    Node& view = theStage.SceneRoot().AddChild("view");
+    view.SetSize({1440, 2400});
+    view.Add<TallEnough>();
 
     struct Case {
         int width, height;
@@ -26,6 +30,7 @@ TEST(Fit, NodesFollowTheScreen) {
     for (auto& [width, height, notch, free, tallest, inFrame] : {
              Case{1080, 1920, 0, {-540, -960, 1080, 1920}, 1920, 1920},
              Case{1080, 2400, 120, {-540, -1200, 1080, 2280}, 2052, 2300},
+             Case{1080, 2520, 0, {-540, -1260, 1080, 2520}, 2052, 2420},
              Case{540, 1200, 60, {-540, -1200, 1080, 2280}, 2052, 2300},
              Case{1536, 2048, 0, {-720, -960, 1440, 1920}, 1920, 1920},
          }) {
@@ -39,6 +44,7 @@ TEST(Fit, NodesFollowTheScreen) {
         EXPECT_NEAR(tall.Size().y, tallest, 0.01f);
         EXPECT_NEAR(tall.WorldRect().Center().y, 0, 0.01f);
         EXPECT_NEAR(framed.Size().y, inFrame, 0.01f);
+        EXPECT_NEAR(view.WorldRect().h, std::max(2400.f, safe.WorldRect().h), 0.01f);
     }
     theStage.safeArea = {};
     theStage.SetScreen(1080, 1920);

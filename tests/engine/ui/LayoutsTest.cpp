@@ -9,6 +9,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/ScrollGrid.h"
+#include "engine/ui/TextInput.h"
 
 using namespace engine;
 
@@ -130,3 +131,29 @@ TEST_F(LayoutsTest, ListsOnlyHaveTheCellsInSight) {
 }
 
 } // namespace
+
+TEST_F(LayoutsTest, ALongLineFollowsItsCaret) {
+    Label::defaultFont =
+        std::make_shared<Font>(Font::SystemFile("NanumSquareRoundR.ttf"), Font::SystemFile("NanumSquareRoundB.ttf"),
+                               std::vector{Font::SystemFile("MTLmr3m.ttf")});
+    Write("field", R"(<TextInput size="200 50"><Node inset="0" clips="true">
+                        <Label id="label" inset="0" fontSize="40" align="left" wrap="false"/></Node></TextInput>)");
+    auto& field = *Build("field").Get<TextInput>();
+    const Node& caret = *field.label->GetNode().Find("caret");
+    auto touch = [&](float x) { field.PointerClick({.position = {x, 0}}); };
+    auto caretAt = [&] { return caret.WorldPosition().x; };
+
+    touch(0);
+    field.TextTyped("a line that is longer than its field");
+    EXPECT_NEAR(caretAt(), 98, 0.1f);
+    touch(-99); // at the first letter in sight
+    EXPECT_NEAR(caretAt(), -98, 20);
+    field.KeyTyped(Key::Home);
+    EXPECT_NEAR(caretAt(), -98, 0.1f);
+    field.SetText("날레트");
+    touch(-99 + 40);
+    field.TextTyped("-");
+    EXPECT_EQ(field.Text(), "날-레트");
+    theInput.Focus(nullptr);
+    Label::defaultFont = nullptr;
+}

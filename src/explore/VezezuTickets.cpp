@@ -1,4 +1,4 @@
-#include "ui/VezezuTickets.h"
+#include "explore/VezezuTickets.h"
 
 #include "core/Above.h"
 #include "core/Dialogs.h"

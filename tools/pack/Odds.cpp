@@ -1,0 +1,160 @@
+#include "pack/Odds.h"
+
+#include "engine/store/Xml.h"
+#include "engine/text/Format.h"
+#include "engine/text/Numbers.h"
+
+namespace {
+
+struct Name {
+    std::string korean, english;
+};
+struct Chance {
+    Name name;
+    int weight;
+};
+
+// A table's row with what is asked of it most.
+struct Entry {
+    const Table& table;
+    const Table::Row& row;
+
+    const std::string& operator[](std::string_view column) const { return table.Cell(row, column); }
+    int Int(std::string_view column) const { return engine::ParseInt((*this)[column]).value_or(0); }
+    Name Named(const std::string& column = "name") const { return {(*this)[column], (*this)[column + "_eng"]}; }
+};
+
+class Odds {
+public:
+    explicit Odds(const TableSet& tables) : tables(tables) {}
+
+    void Seeds(const char* list) {
+        for (const Entry& seed : All(list)) {
+            if (seed["show"] == "0" || seed["seed_type"] == "group")
+                continue; // a group draws a seed, and says so itself
+            std::vector<Chance> friends;
+            for (const char* place : {"1", "2", "3"})
+                if (const std::string& id = seed[std::string("mid_") + place]; id != "0")
+                    friends.push_back({Find("db_gnar_list_normal", id).Named("character_name"),
+                                       seed.Int(std::string("mid_prob_") + place)});
+            if (seed["seed_type"] == "random") // it turns into another one
+                for (const Entry& other : All(list))
+                    if (other.Int("random_set") >= seed.Int("get_min") &&
+                        other.Int("random_set") <= seed.Int("get_max"))
+                        friends.push_back({other.Named(), other.Int("random_prob")});
+            Add(seed.Named(), friends);
+        }
+    }
+
+    void Badges() {
+        std::vector<Chance> badges;
+        for (const Entry& badge : All("db_equip_item"))
+            if (badge["type"] == "1" && badge["get"] == "1")
+                badges.push_back({badge.Named("item_name"), badge.Int("random_prob")});
+        Add({"뱃지", "Badge"}, badges);
+    }
+
+    // Each box lies on the board once.
+    void Treasure() {
+        const Table& settings = tables.at("db_setting");
+        std::string season;
+        for (const Table::Row& row : settings.rows)
+            if (settings.Cell(row, "name") == "treasure_now_season_v2") season = settings.Cell(row, "value");
+        std::vector<Chance> boxes;
+        for (const Entry& box : All("db_treasure_item"))
+            if (box["season_v2"] == season) boxes.push_back({Prize(box, "type", "item_cnt"), 1});
+        Add({"상자 속", "In the chest"}, boxes);
+    }
+
+    void Machines() {
+        for (const Entry& machine : All("db_gacha_machine")) {
+            std::vector<Chance> prizes;
+            for (const Entry& prize : All("db_gacha_reward"))
+                if (prize["machine_id"] == machine["id"])
+                    prizes.push_back({Prize(prize, "item_type", "item_count"), prize.Int("prob")});
+            if (machine["show"] == "1") Add(machine.Named(), prizes);
+        }
+    }
+
+    std::string Take() {
+        std::string text = engine::WriteXml(page, {.indent = "", .declaration = false});
+        page.reset();
+        return text;
+    }
+
+private:
+    std::vector<Entry> All(std::string_view name) const {
+        const Table& table = tables.find(name)->second;
+        std::vector<Entry> all;
+        for (const Table::Row& row : table.rows) all.push_back({table, row});
+        return all;
+    }
+
+    Entry Find(std::string_view name, const std::string& id) const {
+        for (const Entry& entry : All(name))
+            if (entry["id"] == id) return entry;
+        throw std::runtime_error(std::string(name) + " has no " + id);
+    }
+
+    Name Prize(const Entry& entry, std::string_view typeColumn, std::string_view countColumn) const {
+        const std::string &type = entry[typeColumn], &id = entry["item_id"], count = " × " + entry[countColumn];
+        const Name name = type == "1"
+                              ? (id == "1" ? Name{"코인", "Coins"} : Name{"별", "Stars"})
+                              : Find(type == "2" ? "db_inventory_item_list" : "db_combine_mate_list_v2", id).Named();
+        return {name.korean + count, name.english + count};
+    }
+
+    // Equal ones are one line.
+    void Add(const Name& title, const std::vector<Chance>& chances) {
+        int total = 0;
+        std::vector<Chance> lines;
+        for (const Chance& each : chances) {
+            if (each.weight <= 0) continue;
+            total += each.weight;
+            const auto same =
+                std::ranges::find(lines, each.name.korean, [](const Chance& line) { return line.name.korean; });
+            if (same == lines.end())
+                lines.push_back(each);
+            else
+                same->weight += each.weight;
+        }
+        if (lines.empty()) return;
+        pugi::xml_node table = page.append_child("table");
+        auto line = [&table](const char* cell, const Name& name, const std::string& share) {
+            pugi::xml_node row = table.append_child("tr"), first = row.append_child(cell);
+            first.text() = name.korean.c_str();
+            pugi::xml_node english = first.append_child("span");
+            english.append_attribute("class") = "eng";
+            english.text() = (" " + name.english).c_str();
+            row.append_child(cell).text() = share.c_str();
+        };
+        line("th", title, "%");
+        for (const Chance& each : lines)
+            line("td", each.name, engine::Format("{0:F2}%", {100.0 * each.weight / total}));
+    }
+
+    const TableSet& tables;
+    pugi::xml_document page;
+};
+
+} // namespace
+
+std::string WriteOdds(std::string page, const TableSet& tables) {
+    Odds odds(tables);
+    auto put = [&](const std::string& mark) {
+        const size_t at = page.find(mark);
+        if (at == page.npos) throw std::runtime_error("the page of odds has no " + mark);
+        page.replace(at, mark.size(), odds.Take());
+    };
+    odds.Seeds("db_seed_list_v2");
+    put("<!--seeds-->");
+    odds.Seeds("db_organic_seed_list");
+    put("<!--organic-->");
+    odds.Badges();
+    put("<!--badges-->");
+    odds.Treasure();
+    put("<!--treasure-->");
+    odds.Machines();
+    put("<!--machines-->");
+    return page;
+}
