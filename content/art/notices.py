@@ -54,6 +54,7 @@ def notices(looks):
         rect(0, 0, w, h, "#F9C9D5") + rays(450, 430, "#FDE3EA") + boxes + who("strawberry", 450, 960, 1.9) + who("bunny", 170, 980, 1.2)
         + who("bear", 740, 980, 1.2))
     spots = {
+        "event_gifts": (TINTS["blue"], ITEMS["giftbox"]),
         "event_newcomer": (LEAF, lambda: group(wobrin("82", "happy",
                                                       (20, 150)), 0, 62, .52)), "event_daily": (ROSE, lambda: group(MATERIALS["berry"](), 0, 0, 1)),
         "event_pass": (LILAC, lambda: path("M-46 30 L-52 -26 L-24 -4 L0 -42 L24 -4 L52 -26 L46 30 Z", HONEY) + "".join(

@@ -65,8 +65,8 @@ struct Calendar {
     const char* versionSetting; // the one that runs
     bool isNewbie;
 
-    bool Has(const Request& request, const DataRow& row) const {
-        return isNewbie ? row["version"] == "newbie" : row["version"] == request.data.Setting(versionSetting);
+    std::string Version(const Request& request) const {
+        return isNewbie ? "newbie" : request.data.Setting(versionSetting);
     }
 };
 const Calendar event{"event_login", "event_daily_version", false}, newbie{"newbie_login", "newbie_daily_version", true};
@@ -93,6 +93,24 @@ Reply ResetCalendar(Request& request) {
     return {};
 }
 
+DataRows RowsOf(const Request& request, std::string_view version, int day) {
+    DataRows rows;
+    for (const DataRow& row : request.data.Rows(DBNames::DAILY_REWARD_EVENT))
+        if (row["version"] == version && row.Int("day") == day) rows.push_back(row);
+    return rows;
+}
+
+// The presents to choose from. Who has all the seeds of a choice may have something else in their place.
+DataRows Offered(const Request& request, const Calendar& calendar, int day) {
+    DataRows rows = RowsOf(request, calendar.Version(request), day);
+    const bool hasAll = rows.size() > 1 && std::ranges::all_of(rows, [&](const DataRow& row) {
+                            return row.Int("reward_type") == Number(Seed) &&
+                                   request.player.Count(Owned::Seed, row.Int("reward_id")) > 0;
+                        });
+    if (hasAll) std::ranges::copy(RowsOf(request, "newbie_replace", day), std::back_inserter(rows));
+    return rows;
+}
+
 template <class Reply, const Calendar& calendar>
 Reply TakeFromCalendar(Request& request) {
     Player& player = request.player;
@@ -104,9 +122,8 @@ Reply TakeFromCalendar(Request& request) {
     if (day > 1 && Request::Date(last).DayCode() == request.Today())
         throw Refusal{ErrorNumber::NEED_SYNC_LOGINREWARD_DAY};
     const RewardItemInfo asked = Rewards::Asked(request, "reward_item_type", "reward_item_id", "reward_item_count");
-    const bool offered = std::ranges::any_of(request.data.Rows(DBNames::DAILY_REWARD_EVENT), [&](const DataRow& row) {
-        return calendar.Has(request, row) && row.Int("day") == day &&
-               Rewards::Same(asked, Rewards::In(row, "reward_type", "reward_id", "reward_count"));
+    const bool offered = std::ranges::any_of(Offered(request, calendar, day), [&](const DataRow& row) {
+        return Rewards::Same(asked, Rewards::In(row, "reward_type", "reward_id", "reward_count"));
     });
     if (!offered) throw Refusal{ErrorNumber::NEED_SYNC_LOGINREWARD_ITEM};
     player.SendMail(request.now, request.Text("mail_title"), request.Text("mail_message"), asked.type, asked.id,

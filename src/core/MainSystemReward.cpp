@@ -121,8 +121,9 @@ void MainSystem::RewardItemMessageBox(RewardItemType type, int id, int count, co
     case RewardItemType::Seed:
         if (Tables().IsSkinItemID(std::to_string(id))) return tell(Format(Text(460), {GetRewardItemName(type, id)}));
         break;
-    default:
-        return; // passes are announced by their own screen
+    default: // passes are announced by their own screen
+        if (then) then();
+        return;
     }
     MainScene::ShowReward(type, id, count, std::move(then));
 }

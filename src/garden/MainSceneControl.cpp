@@ -24,6 +24,7 @@
 #include "garden/UIMainSub.h"
 #include "garden/UIMainTop.h"
 #include "garden/UIWobrinGarden.h"
+#include "net/AdServerBridge.h"
 #include "net/CooltimeServerBridge.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/QuestServerBridge.h"
@@ -211,6 +212,7 @@ void MainSceneControl::CheckRewardStateAll() {
         Bound(this,
               [this] {
                   Log("날짜가 변경 되었기 때문에 상태를 전부 로드 해버렸다");
+                  ServerBridges::ads.GetAdsState({}, {}); // as many films as on any day
                   OnCompleteCheckDailyLoginState();
                   PublicControl::menu_Sub->OnLoadCompleteEventList();
                   PublicControl::menu_Sub->Update_QuestAlertIcon();

@@ -5,7 +5,6 @@
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/Memory.h"
-#include "core/QorExtensions.h"
 #include "core/QuestSystem.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
@@ -19,6 +18,16 @@ static const Kind<UIMenuPanel> kind("UIMenuPanel");
 static const Opens<UIMenuPanel> opener(UIControl::Open_MenuPanel);
 
 namespace {
+
+// A value that is neither True nor False is off, and leaves the other buttons alone.
+bool IsOn(const char* setting) {
+    try {
+        return Tables().SettingLoad_BoolType(setting);
+    } catch (const DataError& wrong) {
+        Warn(Format("db_setting: {0}: {1}", {setting, wrong.what()}));
+        return false;
+    }
+}
 
 UIMenuPanel* Menu() {
     Node* made = Memory::Instance().Pool.Value(typeid(UIMenuPanel));
@@ -82,10 +91,10 @@ void UIMenuPanel::HideWhatIsOff() {
     const std::pair<Button*, bool> gates[] = {
         {couponButton, Setting("coupon_view_android") != "0"},
         {offerWallButton, Setting("offerwall_menu_android") != "0"},
-        {gameserviceButton, Tables().SettingLoad_BoolType("game_service_gpgs", false)},
+        {gameserviceButton, IsOn("game_service_gpgs")},
         {moregamesButton, memory.URL_MoreGames != "-"},
         {communityButton, Setting("notice_site_open") != "0"},
-        {inviteButton, QorExtensions::ToBoolean(Setting("friend_invite_event"))},
+        {inviteButton, IsOn("friend_invite_event")},
         {questButton, memory.QUEST_System_Enable},
     };
     for (const auto& [button, isOn] : gates) button->GetNode().SetActive(isOn);

@@ -44,8 +44,10 @@ void QuestServerBridge::GetQuestInfo(Action callback, Action onfailed) {
 
 void QuestServerBridge::IncreaseQuestValue(QuestType questType, int value, Action callback, Action) {
     Memory& memory = Memory::Instance();
-    if (!memory.QUEST_System_Enable ||
-        memory.Quest.GetQuestState(questType).value >= memory.Quest.QuestValueLimit(questType)) {
+    // What is known may be yesterday's: only today's can be done already.
+    const bool isDone = GameSystem::Instance().quest->IsToday() &&
+                        memory.Quest.GetQuestState(questType).value >= memory.Quest.QuestValueLimit(questType);
+    if (!memory.QUEST_System_Enable || isDone) {
         if (callback) callback();
         return;
     }
@@ -69,10 +71,10 @@ engine::Task QuestServerBridge::cor_RetryAllFailedQuestUpdates(std::function<voi
     const int count = static_cast<int>(tempIncreaseList.size());
     for (int sent = 0; sent < count && !tempIncreaseList.empty(); ++sent) {
         const auto [questType, value] = tempIncreaseList.front();
+        tempIncreaseList.pop_front();
         auto answered = std::make_shared<bool>(false);
         IncreaseQuestValue(questType, value, [answered] { *answered = true; });
         while (!*answered) co_await engine::NextFrame();
-        tempIncreaseList.pop_front();
     }
     if (onComplete) onComplete(count);
 }

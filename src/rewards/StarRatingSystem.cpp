@@ -42,7 +42,7 @@ void StarRatingSystem::OnCompleteCheckReviewRating(const GetReviewStateV2Respons
 }
 
 void StarRatingSystem::RequestReviewRating() {
-    UIControl::ConfirmTypeTwoBtn(Text(4003), Text(387), Text(388), Bound(this, [this](ConfirmList answer) {
+    UIControl::ConfirmTypeTwoBtn(Text(4003), Text(4009), Text(4008), Bound(this, [this](ConfirmList answer) {
                                      if (answer == ConfirmList::Result1) return ShowAreYouRatingForMe();
                                      Answer(false);
                                  }));

@@ -37,8 +37,10 @@ void UIDailyRewardCalendar::OnClickGetRewardItem() {
     PlayCheckEffect(*slots[today]);
 }
 
+const Node& UIDailyRewardCalendar::Reveal(const UIDailyRewardSlot& day) { return day.GetNode(); }
+
 void UIDailyRewardCalendar::PlayCheckEffect(UIDailyRewardSlot& slot) {
-    completeEffect->SetWorldPosition(slot.GetNode().WorldPosition());
+    completeEffect->SetWorldPosition(Reveal(slot).WorldPosition());
     completeEffect->SetScale(3);
     completeEffect->SetActive(true);
     TweenScale(*completeEffect, {1.2f, 1.2f}, 0.6f).Ease(Ease::OutBounce).Then([this, &slot] {

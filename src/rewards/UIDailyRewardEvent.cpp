@@ -22,6 +22,12 @@ Task UIDailyRewardEvent::ShowCloseButton() {
     ShowButton();
 }
 
+// Its place on the screen is that of the pager once the page has turned.
+const Node& UIDailyRewardEvent::Reveal(const UIDailyRewardSlot&) {
+    scrollSnap->GoTo(lastRewardIndex);
+    return scrollSnap->GetNode();
+}
+
 void UIDailyRewardEvent::SetDailyReward(int day, const DataRow& reward) {
     ServerBridges::dailyReward.ReceiveDailyRewardEvent(day, reward["reward_type"], reward["reward_id"],
                                                        reward["reward_count"],

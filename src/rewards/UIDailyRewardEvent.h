@@ -9,6 +9,7 @@ public:
 
 protected:
     void Opened() override;
+    const Node& Reveal(const UIDailyRewardSlot& day) override;
     void SetDailyReward(int day, const DataRow& reward) override;
 
 private:

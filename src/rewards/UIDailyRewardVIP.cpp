@@ -29,12 +29,13 @@ void UIDailyRewardVIP::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
     f("vipIcon", vipIcon)("gridList", gridList)("titleText", titleText)("rewardText", rewardText);
     f("expireTime", expireTime)("expireTimeText", expireTimeText);
-    f("shopButton", shopButton)("confirmButton", confirmButton);
+    f("closeButton", closeButton)("shopButton", shopButton)("confirmButton", confirmButton);
 }
 
 void UIDailyRewardVIP::Created() {
     UIBasePanel::Created();
     slots = gridList->AllBelow<UIDailyRewardSlot>();
+    closeButton->OnClick([this] { Close(); });
     shopButton->OnClick([this] { OnClickGoShop(); });
     confirmButton->OnClick([this] { OnClickGetReward(); });
 }

@@ -33,6 +33,7 @@ private:
     Label* rewardText = nullptr;
     Node* expireTime = nullptr; // around its text
     Label* expireTimeText = nullptr;
+    Button* closeButton = nullptr;
     Button* shopButton = nullptr;
     Button* confirmButton = nullptr;
     std::vector<UIDailyRewardSlot*> slots;

@@ -38,6 +38,7 @@ void UIQuest::Created() {
 }
 
 void UIQuest::Show() {
+    UIControl::ShowLoading();
     Start(ServerBridges::quest.cor_RetryAllFailedQuestUpdates([this](int count) {
         Log(Format("에러로 일괄 처리된 항목은 {0}개", {count}));
         SetUp();

@@ -16,7 +16,8 @@ static const Opens<UISelectSeedReward> opener(UIControl::Open_SelectSeedReward);
 
 void UISelectSeedReward::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
-    f("closeButton", closeButton)("titleText", titleText)("infoText", infoText)("selectInfoText", selectInfoText);
+    f("closeButton", closeButton)("titleText", titleText)("infoText", infoText);
+    f("replaceRewardText", replaceRewardText)("selectInfoText", selectInfoText);
     f("rewardSlots", rewardSlots)("seedInfoTipText", seedInfoTipText)("seedInfoPanel", seedInfoPanel);
     f("seedName", seedName)("seedInfo", seedInfo)("gnarIcons", gnarIcons)("gnar_Names", gnar_Names);
     f("illuseImages", illuseImages)("itemInfoPanel", itemInfoPanel)("itemIcon", itemIcon)("itemName", itemName);
@@ -38,6 +39,9 @@ void UISelectSeedReward::Show(std::string title, std::string info, bool isReceiv
     IsReceive = isReceive;
     titleText->SetText(std::move(title));
     infoText->SetText(QorExtensions::ToReplaceNewline(info));
+    const RewardItemInfo& inPlace = RewardList.front();
+    replaceRewardText->SetText(
+        Format(Text(1105), {MainSystem::GetRewardItemName(inPlace.type, inPlace.id), inPlace.count}));
     ShowSlots();
     OnClickSeedItem(false, -1);
     Show();
@@ -64,7 +68,8 @@ void UISelectSeedReward::OnClickSeedItem(bool select, int index) {
     itemInfoPanel->SetActive(false);
     const bool isOwned = select && rewardSlots[static_cast<size_t>(index)]->isOwned;
     getRewardButton->SetInteractable(IsReceive && select && !isOwned);
-    buttonInfoText->SetText(!IsReceive ? Text(1111) : isOwned ? Text(1113) : "");
+    const int today = Memory::Instance().Calendars[EventTypeCode::NewbieDailyLogin].lastReceiveDay + 1;
+    buttonInfoText->SetText(!IsReceive ? Text(1111) : !select ? Format(Text(458), {today}) : isOwned ? Text(1113) : "");
     if (!select) return;
     const RewardItemInfo& reward = RewardList[static_cast<size_t>(index)];
     const DataRow seed =
@@ -81,7 +86,7 @@ void UISelectSeedReward::OnClickSeedItem(bool select, int index) {
 
 void UISelectSeedReward::ShowSeed(const DataRow& seed) {
     seedName->SetText(std::string(seed["name"]));
-    seedInfo->SetText(seed.Text("discript_1"));
+    seedInfo->SetText(seed.Text("discript_1") + "\n" + seed.Text("discript_2"));
     for (size_t i = 0; i < gnarIcons.size(); ++i) {
         const int id = seed.Int("mid_" + std::to_string(i + 1));
         const DataRow gnarlet = id ? Tables().GetGnarletData(RewardItemType::GnarletNormal, id) : DataRow();

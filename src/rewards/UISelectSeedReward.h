@@ -34,6 +34,7 @@ private:
     Button* closeButton = nullptr;
     Label* titleText = nullptr;
     Label* infoText = nullptr;
+    Label* replaceRewardText = nullptr; // what there is in place of seeds
     Label* selectInfoText = nullptr;
     std::vector<UISelectSeedRewardSlot*> rewardSlots;
     Label* seedInfoTipText = nullptr; // as long as nothing is picked

@@ -20,6 +20,9 @@
 static const Kind<UIShareSNSCommitter> kind("UIShareSNSCommitter");
 static const Opens<UIShareSNSCommitter> opener(UIControl::OpenShareSNS, &UIShareSNSCommitter::ShareSNS);
 
+// Given now, or the last time, when the answer was lost.
+static bool IsGiven(int result) { return result == 0 || result == ErrorNumber::REWARD_SYSTEM_ALREADY_ACQUIRE; }
+
 void UIShareSNSCommitter::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
     f("GnarletCharacter", GnarletCharacter)("BackgroundUserSet", BackgroundUserSet);
@@ -102,14 +105,14 @@ void UIShareSNSCommitter::ShowConfirmShareSNS(bool confirmed) {
     // Noted even when the card has gone: the gift is on its way.
     auto note = [type = gnarletType, id = QorExtensions::ToInt(gnarletID),
                  then = Then(&UIShareSNSCommitter::OnReward)](int result) {
-        if (result == 0) MainSystem::SaveSNSResult(type, id);
+        if (IsGiven(result)) MainSystem::SaveSNSResult(type, id);
         then(result);
     };
     ServerBridges::shareSNS.GetSNSShardReward(gnarletType, gnarletID, note);
 }
 
 void UIShareSNSCommitter::OnReward(int result) {
-    isRewarded = result == 0;
+    isRewarded = IsGiven(result);
     ShareSNSCommit();
 }
 

@@ -41,6 +41,9 @@ TEST(TableSet, AllFaultsOfContentAtOnce) {
                         "ladybug_id\tprob\titem_type\titem_id\titem_count\n"
                         "1000\t0\t1\t1\t5\n1000\t0\t6\t77\t1\n3000\t1\t1\t3\t1\n"},
                        {"db_combine_mate_list_v2", "id\tname\tname_eng\n1\t꽃봉오리 {0}\tBud\n"},
+                       {"db_event_daily_reward",
+                        "version\tday\treward_type\treward_id\treward_count\n"
+                        "newbie\t3\t9\t4\t1\nnewbie\t3\t9\t5\t1\nnewbie_replace\t7\t9\t4\t1\n"},
                        {"db_setting", "name\tvalue\nquest_system_use\t1\n"},
                    }),
                    faults);
@@ -58,6 +61,8 @@ TEST(TableSet, AllFaultsOfContentAtOnce) {
              "db_ladybug_reward.tsv:2: prob: nothing can be drawn for ladybug_id 1000",
              "db_combine_mate_list_v2.tsv:1: the column 'icon' is missing",
              "db_combine_mate_list_v2.tsv:2: name_eng: fills in other places",
+             "db_event_daily_reward.tsv:2: day: a choice needs one row of newbie_replace",
+             "db_event_daily_reward.tsv:4: reward_type: a seed in place of seeds",
              "db_setting.tsv:2: value: '1' is neither True nor False",
              "db_setting.tsv:1: the setting day_start_time is missing",
          })

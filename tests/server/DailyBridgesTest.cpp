@@ -103,6 +103,11 @@ TEST_F(DailyBridges, Calendars) {
     daily.CheckDailyRewardNewbieState();
     EXPECT_EQ(newcomer.todayState, LoginRewardState::AlreadyReceived);
     newcomer = before;
+    // Who has all the seeds of the third day takes what stands in their place.
+    Edit("REPLACE INTO facts VALUES (?, 'newbie_login_day', 2), (?, 'newbie_login_time', 0)");
+    EXPECT_EQ((Run(newbie(3, Currency, 1, 1500)), answers), "no");
+    Edit("INSERT INTO owned VALUES (?, 9, 4, 1), (?, 9, 5, 1), (?, 9, 6, 1)");
+    EXPECT_EQ((Run(newbie(3, Currency, 1, 1500)), answers), "ok");
     ReadState(); // the screen applies the reward of the common calendar, the others come by mail
     EXPECT_EQ(Balance(), "400/10");
 }
@@ -146,7 +151,7 @@ TEST_F(DailyBridges, Quests) {
         {[&] { quests.GetQuestInfo(Says("ok"), Says("no")); }, "ajax_DailyQuestGetInfo K", "ok", "", "no!"},
         // What is refused is counted later; nobody waits for it.
         {water(3), "ajax_DailyQuestUpdateQuestValue K quest_number=2 update_value=3", "ok", "", "ok_"},
-        {retry, "ajax_DailyQuestUpdateQuestValue K quest_number=2 update_value=3", "1"},
+        {[&] { retry(), retry(); }, "ajax_DailyQuestUpdateQuestValue K quest_number=2 update_value=3", "01"},
         {take, "ajax_DailyQuestReceiveRewardForQuest .*", "ok", "", "no!"},
         {take, "ajax_DailyQuestReceiveRewardForQuest .*", "no!"},
     });
@@ -154,6 +159,9 @@ TEST_F(DailyBridges, Quests) {
     EXPECT_EQ(Run(water(1)) + answers, "ok"); // it is done
     EXPECT_EQ(value(QuestType::UseWateringCan), 5);
     EXPECT_EQ(memory.Quest.GetQuestState(QuestType::UseWateringCan).reward, 1);
+    // After midnight it begins anew, though the game still knows yesterday's.
+    memory.Quest.validDate = memory.Quest.validDate.AddDays(-1);
+    Play({{water(1), "ajax_DailyQuestUpdateQuestValue K quest_number=2 update_value=1", "ok"}});
 
     const RewardItemInfo all{Currency, 1, 300};
     auto takeAll = [&] { quests.ReceiveCompleteReward(false, all, Says("ok"), Says("no")); };

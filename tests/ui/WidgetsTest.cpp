@@ -118,6 +118,22 @@ TEST_F(Widgets, PagesFollowTheirList) {
     }
 }
 
+TEST_F(Widgets, SwipedPagesComeToRest) {
+    auto& pager = Build<engine::Pager>(
+        "<Node><Pager content=\"pages\" size=\"300 100\"><Row id=\"pages\" size=\"900 100\" pivot=\"0 1\">"
+        "<Node size=\"300 100\"/><Node size=\"300 100\"/><Node size=\"300 100\"/></Row></Pager></Node>");
+    Vec2 finger = pager.GetNode().WorldRect().Center();
+    engine::theInput.Press(0, finger);
+    Frames(1);
+    for (int i = 0; i < 6; ++i) {
+        engine::theInput.Move(0, finger -= Vec2{20, 0});
+        Frames(1);
+    }
+    engine::theInput.Release(0, finger);
+    PassSeconds(2);
+    EXPECT_EQ(pager.Offset().x, 300);
+}
+
 TEST_F(Widgets, IconsShowWhatWasAskedForLast) {
     auto& icon = Piece<UIGnarletIconBarCountCheck>("widgets/GnarletIconBarCountCheck");
     std::map<std::string, ResAssetManager::TextureDone> waiting;

@@ -60,6 +60,7 @@ public:
         Settings();
         for (const Draw& draw : draws) Weights(draw);
         Seeds();
+        Newcomers();
         Stories();
         Translations();
     }
@@ -238,6 +239,24 @@ private:
             if (weights <= 0 && Among(table.Cell(row, "seed_type"), "seed side_seed event_seed group"))
                 Fault(table, row, "mid_prob_1", "no creature of the seed can be drawn");
         }
+    }
+
+    // Where newcomers choose a seed, there is one other present for who has them all.
+    void Newcomers() {
+        auto found = tables.find("db_event_daily_reward");
+        if (found == tables.end()) return;
+        const Table& table = found->second;
+        std::map<std::string_view, std::vector<const Table::Row*>> days, inPlace;
+        for (const Table::Row& row : table.rows) {
+            const std::string &version = table.Cell(row, "version"), &day = table.Cell(row, "day");
+            if (version == "newbie") days[day].push_back(&row);
+            if (version != "newbie_replace") continue;
+            inPlace[day].push_back(&row);
+            if (table.Cell(row, "reward_type") == "9") Fault(table, row, "reward_type", "a seed in place of seeds");
+        }
+        for (const auto& [day, rows] : days)
+            if (rows.size() > 1 && inPlace[day].size() != 1)
+                Fault(table, *rows.front(), "day", "a choice needs one row of newbie_replace");
     }
 
     // The lines of a story stand in a table of their own, under the story's key.

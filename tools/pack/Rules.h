@@ -389,6 +389,7 @@ inline constexpr NeededSetting neededSettings[] = {
     {"game_service_gpgs", Value::Flag},
     {"remove_friend_use_item", Value::Flag},
     {"explorer_reduce_gogo", Value::Flag},
+    {"friend_invite_event", Value::Flag},
 };
 
 // Pictures that rows name: each must be drawn, in that group. `{}` in the pattern stands for the cell.

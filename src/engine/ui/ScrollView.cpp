@@ -88,12 +88,17 @@ void ScrollView::DragEnd(const Pointer&) {
 }
 
 void ScrollView::LateUpdate() {
-    if (dragging || !content) return;
+    if (!content) return;
     float seconds = theClock.Delta();
+    if (dragging) {
+        velocity = velocity * std::exp(-8 * seconds); // a finger that rests is told of by nobody
+        return;
+    }
     Vec2 end = Furthest(), before = offset;
     Vec2 inside{std::clamp(offset.x, 0.f, end.x), std::clamp(offset.y, 0.f, end.y)};
     float pull = 1 - std::exp(-14 * seconds);
     if (gliding) {
+        velocity = {};
         offset = Lerp(offset, goal, pull);
         if ((goal - offset).Length() < 0.5f) offset = goal, gliding = false;
     } else if (inside != offset) {
