@@ -177,7 +177,6 @@ static const Fills find(MainScene::ShowFind, [](GnarType grade, int id, NewGnarl
 static const Fills reward(MainScene::ShowReward, [](RewardItemType type, int id, int count, Action then) {
     UIControl::Open_NewFindReward(type, std::to_string(id), count, false, std::move(then));
 });
-static const Fills tripMap(MainScene::BackToTripMap, [] { UIControl::Open_VezezuMap(false, false); });
 
 static const Fills goToShop(UIControl::ConfirmToGoShop, [](std::string caption, std::string button, StoreCategory tab,
                                                            Action onOpenStore, Action onCloseStore) {
