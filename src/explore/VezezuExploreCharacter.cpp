@@ -36,7 +36,7 @@ void VezezuExploreCharacter::Stop() {
 }
 
 float VezezuExploreCharacter::DrawPlace() const {
-    constexpr float margin = 80;
+    constexpr float margin = 120;
     const float width = GetNode().Parent()->Size().x - 2 * margin;
     return (theRandom.Float(way.x, way.y) - 0.5f) * width;
 }

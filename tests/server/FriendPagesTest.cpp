@@ -36,7 +36,7 @@ TEST_F(FriendPagesTest, NoPresentIsLost) {
     Play({
         {Pages::ajax_GetMailCount_v2, "", "item_not_recv_count=1"},
         {Pages::ajax_RecvPresentFromFriend, take, "item_count=3"},
-        {Pages::ajax_RecvPresentFromFriend, take, "item_count=?"},
+        {Pages::ajax_RecvPresentFromFriend, take, "item_count=0"},
     });
     SendsACan();
     Ask(Pages::ajax_RemoveFriend, Read(other, "UUID_Friend=" + mine));
