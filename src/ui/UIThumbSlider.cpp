@@ -35,13 +35,13 @@ void UIThumbSlider::SetPage(int count) {
 
 void UIThumbSlider::SetPageWithoutNofify(int count) {
     slider->SetSilently(static_cast<float>(count));
-    if (thumbText) thumbText->SetText(PageText());
+    if (thumbText) thumbText->SetText(std::to_string(PageValue()));
 }
 
 void UIThumbSlider::OnChangeSlider(float) {
     if (onSliderValueChanged) onSliderValueChanged(PageValue());
     pageText->SetText(PageText());
-    if (thumbText) thumbText->SetText(PageText());
+    if (thumbText) thumbText->SetText(std::to_string(PageValue()));
 }
 
 void UIThumbSlider::OnDragBegin() {
