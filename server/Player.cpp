@@ -1,8 +1,7 @@
 #include "Player.h"
 
-#include "engine/net/Url.h"
+#include "Nick.h"
 #include "engine/text/Numbers.h"
-#include "engine/text/Utf.h"
 #include "wire/DataSlotList.h"
 #include "wire/GlobalConsts.h"
 
@@ -24,10 +23,6 @@ int RefusalCode(Owned kind) {
     }
 }
 
-std::string Comparable(std::string_view escapedNick) {
-    return engine::ToLower(engine::Trim(engine::ComposeHangul(engine::UnescapeUrl(escapedNick))));
-}
-
 } // namespace
 
 std::optional<Player> Player::ByHandle(Database& db, std::string_view handle) {
@@ -42,7 +37,7 @@ std::string Player::Handle() const {
 }
 
 bool Player::NickTaken(Database& db, std::string_view nick) {
-    return db.Query("SELECT 1 FROM nicks WHERE nick = ?", Comparable(nick)).Next();
+    return db.Query("SELECT 1 FROM nicks WHERE nick = ?", ComparableNick(nick)).Next();
 }
 
 bool Player::IsLine(std::string_view escaped, size_t longest) {
@@ -54,7 +49,7 @@ bool Player::IsLine(std::string_view escaped, size_t longest) {
 }
 
 void Player::Rename(std::string_view nick) {
-    const std::string comparable = Comparable(nick);
+    const std::string comparable = ComparableNick(nick);
     if (comparable.empty() || !IsLine(nick, longestNick)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
     db->Run("DELETE FROM nicks WHERE player = ?", id);
     if (NickTaken(*db, nick)) throw Refusal{ErrorNumber::Duplicated_Nick_Name};

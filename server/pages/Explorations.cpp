@@ -31,7 +31,8 @@ CREATE TABLE IF NOT EXISTS companions (
 )");
 
 struct Trip {
-    DataRow row;
+    int id = 0;
+    DataRow row;  // empty when the table has it no more: it can be ended all the same
     int left = 0; // seconds
     int coins = 0, stars = 0;
 };
@@ -40,14 +41,14 @@ std::optional<Trip> UnderWay(const Request& request) {
     Rows trip =
         request.db.Query("SELECT exploration, end, coins, stars FROM explorations WHERE player = ?", request.player.id);
     if (!trip.Next()) return {};
-    return Trip{request.data.ById(DBNames::VEZEZU_LIST, trip.Int(0)),
+    return Trip{trip.Int(0), request.data.ById(DBNames::VEZEZU_LIST, trip.Int(0)),
                 static_cast<int>(std::max<int64_t>(0, trip.Int64(1) - request.now)), trip.Int(2), trip.Int(3)};
 }
 
 Trip Expect(const Request& request) {
     const auto trip = UnderWay(request);
     if (!trip) throw Refusal{ErrorNumber::NotExistRunningExpore};
-    if (trip->row.Int("id") != request.Int("explore_id")) throw Refusal{ErrorNumber::InvalidExplorationID};
+    if (trip->id != request.Int("explore_id")) throw Refusal{ErrorNumber::InvalidExplorationID};
     return *trip;
 }
 
@@ -160,7 +161,7 @@ request_start_explore_result_v3 Start(Request& request) {
 GetRunningExploreResult_v2 GetState(Request& request) {
     const auto trip = UnderWay(request);
     if (!trip) throw Refusal{ErrorNumber::NotExistRunningExpore};
-    const int id = trip->row.Int("id");
+    const int id = trip->id;
     GetRunningExploreResult_v2 reply{.is_unlimited_type = trip->row["limit"] == "1",
                                      .explore_id = id,
                                      .reward_item_type = static_cast<int16_t>(trip->row.Int("reward_type")),
@@ -170,18 +171,19 @@ GetRunningExploreResult_v2 GetState(Request& request) {
                                      .explred_count = request.player.Count(Owned::Exploration, id),
                                      .use_money = trip->coins,
                                      .use_star = trip->stars};
-    for (Rows row = request.db.Query("SELECT place, helper, avatar FROM companions WHERE player = ? ORDER BY place",
-                                     request.player.id);
-         row.Next();) {
-        const Player helper(request.db, row.Int64(1));
+    constexpr std::string_view companions =
+        "SELECT helper, avatar, EXISTS (SELECT 1 FROM friends WHERE player = companions.player AND friend = helper)"
+        " FROM companions WHERE player = ? ORDER BY place";
+    for (Rows row = request.db.Query(companions, request.player.id); row.Next();) {
+        const Player helper(request.db, row.Int64(0));
         reply.helper_friend_list.push_back({.user_key = std::stoll(helper.Handle()),
                                             .nick = helper.Text("nick"),
                                             .cnt_gnarlet = static_cast<int>(helper.Int("cnt_Gnarlet")),
                                             .cnt_illust = static_cast<int>(helper.Int("cnt_Illust")),
-                                            .avata = row.Int(2),
+                                            .avata = row.Int(1),
                                             .avata_illust = static_cast<int>(helper.Int("AvataIllust")),
                                             .comment = helper.Text("Comment"),
-                                            .is_my_friend = row.Int(0) != 0});
+                                            .is_my_friend = row.Int(2) != 0});
     }
     return reply;
 }
@@ -191,6 +193,8 @@ response_explore_reduce_time_inventory UseTickets(Request& request) {
     const int ticket = request.Int("use_inventory_item_id"), count = request.Count("use_inventory_item_count");
     if (count == 0 || ticket != data.SettingInt("explorer_ticket_id"))
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    const auto trip = UnderWay(request);
+    if (trip && trip->row.Int("area_id") == Events::tripArea) throw Refusal{ErrorNumber::InvalidExplorationID};
     request.player.Add(Owned::Item, ticket, -count);
     const int64_t most = int64_t{count} * data.SettingInt("explorer_ticket_reduce_time") * 60;
     const int seconds = static_cast<int>(std::min<int64_t>(request.Count("reduce_time"), most));
@@ -210,7 +214,7 @@ RequestCancelExploreResult Cancel(Request& request) {
     request.player.Add(Owned::Currency, 1, back("return_money", trip.coins));
     request.player.Add(Owned::Currency, 2, back("return_star", trip.stars));
     End(request);
-    return {.explore_id = trip.row.Int("id")};
+    return {.explore_id = trip.id};
 }
 
 RequestCompleteExploreResult Complete(Request& request) {
@@ -222,7 +226,7 @@ RequestCompleteExploreResult Complete(Request& request) {
     if (trip.left > Request::slack && request.Count("use_star") < std::max(1, stars))
         throw Refusal{ErrorNumber::CannotSuccessExplore};
     request.Pay(0, stars);
-    const int id = trip.row.Int("id");
+    const int id = trip.id;
     RequestCompleteExploreResult reply{.is_unlimited_type = trip.row["limit"] == "1",
                                        .explore_id = id,
                                        .explored_count = request.player.Count(Owned::Exploration, id) + 1,

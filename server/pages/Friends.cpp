@@ -1,5 +1,6 @@
 // Friends: found, asked, kept and let go; a watering can a day to each of them.
 #include "Explorations.h"
+#include "Nick.h"
 #include "Page.h"
 #include "Rewards.h"
 #include "wire/Pages.h"
@@ -15,7 +16,7 @@ CREATE TABLE IF NOT EXISTS friends (
     player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
     friend INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
     since INTEGER NOT NULL,
-    waiting INTEGER NOT NULL DEFAULT 0, -- a present from him lies there
+    waiting INTEGER NOT NULL DEFAULT 0, -- so many presents from him lie there
     PRIMARY KEY (player, friend)
 ) WITHOUT ROWID;
 CREATE TABLE IF NOT EXISTS presents ( -- kept when the two part: one a day, however often they meet anew
@@ -51,6 +52,11 @@ Player Named(Request& request, const char* key) {
 
 bool IsNeighbour(const Player& player) { return player.Int("neighbour") != 0; }
 
+// Neighbours are everybody's friends.
+bool HasRoom(Request& request, const Player& player) {
+    return IsNeighbour(player) || Friends(request, player) < mostFriends;
+}
+
 // Minutes since he last played. Neighbours are never far.
 int64_t Away(const Request& request, const Player& player) {
     if (IsNeighbour(player)) return player.id * 37 % 600;
@@ -65,9 +71,24 @@ void Befriend(Request& request, const Player& a, const Player& b) {
     }
 }
 
+int Can(const Request& request) { return request.data.SettingInt("default_watercan_item_id", 140); }
+
+// Presents that still wait come by mail.
 void Part(Request& request, const Player& other) {
-    for (auto [player, friendId] : {std::pair(request.player.id, other.id), std::pair(other.id, request.player.id)})
+    for (auto [player, friendId] : {std::pair(request.player.id, other.id), std::pair(other.id, request.player.id)}) {
+        int waiting = 0;
+        if (Rows row =
+                request.db.Query("SELECT waiting FROM friends WHERE player = ? AND friend = ?", player, friendId);
+            row.Next())
+            waiting = row.Int(0);
+        if (waiting > 0)
+            Player(request.db, player)
+                .SendMail(request.now, Request::Bilingual("친구가 두고 간 선물", "A present left behind"),
+                          Request::Bilingual("헤어지기 전에 친구가 보내 준 물뿌리개예요.",
+                                             "Your friend sent you this before you parted."),
+                          RewardItemType::InventoryItem, Can(request), waiting);
         request.db.Run("DELETE FROM friends WHERE player = ? AND friend = ?", player, friendId);
+    }
 }
 
 // --- Lists
@@ -111,7 +132,7 @@ void ListFriends(Request& request, pugi::xml_node reply) {
         for (const Facts& each : profile) write(each.attribute, Fact(other, each).c_str());
         write("logintime", Away(request, other));
         write("didisendapresent", int(row.Int(1) == request.Today()));
-        write("istheremypresent", row.Int(2));
+        write("istheremypresent", int(row.Int(2) > 0));
         write("is_explore_help_reward", int(helpWaits));
         write("is_there_explore_reward", int(!IsNeighbour(other) && other.Int(Explorations::helpCount) > 0));
         write("left_explore_help_second", std::max<int64_t>(0, row.Int64(3) - request.now));
@@ -141,16 +162,14 @@ void ListRequests(Request& request, pugi::xml_node reply) {
 }
 
 void Search(Request& request, pugi::xml_node reply) {
-    // Names are kept as they travel, escaped.
-    constexpr std::string_view from =
-        " FROM facts WHERE name = 'nick' AND player <> ? AND instr(lower(value), lower(?))";
-    const std::string& nick = request.Text("NickName");
+    constexpr std::string_view from = " FROM nicks WHERE player <> ? AND instr(nick, ?)";
+    const std::string nick = ComparableNick(request.Text("NickName"));
     if (nick.empty()) throw Refusal{ErrorNumber::Invalid_InputParammeter};
     Rows total = request.db.Query("SELECT COUNT(*)" + std::string(from), request.player.id, nick);
     total.Next();
     reply.append_child("totalfoundeduser").text() = total.Int(0);
     for (Rows row =
-             request.db.Query("SELECT player" + std::string(from) + " ORDER BY length(value), player LIMIT ? OFFSET ?",
+             request.db.Query("SELECT player" + std::string(from) + " ORDER BY length(nick), player LIMIT ? OFFSET ?",
                               request.player.id, nick, onPage, Offset(request));
          row.Next();)
         WriteUser(request, reply, "recommandeduser", Player(request.db, row.Int64(0)));
@@ -173,8 +192,7 @@ void Ask(Request& request, pugi::xml_node reply) {
         const auto other = Player::ByHandle(request.db, request.Text("uuid_receiver"));
         if (!other || other->id == request.player.id) return Impossible;
         if (AreFriends(request, *other)) return Friend;
-        if (Friends(request, request.player) >= mostFriends) return Impossible;
-        if (!IsNeighbour(*other) && Friends(request, *other) >= mostFriends) return Impossible;
+        if (!HasRoom(request, request.player) || !HasRoom(request, *other)) return Impossible;
         const bool asked =
             request.db
                 .Query("SELECT 1 FROM friend_requests WHERE player = ? AND sender = ?", request.player.id, other->id)
@@ -201,9 +219,9 @@ void AnswerRequest(Request& request, pugi::xml_node reply) {
         word = "NOT_EXIST_REQUEST_FRIEND";
     else if (request.Text("Confirm") != "YES")
         request.db.Run("DELETE FROM friend_requests WHERE player = ? AND sender = ?", request.player.id, other.id);
-    else if (Friends(request, request.player) >= mostFriends)
+    else if (!HasRoom(request, request.player))
         word = "FRIEND_FULL";
-    else if (Friends(request, other) >= mostFriends)
+    else if (!HasRoom(request, other))
         word = "FRIEND_TARGET_FULL";
     else
         Befriend(request, request.player, other);
@@ -267,7 +285,7 @@ int Give(Request& request, int64_t only) {
     for (int64_t each : to) {
         request.db.Run("INSERT OR REPLACE INTO presents VALUES (?, ?, ?)", me, each, request.Today());
         const bool returns = IsNeighbour(Player(request.db, each));
-        request.db.Run("UPDATE friends SET waiting = 1 WHERE player = ? AND friend = ?", returns ? me : each,
+        request.db.Run("UPDATE friends SET waiting = waiting + 1 WHERE player = ? AND friend = ?", returns ? me : each,
                        returns ? each : me);
     }
     return static_cast<int>(to.size());
@@ -283,29 +301,36 @@ void SendPresents(Request& request, pugi::xml_node reply) {
 // As many as there is room for; the others wait.
 int Take(Request& request, int64_t only) {
     Player& player = request.player;
-    const int can = request.data.SettingInt("default_watercan_item_id", 140);
+    const int can = Can(request);
     const int room = std::max(0, request.data.SettingInt("water_limit_from_friend") - player.Count(Owned::Item, can));
-    const int count = request.db.Run(
-        "UPDATE friends SET waiting = 0 WHERE player = ? AND friend IN"
-        " (SELECT friend FROM friends WHERE player = ? AND waiting AND ? IN (0, friend) ORDER BY since LIMIT ?)",
-        player.id, player.id, only, room);
+    std::vector<std::pair<int64_t, int>> taken; // how many from whom
+    int count = 0;
+    for (Rows row = request.db.Query("SELECT friend, waiting FROM friends"
+                                     " WHERE player = ? AND waiting > 0 AND ? IN (0, friend) ORDER BY since",
+                                     player.id, only);
+         count < room && row.Next();) {
+        taken.emplace_back(row.Int64(0), std::min(row.Int(1), room - count));
+        count += taken.back().second;
+    }
+    for (auto [from, cans] : taken)
+        request.db.Run("UPDATE friends SET waiting = waiting - ? WHERE player = ? AND friend = ?", cans, player.id,
+                       from);
     player.Add(Owned::Item, can, count);
     return count;
 }
 
 RecvPresentFromFriendResult TakePresent(Request& request) {
     const Player other = Named(request, "uuid_friend");
-    if (Take(request, other.id) == 0) throw Refusal{ErrorNumber::NEED_SYNC_FRIEND};
+    const int count = Take(request, other.id);
+    if (count == 0) throw Refusal{ErrorNumber::NEED_SYNC_FRIEND};
     return {.uuid_friend = other.Handle(),
-            .item_id = request.data.SettingInt("default_watercan_item_id", 140),
+            .item_id = Can(request),
             .item_table_key = request.Int64("item_table_key"),
-            .item_count = 1};
+            .item_count = count};
 }
 
 RecvPresentFromFriendAllResult TakePresents(Request& request) {
-    return {.item_id = request.data.SettingInt("default_watercan_item_id", 140),
-            .item_table_key = request.Int64("item_table_key"),
-            .item_count = Take(request, 0)};
+    return {.item_id = Can(request), .item_table_key = request.Int64("item_table_key"), .item_count = Take(request, 0)};
 }
 
 RecvHelpExploreRewardResult TakeHelpCoins(Request& request) {

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "core/BadgePlaces.h"
 #include "core/ConditionCheckSystem.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -62,13 +63,14 @@ std::string EquipBadgeSkill::GetBugID(CooltimeType bug) const {
     return Setting("ladybug_event_id");
 }
 
-std::map<std::string, int> EquipBadgeSkill::GetPossessionSkillList() const {
-    constexpr int firstSlotOfSkills = 2; // the two before show a badge and an emoticon
-    std::map<std::string, int> sums;
+std::vector<EquipBadgeSkill::Owned> EquipBadgeSkill::GetPossessionSkillList() const {
+    std::vector<Owned> sums;
     for (const DataRow& item : Badges().Data) {
         if (!BadgeSkills::Counts(item, Me()) || item.Int("possession_value") <= 0) continue;
-        if (item["item_id"] == WornId(static_cast<Slot>(item.Int("type_number") + firstSlotOfSkills))) continue;
-        sums[item["skill"]] += item.Int("possession_value");
+        if (item["item_id"] == WornId(BadgePlace(item.Int("type_number")))) continue;
+        auto sum = std::ranges::find(sums, item["skill"], &Owned::skill);
+        if (sum == sums.end()) sum = sums.insert(sum, Owned{item["skill"]});
+        sum->value += item.Int("possession_value");
     }
     return sums;
 }

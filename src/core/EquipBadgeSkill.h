@@ -1,6 +1,4 @@
 #pragma once
-#include <map>
-
 #include "core/Game.h"
 #include "core/UserData.h"
 
@@ -20,7 +18,12 @@ public:
     int GetTreasureHuntWalkCount(int slot) const; // 0: the player's own walker
     std::string GetBugID(CooltimeType bug) const; // the ladybug's reward
 
-    std::map<std::string, int> GetPossessionSkillList() const;
+    // What badges add that are owned but not worn in their place, in the table's order.
+    struct Owned {
+        std::string skill;
+        int value = 0;
+    };
+    std::vector<Owned> GetPossessionSkillList() const;
     bool isFindPassessionSkill(std::string_view skill) const;
     // Whether badges change these values, so that screens can mark them.
     bool IsVezezuTimeReduceType() const;

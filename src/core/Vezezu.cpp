@@ -15,6 +15,11 @@ void Vezezu::Update() {
     IsComplete = Check_Time < 0;
 }
 
+bool Vezezu::IsOfEvent() const {
+    const DataRow exploration = Tables().VezezuData.VezezuListWithID[std::to_string(exploreState.explore_id)];
+    return exploration.Int("area_id") == MainSystem::AREA_ID_EXPLORATION;
+}
+
 void Vezezu::SetExplorerState(const GetRunningExploreResult_v2& result) {
     exploreState = result;
     IsExploring = true;
@@ -36,8 +41,7 @@ void Vezezu::EndsIn(int seconds) {
 
 std::string Vezezu::GetLeftExploreTimeText() const {
     const int left = IsComplete ? 0 : std::max(0, static_cast<int>(Check_Time));
-    // Whole days are not shown: no exploration takes one.
-    return Format("{0:D2}:{1:D2}:{2:D2}", {left / 3600 % 24, left / 60 % 60, left % 60});
+    return Format("{0:D2}:{1:D2}:{2:D2}", {left / 3600, left / 60 % 60, left % 60});
 }
 
 int Vezezu::GetLeftTotalExploreTime() const { return IsExploring && !IsComplete ? static_cast<int>(Check_Time) : 0; }

@@ -11,12 +11,13 @@ public:
     bool IsExploring = false;
     bool IsComplete = false; // it is back
     const GetRunningExploreResult_v2& ExploreState() const { return exploreState; }
+    bool IsOfEvent() const; // nothing hurries it but stars
 
     void SetExplorerState(const GetRunningExploreResult_v2& result);
     void CompleteOrCancelExplorer();
     void UpdateCompleteLeftTime(int seconds);
 
-    std::string GetLeftExploreTimeText() const; // "01:02:03"
+    std::string GetLeftExploreTimeText() const; // "01:02:03", with hours beyond a day
     int GetLeftTotalExploreTime() const;        // seconds
 
     // Sets the row's cell "equip_skill_time": its minutes with the player's badges.

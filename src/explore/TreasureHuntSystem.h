@@ -9,6 +9,7 @@
 struct TreasureSteps {
     int own = 0, friends = 0, badges = 0, pass = 0;
     int Total() const { return own + friends + badges + pass; }
+    int WithoutPass() const { return own + friends + badges; }
 
     // `select_id` is the walker's place in Memory's TreasureGnarletList; 0 is the player's own.
     static TreasureSteps Of(int select_id);

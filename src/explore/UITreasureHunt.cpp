@@ -70,10 +70,11 @@ void UITreasureHunt::Created() {
 // --- What has to be there before it shows
 
 void UITreasureHunt::Show() {
-    if (std::exchange(isOpening, true)) return;
+    UIControl::ShowLoading();
     ShowTickets();
     ShowVip();
-    ServerBridges::friend_.GetFriendList(Bound(this, [this](const engine::XmlDocument&) { LoadBanner(); }), {});
+    ServerBridges::friend_.GetFriendList(Bound(this, [this](const engine::XmlDocument&) { LoadBanner(); }),
+                                         Bound(this, [this] { Close(); }));
 }
 
 void UITreasureHunt::ShowTickets() {
@@ -114,7 +115,6 @@ void UITreasureHunt::CheckWalkers() {
 
 // Once for each opening: where the server has its walkers of the day already, those are shown.
 void UITreasureHunt::ResetWalkers() {
-    UIControl::ShowLoading();
     auto reload = Bound(this, [this] {
         ServerBridges::treasureHunt.GetTreasureHuntList(Bound(this, [this] { ShowGnarletList(); }),
                                                         Bound(this, [this] { Close(); }));
@@ -125,9 +125,12 @@ void UITreasureHunt::ResetWalkers() {
 // --- The walkers
 
 void UITreasureHunt::ShowGnarletList() {
-    isOpening = false;
+    UIControl::CloseLoading();
     const size_t walkers = Memory::Instance().TreasureGnarletList.size();
-    if (walkers == 0) return Close();
+    if (walkers == 0) {
+        Say(38);
+        return Close();
+    }
     for (size_t i = 0; i < gnarSlots.size(); ++i) {
         gnarSlots[i]->GetNode().SetActive(i < walkers);
         if (i < walkers) ShowSlot(static_cast<int>(i));
@@ -145,12 +148,12 @@ void UITreasureHunt::ShowSlot(int id) {
     const bool again = id != 0 && Setting("treasure_try_again_use") == "1";
     State state = State::Ready;
     if (walker["is_complete"] == "True") state = again ? State::ReadyAgain : State::Used;
-    if (MainSystem::GetGnarCount(QorExtensions::ToGnartype(walker["gnarType"]), walker["id"]) <= 0)
+    if (id != 0 && MainSystem::GetGnarCount(QorExtensions::ToGnartype(walker["gnarType"]), walker["id"]) <= 0)
         state = State::NotOwned;
     slot.SetState(state);
 
     const TreasureSteps steps = TreasureSteps::Of(id);
-    std::string count = std::to_string(steps.Total() - steps.pass);
+    std::string count = std::to_string(steps.WithoutPass());
     if (steps.pass > 0) count += Format("+{0}", {steps.pass});
     slot.SetTexts(id == 0 ? MainSystem::UnEscapeURL(memory.UserData.nickname) : NameOf(walker),
                   Format(Text(430), {count}));
@@ -205,7 +208,6 @@ void UITreasureHunt::StartHunt(int id, const ConfirmUseItemData& price) {
 }
 
 void UITreasureHunt::Close() {
-    isOpening = false;
     if (auto* map = Memory::Instance().UIScenes.GetContains<UIVezezuMap>()) map->SetTreasureHuntNewLabel();
     UIBasePanel::Close();
 }

@@ -39,5 +39,4 @@ private:
     Label* ticketItemCount = nullptr;
     UIVipIcons* theVIPIcon = nullptr;
     std::vector<UITreasureHuntGnarletSlot*> gnarSlots;
-    bool isOpening = false; // something it shows is still on its way
 };

@@ -1,6 +1,7 @@
 #include "explore/UIVezezuDetailSlot.h"
 
 #include "core/ConditionData.h"
+#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/Memory.h"
@@ -14,7 +15,7 @@ static const Kind<UIVezezuDetailSlot> kind("UIVezezuDetailSlot");
 
 namespace {
 
-constexpr int offWeGo = 219, onAnotherTrip = 220, toOpen = 225, onTheWay = 670; // texts
+constexpr int offWeGo = 219, notYet = 220, toOpen = 225, onAnotherTrip = 9942; // texts
 
 bool IsExploring() { return GameSystem::Instance().vezezu->IsExploring; }
 
@@ -34,7 +35,7 @@ void UIVezezuDetailSlot::Fields(FieldList& f) {
     VezezuRow::Fields(f);
     f("Label_title", Label_title)("Label_reward", Label_reward)("Label_text", Label_text);
     f("startButton", startButton)("startButtonText", startButtonText)("time_text", time_text)("time_icon", time_icon);
-    f("friend_count", friend_count)("enableStartColor", enableStartColor)("disableStartColor", disableStartColor);
+    f("friend_count", friend_count)("onTheWay", onTheWay);
 }
 
 void UIVezezuDetailSlot::Created() {
@@ -55,14 +56,11 @@ void UIVezezuDetailSlot::InitData(const DataRow& row, std::function<void(DataRow
 }
 
 void UIVezezuDetailSlot::ShowStart(State state) {
-    const bool running = state == State::Running;
+    const bool ready = state == State::Available && !IsExploring();
+    onTheWay->SetActive(state == State::Running);
     startButton->GetNode().SetActive(state == State::Available || state == State::Locked);
-    startButton->GetNode().Get<Image>()->SetSprite(state == State::Available && !IsExploring() ? "button_green"
-                                                                                               : "button_grey");
-    startButtonText->SetText(Text(running                                   ? onTheWay
-                                  : state == State::Locked || IsExploring() ? onAnotherTrip
-                                                                            : offWeGo));
-    startButtonText->color = running ? disableStartColor : enableStartColor;
+    startButton->GetNode().Get<Image>()->SetSprite(ready ? "button_green" : "button_grey");
+    startButtonText->SetText(Text(ready ? offWeGo : notYet));
 }
 
 void UIVezezuDetailSlot::ShowTime(bool reduced) {
@@ -75,7 +73,7 @@ void UIVezezuDetailSlot::ShowTime(bool reduced) {
 
 void UIVezezuDetailSlot::OnClickVezezuStart() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    if (vezezuData["isEnable"] == "false" || IsExploring())
-        return UIControl::Open_ConditionlistOf(Text(toOpen), Conditions(vezezuData));
+    if (vezezuData["isEnable"] == "false") return UIControl::Open_ConditionlistOf(Text(toOpen), Conditions(vezezuData));
+    if (IsExploring()) return Say(onAnotherTrip);
     if (onClickEvent) onClickEvent(vezezuData);
 }

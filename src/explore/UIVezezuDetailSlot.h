@@ -23,8 +23,8 @@ private:
     Label* Label_text = nullptr;
     Button* startButton = nullptr;
     Label* startButtonText = nullptr;
+    Node* onTheWay = nullptr; // in the button's place
     Label* time_text = nullptr;
     UITimeShow* time_icon = nullptr;
     Label* friend_count = nullptr;
-    Color enableStartColor, disableStartColor;
 };

@@ -33,6 +33,9 @@
 
 static const Kind<UIVezezuExplore> kind("UIVezezuExplore");
 static const Fills opener(UIControl::Open_VezezuExplore, [] { UIBaseScene::Create<UIVezezuExplore>().Show(); });
+static const Fills backToMap(MainScene::BackToTripMap, [] {
+    if (auto* open = Memory::Instance().UIScenes.GetContains<UIVezezuExplore>()) open->ShowMap();
+});
 
 namespace {
 
@@ -148,11 +151,15 @@ void UIVezezuExplore::OnLoaded() {
     UIControl::CloseLoading();
     UIBaseScene::Show();
     mainPanel->SetActive(true);
-    ShowRows(characterList, vezezuGnarletList, [](VezezuExploreCharacter& character, const auto& member) {
-        const auto& [bundle, clip] = MovesOf(member);
-        character.SetSpriteAnimation(clip + "_2", clip + "_1", clip + "_3",
-                                     ResAssetManager::Instance().GetCharaAniClip(bundle));
-    });
+    // Side by side, so that nobody is hidden behind the others.
+    const float part = 1 / static_cast<float>(vezezuGnarletList.size());
+    ShowRows(characterList, vezezuGnarletList,
+             [part](VezezuExploreCharacter& character, const auto& member, size_t at) {
+                 const auto& [bundle, clip] = MovesOf(member);
+                 character.SetWay(static_cast<float>(at) * part, static_cast<float>(at + 1) * part);
+                 character.SetSpriteAnimation(clip + "_2", clip + "_1", clip + "_3",
+                                              ResAssetManager::Instance().GetCharaAniClip(bundle));
+             });
     StopTasks();
     Start(CorExplorerTimeShow());
     theWobrin->Show(Bound(this, &UIVezezuExplore::ShowReduceTimeEffect));
@@ -182,12 +189,12 @@ void UIVezezuExplore::ShowButtons() {
     constexpr int almostThere = 5; // seconds
     const int left = Trip().GetLeftTotalExploreTime();
     const bool walking = left >= almostThere;
-    const bool ofEvent = vezezuDB.Int("area_id") == MainSystem::AREA_ID_EXPLORATION;
+    const bool ofEvent = Trip().IsOfEvent();
     completeExploreButton->GetNode().SetActive(left < 1);
     showMapButton->GetNode().SetActive(left >= 1);
     immediateCompleteExploreButton->GetNode().SetActive(walking);
     cancelExploreButton->GetNode().SetActive(walking && !ofEvent);
-    reduceByItemButton->GetNode().SetActive(walking && !ofEvent && VezezuTickets::IsOpen());
+    reduceByItemButton->GetNode().SetActive(walking && VezezuTickets::MayHurry());
     Main_Label_DisableCanceling->SetActive(walking && ofEvent);
 }
 
@@ -260,7 +267,8 @@ void UIVezezuExplore::OnClickCancelExplore() {
 
 void UIVezezuExplore::CancelExplore(int coins, int stars) {
     UIControl::ShowLoading();
-    ServerBridges::vezezu.CancelExplore(vezezuDB["id"], Trip().ExploreState().explred_count, coins, stars,
+    const GetRunningExploreResult_v2& trip = Trip().ExploreState();
+    ServerBridges::vezezu.CancelExplore(std::to_string(trip.explore_id), trip.explred_count, coins, stars,
                                         Bound(this, [this] {
                                             UIControl::CloseLoading();
                                             MainScene::ShowUserInfo();
@@ -276,6 +284,10 @@ void UIVezezuExplore::BackToMap() {
 
 void UIVezezuExplore::OnClickShowMap() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    ShowMap();
+}
+
+void UIVezezuExplore::ShowMap() {
     BackToMap();
     UIVezezuExploreWidget& widget = *PublicControl::menu_Top->GardenVezezuTime;
     widget.SetEnable(true);

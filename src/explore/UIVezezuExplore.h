@@ -13,6 +13,8 @@ public:
     void Fields(FieldList& f) override;
     void Created() override;
     void Show() override;
+    // To the map; the trip goes on in the top bar.
+    void ShowMap();
 
 protected:
     void OnClose() override;

@@ -48,7 +48,6 @@ void UIVezezuExploreWidget::SetEnable(bool enable) {
         TweenScale(*mainPanel, {1, 1}, 0.3f).Ease(Ease::OutBack);
     }
     mainPanel->SetActive(enable);
-    reduceTimeButton->GetNode().SetActive(VezezuTickets::IsOpen());
     ticketIcon->SetSprite(VezezuTickets::Icon());
     if (enable) Start(CorExplorerTimeShow());
 }
@@ -60,6 +59,7 @@ Task UIVezezuExploreWidget::CorExplorerTimeShow() {
     for (;;) {
         label_time->SetText(trip.GetLeftExploreTimeText());
         label.SetActive(!trip.IsComplete || !label.Active());
+        reduceTimeButton->GetNode().SetActive(VezezuTickets::MayHurry());
         co_await RealSeconds(1);
     }
 }

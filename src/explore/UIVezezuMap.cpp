@@ -55,6 +55,7 @@ void UIVezezuMap::Show(bool withSound) {
     withSound ? UIBaseScene::Show() : ShowWithoutSound();
     mainPanel->SetActive(true);
     mapAvata->Show();
+    if (Memory::Instance().ResetTreasureGnarlet && HasTreasureHunt()) UIControl::Notify(Text(newWalkers));
 }
 
 void UIVezezuMap::SetTreasureHuntNewLabel() {
@@ -62,12 +63,10 @@ void UIVezezuMap::SetTreasureHuntNewLabel() {
 }
 
 void UIVezezuMap::ShowMap() {
-    const Memory& memory = Memory::Instance();
     theSearch->SetLastSearch();
     const DataRows& areas = Tables().VezezuData.VezezuMapList;
     for (size_t i = 0; i < areaSlots.size(); ++i)
         areaSlots[i]->GetNode().SetActive(i < areas.size() && ShowArea(*areaSlots[i], areas[i]));
-    if (memory.ResetTreasureGnarlet && HasTreasureHunt()) UIControl::Notify(Text(newWalkers));
 }
 
 bool UIVezezuMap::ShowArea(UIVezezuMapAreaSlot& slot, const DataRow& area) {

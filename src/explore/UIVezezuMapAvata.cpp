@@ -1,9 +1,8 @@
 #include "explore/UIVezezuMapAvata.h"
 
-#include "core/EquipBadgeSkill.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
+#include "explore/TreasureHuntSystem.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"
@@ -30,12 +29,10 @@ void UIVezezuMapAvata::Show() {
 }
 
 void UIVezezuMapAvata::UpdateInfo() {
-    constexpr int ownSteps = 10, ownWalker = 0;
     const Memory& memory = Memory::Instance();
     const DataRow explorer = MainSystem::GetGnarDatafromAvata(memory.UserData.avataVezezuID).gnarData;
-    const int steps = GameSystem::Instance().badgeSkill->GetTreasureHuntWalkCount(ownWalker) + memory.friendcount;
     avataGnarName->SetText(Format("{0} {1}", {explorer["character_title"], explorer["character_name"]}));
-    treasureHuntStepCount->SetText(std::to_string(steps + ownSteps));
+    treasureHuntStepCount->SetText(std::to_string(TreasureSteps::Of(0).WithoutPass()));
     vezezuReduceTime->SetText(Format("-{0}", {explorer["vezezu_reduce"]}));
     avataGnarIcon->SetIcon(WebResourceType::GnarletIcon, explorer["sprite"]);
     avataPanel->SetActive(true);

@@ -18,7 +18,7 @@ VezezuArea::VezezuArea(const std::string& areaID) {
         row.Mark("isEnable", "false");
         const int id = row.Int("id");
         if (row["get"] != "1" || (ofEvent && !ServerEvents::IsItEnabledExploration(id))) continue;
-        if (row["limit"] == "0" && MainSystem::LoadVezezuData(id)) {
+        if (row["limit"] != "1" && MainSystem::LoadVezezuData(id)) {
             done.push_back(row);
         } else if (MainSystem::CheckVezezuConditions(row)) {
             row.Mark("isEnable", "true");

@@ -35,19 +35,23 @@ void VezezuExploreCharacter::Stop() {
     spriteAnim->Stop();
 }
 
+float VezezuExploreCharacter::DrawPlace() const {
+    constexpr float margin = 120;
+    const float width = GetNode().Parent()->Size().x - 2 * margin;
+    return (theRandom.Float(way.x, way.y) - 0.5f) * width;
+}
+
 Task VezezuExploreCharacter::Wander(bool begins) {
-    constexpr float margin = 80;
-    const float reach = GetNode().Parent()->Size().x / 2 - margin;
     float walk = theRandom.Float(4.f, 6.f);
     if (begins) {
         co_await Seconds(theRandom.Float(0.5f, 1.f));
         spriteAnim->Play(moveAnimationName);
-        TweenMoveX(GetNode(), theRandom.Float(-reach, reach), walk).Ease(Ease::InOutBack);
+        TweenMoveX(GetNode(), DrawPlace(), walk).Ease(Ease::InOutBack);
         co_await Seconds(walk);
     }
     for (;;) {
         walk = theRandom.Float(3.f, 7.f);
-        TweenMoveX(GetNode(), theRandom.Float(-reach, reach), walk).Ease(Ease::Linear);
+        TweenMoveX(GetNode(), DrawPlace(), walk).Ease(Ease::Linear);
         co_await Seconds(walk + theRandom.Float(1.f, 4.f));
     }
 }

@@ -52,8 +52,7 @@ VezezuRow::State VezezuRow::ShowState(const DataRow& exploration) {
     const std::string id = exploration["id"];
     State state = exploration["isEnable"] == "true" ? State::Available : State::Locked;
     if (!isTutorial) {
-        const bool once = exploration["limit"] == "0" || exploration["limit"] == "-";
-        if (once && MainSystem::LoadVezezuData(QorExtensions::ToInt(id))) state = State::Done;
+        if (exploration["limit"] != "1" && MainSystem::LoadVezezuData(QorExtensions::ToInt(id))) state = State::Done;
         if (trip.IsExploring && std::to_string(trip.ExploreState().explore_id) == id) state = State::Running;
     }
     const Look& look = looks[static_cast<size_t>(state)];

@@ -13,13 +13,15 @@
 
 namespace {
 
+constexpr int almostThere = 677; // text
+
 DataRow Item() { return Tables().InventoryItems[std::to_string(VezezuTickets::ItemID())]; }
 
 int SecondsLeft() { return GameSystem::Instance().vezezu->GetLeftTotalExploreTime(); }
 int MinutesLeft() { return (SecondsLeft() + 59) / 60; }
 
 void Spend(int count, const Action& onUsed) {
-    constexpr int chooseSome = 370, almostThere = 677, tooLate = 30; // texts, and the seconds that it takes to send
+    constexpr int chooseSome = 370, tooLate = 30; // a text, and the seconds that it takes to send
     if (count == 0) return Say(chooseSome);
     if (SecondsLeft() <= tooLate || count > VezezuTickets::MostFor(MinutesLeft())) return Say(almostThere);
     UIControl::ShowLoading();
@@ -33,7 +35,10 @@ void Spend(int count, const Action& onUsed) {
 
 } // namespace
 
-bool VezezuTickets::IsOpen() { return ItemID() != 0 && Tables().SettingLoad_BoolType("explorer_reduce_gogo"); }
+bool VezezuTickets::MayHurry() {
+    return ItemID() != 0 && Tables().SettingLoad_BoolType("explorer_reduce_gogo") && SecondsLeft() > 0 &&
+           !GameSystem::Instance().vezezu->IsOfEvent();
+}
 
 int VezezuTickets::ItemID() { return SettingInt("explorer_ticket_id"); }
 std::string VezezuTickets::Name() { return Item()["name"]; }
@@ -50,6 +55,7 @@ void VezezuTickets::Ask(int textID, int buttonTextID, int minutes, int before, s
     constexpr int noTickets = 683;
     const int owned = MainSystem::GetItemHaveCount(ItemID());
     if (owned <= 0) return Say(noTickets);
+    if (minutes <= 0) return Say(almostThere);
     UIControl::ConfirmSliderForChangeValue(
         Text(textID), Text(buttonTextID), ConfirmUseItemData{"", RewardItemType::InventoryItem, ItemID(), 1},
         [answer = std::move(answer)](bool confirmed, const ConfirmUseItemData&, int count) {

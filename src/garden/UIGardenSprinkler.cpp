@@ -65,8 +65,8 @@ void UIGardenSprinkler::ShowBadges() {
         Tables().EquipData.WithItemID[Memory::Instance().UserData.Equipped(UserData::EquipSlotType::Sprinkler)];
     if (worn && !worn["text"].empty()) add(worn.Text("text"));
     for (const char* skill : {"sprinkler_pow", "sprinkler_time"})
-        if (auto found = owned.find(skill); found != owned.end())
-            add(Format(Setting(std::string("text_") + skill), {found->second}));
+        for (const EquipBadgeSkill::Owned& each : owned)
+            if (each.skill == skill) add(Format(Setting("text_" + each.skill), {each.value}));
     badgeSkillText->SetText(text);
 }
 

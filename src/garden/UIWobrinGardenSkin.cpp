@@ -55,12 +55,11 @@ void UIWobrinGardenSkin::OnClickSlot(const DataRow& skin) {
 }
 
 void UIWobrinGardenSkin::ShowOwned(const DataRow& skin) {
-    const Memory& memory = Memory::Instance();
     const std::string id = skin["item_id"];
     auto info = std::make_shared<GardenSkinInfo>();
     info->useSetDay = info->useSetNight = info->showMessage = true;
-    info->applyDay = memory.Skin(Memory::SkinPlace::WOBRIN, true) == id;
-    info->applyNight = memory.Skin(Memory::SkinPlace::WOBRIN, false) == id;
+    info->applyDay = IsWorn(skin, true);
+    info->applyNight = IsWorn(skin, false);
     info->tipMessage = Text(3052);
     info->completeSetDay = Bound(this, [this, id] { Wear(id, false); });
     info->completeSetNight = Bound(this, [this, id] { Wear(id, true); });
@@ -68,6 +67,12 @@ void UIWobrinGardenSkin::ShowOwned(const DataRow& skin) {
 }
 
 // --- Put on
+
+// Who has never dressed him sees his first look.
+bool UIWobrinGardenSkin::IsWorn(const DataRow& skin, bool byDay) {
+    const std::string worn = Memory::Instance().Skin(Memory::SkinPlace::WOBRIN, byDay);
+    return worn == "0" ? skin["sprite"] == Tables().GetVidReelDB("Wobrin_v2_Sprite") : skin["item_id"] == worn;
+}
 
 void UIWobrinGardenSkin::Wear(const std::string& skinID, bool byNight) {
     UIControl::ShowLoading();

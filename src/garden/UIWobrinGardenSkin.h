@@ -10,6 +10,7 @@ class UIWobrinGardenSkin : public Component {
 public:
     void Fields(FieldList& f) override;
     void Show(UIWobrinGardenInfo& window);
+    static bool IsWorn(const DataRow& skin, bool byDay);
 
 private:
     void ShowLock();

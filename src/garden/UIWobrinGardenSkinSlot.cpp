@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/Tables.h"
+#include "garden/UIWobrinGardenSkin.h"
 #include "ui/SkinShop.h"
 
 static const Kind<UIWobrinGardenSkinSlot> kind("UIWobrinGardenSkinSlot");
@@ -33,9 +34,8 @@ void UIWobrinGardenSkinSlot::Init(const DataRow& skin, bool isOwned, std::functi
 }
 
 void UIWobrinGardenSkinSlot::ShowWorn() {
-    const Memory& memory = Memory::Instance();
-    const bool byDay = memory.Skin(Memory::SkinPlace::WOBRIN, true) == row["item_id"];
-    const bool byNight = memory.Skin(Memory::SkinPlace::WOBRIN, false) == row["item_id"];
+    const bool byDay = UIWobrinGardenSkin::IsWorn(row, true);
+    const bool byNight = UIWobrinGardenSkin::IsWorn(row, false);
     wornFrame->SetActive(byDay || byNight);
     dayIcon->SetActive(byDay);
     nightIcon->SetActive(byNight);

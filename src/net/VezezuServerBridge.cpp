@@ -8,7 +8,6 @@
 #include "core/MainSystem.h"
 #include "core/PushNotificationManager.h"
 #include "core/QorExtensions.h"
-#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "core/Vezezu.h"
@@ -117,7 +116,6 @@ void VezezuServerBridge::GetRunningExploreState(std::function<void(GetRunningExp
 // Whatever the screen showed is not so.
 void VezezuServerBridge::BackToMap(int result) {
     MainScene::BackToTripMap();
-    SoundSystem::Instance().PlayBGM_ResumeMain();
     Refuse(result);
 }
 
@@ -167,7 +165,7 @@ std::string VezezuServerBridge::TakeReward(const RequestCompleteExploreResult& r
 void VezezuServerBridge::ExploreComplete(const GetRunningExploreResult_v2& exploreState, const DataRow& exploration,
                                          std::function<void(std::string)> callback, const std::string& use_star) {
     Form form = OfPlayer();
-    form("explore_id", exploration["id"])("explored_count", Trip().ExploreState().explred_count);
+    form("explore_id", exploreState.explore_id)("explored_count", Trip().ExploreState().explred_count);
     form("is_unlimited_type", exploreState.is_unlimited_type ? 1 : 0)("use_star", use_star);
     form("reward_item_type", exploreState.reward_item_type)("reward_item_id", exploreState.reward_item_id);
     form("reward_item_count", exploreState.reward_item_count);

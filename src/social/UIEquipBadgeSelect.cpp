@@ -1,5 +1,6 @@
 #include "social/UIEquipBadgeSelect.h"
 
+#include "core/BadgePlaces.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "ui/UIControl.h"
@@ -20,7 +21,7 @@ void UIEquipBadgeSelect::Show(int categoryType, const std::string& tipString, st
     std::erase_if(badges, [&](const DataRow& badge) {
         return !MainSystem::CheckEquipItemState(badge) || (categoryType != 0 && badge["type_number"] != category);
     });
-    SetList(std::move(badges), 1);
+    SetList(BadgePlace(categoryType), std::move(badges), 1);
     Show();
 }
 

@@ -5,7 +5,7 @@
 class UIEquipBadgeSelectSlot : public UIEquipSelectSlot {
 public:
     void Fields(FieldList& f) override;
-    void UpdateContents(const DataRow& badge) override;
+    void UpdateContents(const DataRow& badge, UserData::EquipSlotType place) override;
 
 private:
     Label *itemName = nullptr, *itemSkill = nullptr;

@@ -5,8 +5,8 @@
 
 static const Kind<UIEquipEmoticonSelectSlot> kind("UIEquipEmoticonSelectSlot");
 
-void UIEquipEmoticonSelectSlot::UpdateContents(const DataRow& emoticon) {
+void UIEquipEmoticonSelectSlot::UpdateContents(const DataRow& emoticon, UserData::EquipSlotType place) {
     constexpr float notOwned = 0.4f;
-    Show(emoticon, UserData::EquipSlotType::MainEmoticon);
+    Show(emoticon, place);
     itemClip->color = Color().WithAlpha(MainSystem::CheckEquipItemState(emoticon) ? 1 : notOwned);
 }

@@ -31,7 +31,8 @@ void UIEquipPicker::Created() {
         });
 }
 
-void UIEquipPicker::SetList(DataRows rows, int page) {
+void UIEquipPicker::SetList(UserData::EquipSlotType itsPlace, DataRows rows, int page) {
+    place = itsPlace;
     setList = std::move(rows);
     emptyText->SetActive(setList.empty());
     ShowPage(page);
@@ -40,7 +41,7 @@ void UIEquipPicker::SetList(DataRows rows, int page) {
 void UIEquipPicker::ShowPage(int page) {
     pager->Show(page, UIPager::PagesOf(setList.size(), slots.size()));
     ShowRows(
-        slots, setList, [](UIEquipSelectSlot& slot, const DataRow& row) { slot.UpdateContents(row); },
+        slots, setList, [this](UIEquipSelectSlot& slot, const DataRow& row) { slot.UpdateContents(row, place); },
         slots.size() * static_cast<size_t>(pager->Page() - 1));
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/DataRow.h"
+#include "core/UserData.h"
 #include "ui/UIBasePanel.h"
 #include "ui/UIPager.h"
 
@@ -12,9 +13,9 @@ public:
     void Created() override;
 
 protected:
-    // Begins on the page that was on show last, as far as there are so many.
-    void SetList(DataRows rows) { SetList(std::move(rows), pager->Page()); }
-    void SetList(DataRows rows, int page);
+    // For that place, whose own is ticked. Begins on the page that was on show last, as far as there are so many.
+    void SetList(UserData::EquipSlotType place, DataRows rows) { SetList(place, std::move(rows), pager->Page()); }
+    void SetList(UserData::EquipSlotType place, DataRows rows, int page);
     virtual void OnClickSlot(const std::string& itemID) = 0;
     virtual void OnClickReset() = 0;
     void OpenStationer();
@@ -29,5 +30,6 @@ private:
     Node* emptyText = nullptr;
     std::vector<UIEquipSelectSlot*> slots;
     DataRows setList;
+    UserData::EquipSlotType place = UserData::EquipSlotType::MainBadge;
     int stationerTab = 0; // what he is asked for: 0 badges, 1 emoticons
 };

@@ -13,9 +13,9 @@ void UIEquipSelectSlot::Created() {
     });
 }
 
-void UIEquipSelectSlot::Show(const DataRow& item, UserData::EquipSlotType shownToFriends) {
+void UIEquipSelectSlot::Show(const DataRow& item, UserData::EquipSlotType place) {
     id = item["item_id"];
     GetNode().name = id;
     itemClip->Play(item["clip_name"]);
-    if (getCheck) getCheck->SetActive(Memory::Instance().UserData.Equipped(shownToFriends) == id);
+    if (getCheck) getCheck->SetActive(Memory::Instance().UserData.Equipped(place) == id);
 }

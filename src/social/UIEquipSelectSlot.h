@@ -5,16 +5,16 @@
 
 class AtlasImageAnimator;
 
-// A badge or an emoticon to choose; a check tells the one that friends see.
+// A badge or an emoticon to choose; a check tells the one that is worn.
 class UIEquipSelectSlot : public Component {
 public:
     void Fields(FieldList& f) override;
     void Created() override;
     void Init(std::function<void(const std::string& itemID)> click) { onClick = std::move(click); }
-    virtual void UpdateContents(const DataRow& item) = 0;
+    virtual void UpdateContents(const DataRow& item, UserData::EquipSlotType place) = 0;
 
 protected:
-    void Show(const DataRow& item, UserData::EquipSlotType shownToFriends);
+    void Show(const DataRow& item, UserData::EquipSlotType place);
 
     AtlasImageAnimator* itemClip = nullptr;
 

@@ -199,8 +199,10 @@ void UIFriend::TakePresent(const std::string& friendKey) {
     ServerBridges::friend_.TakePresent(friendKey,
                                        Bound(this,
                                              [this](const RecvPresentFromFriendResult& reply) {
-                                                 MainSystem::ChangeItemCount(reply.item_id, true, 1);
-                                                 Say(139, SoundIndex::Success);
+                                                 const int count = reply.item_count;
+                                                 MainSystem::ChangeItemCount(reply.item_id, true, count);
+                                                 Say(count > 1 ? Format(Text(143), {count}) : Text(139),
+                                                     SoundIndex::Success);
                                                  ShowFriendList(false);
                                              }),
                                        Bound(this, [this] { ShowFriendList(false); }));

@@ -17,7 +17,7 @@ void UIFriendChangeBadge::Show() {
     resetButton->GetNode().SetActive(memory.UserData.Equipped(slot) != "0");
     DataRows badges = Tables().EquipData.Find("type", "1");
     std::erase_if(badges, [](const DataRow& badge) { return !MainSystem::CheckEquipItemState(badge); });
-    SetList(std::move(badges));
+    SetList(slot, std::move(badges));
     UIEquipPicker::Show();
 }
 

@@ -23,7 +23,7 @@ void UIFriendChangeEmoticon::Show() {
     resetButton->GetNode().SetActive(memory.UserData.Equipped(slot) != "0");
     DataRows emoticons = Tables().EquipData.Find("type", "2");
     std::erase_if(emoticons, [](const DataRow& emoticon) { return !IsListed(emoticon); });
-    SetList(std::move(emoticons));
+    SetList(slot, std::move(emoticons));
     UIEquipPicker::Show();
 }
 

@@ -30,18 +30,21 @@ void UIFriendIllust::Fields(FieldList& f) { f("theImage", theImage); }
 
 void UIFriendIllust::Clear() {
     askedID.clear();
+    shownID.clear();
     theImage->SetSprite(SpritePtr());
 }
 
 void UIFriendIllust::LoadTextureIllustFriend(const std::string& illustID) {
-    if (askedID == illustID && theImage->GetSprite()) return;
     askedID = illustID;
+    if (shownID == illustID) return;
     const Asset asset = Find(illustID);
     const std::string file = asset.name + ".png", versionKey = Format(SaveKeyName::SET_AVATA_ILLUST_VER, {illustID});
     const std::string url =
         Format("{0}{1}?RKey={2}", {Memory::Instance().serverUrl_Illust, file, theRandom.Int(0, 99'999)});
     auto show = Bound(this, [this, illustID](const SpritePtr& picture) {
-        if (picture && askedID == illustID) theImage->SetSprite(picture);
+        if (!picture || askedID != illustID) return;
+        theImage->SetSprite(picture);
+        shownID = illustID;
     });
     WebImageDownLoader& loader = *PublicManager::Instance().m_WebImageLoader;
     if (Load::LoadString(versionKey) == asset.version) return loader.LoadCache(file, url, show);

@@ -12,5 +12,5 @@ public:
 
 private:
     Image* theImage = nullptr;
-    std::string askedID;
+    std::string askedID, shownID;
 };

@@ -3,14 +3,13 @@
 #include "assets/ResAssetManager.h"
 #include "core/Above.h"
 #include "core/Dialogs.h"
-#include "core/EquipBadgeSkill.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/text/Utf.h"
 #include "engine/ui/TextInput.h"
+#include "explore/TreasureHuntSystem.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "social/UIFriendIllust.h"
@@ -72,9 +71,7 @@ void UIFriendUserEdit::InitInfo() {
     const Profile profile = Stored();
     ShowIcon(*avata_icon, *avataGnarName, profile.avataID);
     ShowIcon(*avataVezezu_icon, *avataVezezuGnarName, profile.avataVezezuID);
-    constexpr int steps = 10;
-    treasureHuntStepCount->SetText(
-        std::to_string(GameSystem::Instance().badgeSkill->GetTreasureHuntWalkCount(0) + memory.friendcount + steps));
+    treasureHuntStepCount->SetText(std::to_string(TreasureSteps::Of(0).WithoutPass()));
     vezezuReduceTime->SetText(
         Format("-{0}", {MainSystem::GetGnarDatafromAvata(profile.avataVezezuID).gnarData["vezezu_reduce"]}));
     default_nickname->SetText(MainSystem::UnEscapeURL(memory.UserData.nickname));

@@ -1,6 +1,7 @@
 #include "ui/UIControl.h"
 
 #include "core/Above.h"
+#include "core/BadgePlaces.h"
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
@@ -177,7 +178,6 @@ static const Fills find(MainScene::ShowFind, [](GnarType grade, int id, NewGnarl
 static const Fills reward(MainScene::ShowReward, [](RewardItemType type, int id, int count, Action then) {
     UIControl::Open_NewFindReward(type, std::to_string(id), count, false, std::move(then));
 });
-static const Fills tripMap(MainScene::BackToTripMap, [] { UIControl::Open_VezezuMap(false, false); });
 
 static const Fills goToShop(UIControl::ConfirmToGoShop, [](std::string caption, std::string button, StoreCategory tab,
                                                            Action onOpenStore, Action onCloseStore) {
@@ -218,11 +218,7 @@ void UIControl::Open_DailyReward(EventTypeCode event, int value, Action onClose)
 
 void UIControl::Open_EquipBadgeSelect(UserData::EquipSlotType slot, std::string tip,
                                       std::function<void(std::string)> onSelect) {
-    // The two kinds of ladybug are numbered the other way round in the badge table.
-    const int category = slot == UserData::EquipSlotType::LadyBugSmall ? 7
-                         : slot == UserData::EquipSlotType::LadyBugBig ? 6
-                                                                       : std::max(0, Number(slot) - 2);
-    Open_EquipBadgeCategory(category, std::move(tip), std::move(onSelect));
+    Open_EquipBadgeCategory(BadgeCategory(slot), std::move(tip), std::move(onSelect));
 }
 
 void UIControl::Open_NewFindReward(RewardItemType type, std::string itemId, int count, bool useSkipButton,

@@ -40,6 +40,7 @@ void UISystemConfirm::ShowWithWayBack(std::string caption, std::string button, s
 void UISystemConfirm::ShowWithCompleteSound(std::string caption, std::string button, std::function<void(bool)> answer) {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Success);
     SetConfirm(std::move(caption), std::move(button), std::move(answer));
+    cancelButton->GetNode().SetActive(false);
     ShowWithoutSound({});
     peek->Show("happy");
 }
@@ -50,6 +51,7 @@ void UISystemConfirm::SetConfirm(std::string caption, std::string button, std::f
     contentLabel->SetText(std::move(caption));
     confirmButton->label->SetText(std::move(button));
     cancelButton->label->SetText(Text(9300));
+    cancelButton->GetNode().SetActive(true);
 }
 
 void UISystemConfirm::Close() { Answer(false); }

@@ -14,7 +14,7 @@ public:
     // Where the way back is more than a "Cancel", its button says so.
     void ShowWithWayBack(std::string caption, std::string button, std::string back,
                          std::function<void(bool confirmed)> answer);
-    // For good news that ask something.
+    // For good news: there is no way back, only on.
     void ShowWithCompleteSound(std::string caption, std::string button, std::function<void(bool confirmed)> answer);
     void Close() override;
 

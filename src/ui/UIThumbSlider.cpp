@@ -4,7 +4,7 @@ static const Kind<UIThumbSlider> kind("UIThumbSlider");
 
 void UIThumbSlider::Fields(FieldList& f) {
     f("slider", slider)("pageTextSlot", pageTextSlot)("pageText", pageText);
-    f.Maybe("prevButton", prevButton).Maybe("nextButton", nextButton);
+    f.Maybe("thumbText", thumbText).Maybe("prevButton", prevButton).Maybe("nextButton", nextButton);
 }
 
 void UIThumbSlider::Created() {
@@ -33,11 +33,15 @@ void UIThumbSlider::SetPage(int count) {
     OnDragFinish();
 }
 
-void UIThumbSlider::SetPageWithoutNofify(int count) { slider->SetSilently(static_cast<float>(count)); }
+void UIThumbSlider::SetPageWithoutNofify(int count) {
+    slider->SetSilently(static_cast<float>(count));
+    if (thumbText) thumbText->SetText(std::to_string(PageValue()));
+}
 
 void UIThumbSlider::OnChangeSlider(float) {
     if (onSliderValueChanged) onSliderValueChanged(PageValue());
     pageText->SetText(PageText());
+    if (thumbText) thumbText->SetText(std::to_string(PageValue()));
 }
 
 void UIThumbSlider::OnDragBegin() {

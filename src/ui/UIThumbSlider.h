@@ -32,6 +32,7 @@ protected:
 private:
     Node* pageTextSlot = nullptr;
     Label* pageText = nullptr;
+    Label* thumbText = nullptr; // the number on the thumb itself, where there is room for it
     Button* prevButton = nullptr;
     Button* nextButton = nullptr;
 };

@@ -34,7 +34,7 @@ TEST_F(Systems, AnExplorationEndsByTheDevicesClock) {
     GetRunningExploreResult_v2 running;
     running.left_complete_in_second = 90061;
     trip.SetExplorerState(running);
-    EXPECT_EQ(trip.GetLeftExploreTimeText(), "01:01:01"); // without its day
+    EXPECT_EQ(trip.GetLeftExploreTimeText(), "25:01:01");
     EXPECT_EQ(trip.GetLeftTotalExploreTime(), 90061);
     trip.UpdateCompleteLeftTime(60);
     theClock.Skip(59);

@@ -57,6 +57,7 @@ TEST_F(FairPlayTest, Trips) {
     Own(Normal, 3, 1);
     Own(Normal, 27, 1);
     for (int trip : {1, 2, 3}) Own(Trip, trip, 1);
+    Own(Item, 3, 5);
     Own(Badge, 22, 1); // two coins less for each picture
     Begin();
     auto start = [](int trip, int coins, const std::string& companions = "") {
@@ -77,6 +78,17 @@ TEST_F(FairPlayTest, Trips) {
         {Pages::ajax_StartExploreV3, start(4, 74), "result=0 use_money=74"},
         {Pages::ajax_CancelExplore_v2, "explore_id=4 return_money=0 return_star=0", "result=0"},
         {Pages::ajax_StartExploreV3, start(4, 1), "result=0 use_money=74"},
+        {Pages::ajax_CancelExplore_v2, "explore_id=4 return_money=0 return_star=0", "result=0"},
+        // Nothing hurries the way to the fair.
+        {Pages::ajax_StartExploreV3, start(30, 90), "result=0"},
+        {Pages::ajax_ReduceVezezuWithItem, "reduce_time=600 use_inventory_item_id=3 use_inventory_item_count=1",
+         "result=546"},
+    });
+    // The fair has been taken down meanwhile.
+    Edit("UPDATE explorations SET exploration = 999");
+    Play({
+        {Pages::ajax_GetRunningExploreState_v2, "", "result=0 explore_id=999"},
+        {Pages::ajax_CancelExplore_v2, "explore_id=999 return_money=0 return_star=0", "result=0"},
     });
 }
 

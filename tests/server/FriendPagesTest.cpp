@@ -1,0 +1,69 @@
+// Friends as the server keeps them.
+#include "PagesTest.h"
+
+using engine::Format;
+
+namespace {
+
+struct FriendPagesTest : PagesTest {
+    Form other = NewPlayer();
+
+    std::string Handle(const Form& player) {
+        return engine::FindElement(*Ask(Pages::ajax_UpdateRecommendState, player), "recommend_public_serial")
+            .text()
+            .as_string();
+    }
+    std::string mine = Handle(me), theirs = Handle(other);
+
+    // For so long that they can part at any time.
+    void Befriend() {
+        Edit(
+            Format("INSERT INTO friends (player, friend, since) SELECT a.id, b.id, 0 FROM players a, players b"
+                   " WHERE a.handle IN ('{0}', '{1}') AND b.handle IN ('{0}', '{1}') AND a.id <> b.id",
+                   {mine, theirs}));
+    }
+    void SendsACan() { Ask(Pages::ajax_SendAPresent, Read(other, "nick=x UUID_Friend=" + mine)); }
+};
+
+TEST_F(FriendPagesTest, NoPresentIsLost) {
+    Befriend();
+    for (int day = 0; day < 3; ++day) {
+        SendsACan();
+        SendsACan(); // one a day
+        Skip(86400);
+    }
+    const std::string take = "item_table_key=0 item_id=140 uuid_friend=" + theirs;
+    Play({
+        {Pages::ajax_GetMailCount_v2, "", "item_not_recv_count=1"},
+        {Pages::ajax_RecvPresentFromFriend, take, "item_count=3"},
+        {Pages::ajax_RecvPresentFromFriend, take, "item_count=0"},
+    });
+    SendsACan();
+    Ask(Pages::ajax_RemoveFriend, Read(other, "UUID_Friend=" + mine));
+    Play({{Pages::ajax_GetMailCount_v2, "", "item_not_recv_count=2"}});
+}
+
+TEST_F(FriendPagesTest, NeighboursAlwaysHaveRoom) {
+    Edit(
+        "WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 50)"
+        " INSERT INTO players (uuid, key, service, handle, created) SELECT 'p' || i, '', -i, 'p' || i, 0 FROM n;"
+        "INSERT INTO friends (player, friend, since) SELECT facts.player, players.id, 0 FROM facts, players"
+        " WHERE name = 'neighbour' AND uuid LIKE 'p%'");
+    const auto greeters =
+        engine::FindElements(*Ask(Pages::ajax_GetRequestedFriendList, Read(me, "CurrentPage=1")), "requestedusers");
+    ASSERT_FALSE(greeters.empty());
+    const std::string greeter = greeters[0].child("uuid").text().as_string();
+    const auto reply = Ask(Pages::ajax_ConfirmFriendRequest, Read(me, "Confirm=YES UUID_Friend=" + greeter));
+    EXPECT_EQ(engine::InnerText(reply->document_element()), "SUCCESS");
+}
+
+// By what players read, not by how names travel.
+TEST_F(FriendPagesTest, SearchesNames) {
+    Play({
+        {Pages::ajax_GetFoundedUsers, "CurrentPage=1 NickName=ea", "totalfoundeduser=0"},
+        {Pages::ajax_GetFoundedUsers, "CurrentPage=1 NickName=bAsi", "totalfoundeduser=1"},
+        {Pages::ajax_GetFoundedUsers, "CurrentPage=1 NickName=%eb%91%90%eb%b6%80", "totalfoundeduser=1"},
+    });
+}
+
+} // namespace
