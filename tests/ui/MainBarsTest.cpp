@@ -58,7 +58,7 @@ TEST_F(MainBars, ShortcutsCloseRanksWhereThePlayerWantsNone) {
 }
 
 TEST_F(MainBars, EventsAreMarkedWhileARewardCanBeTaken) {
-    RewardDataList& reward = Tables().LoginReward_Event;
+    LoginProgress& reward = Memory::Instance().Calendars[EventTypeCode::EventDailyLogin];
     struct Case {
         EventTypeCode event;
         bool enabled;
