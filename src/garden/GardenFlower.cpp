@@ -11,12 +11,12 @@
 #include "engine/ui/Layouts.h"
 #include "garden/EffectControl.h"
 #include "garden/UISpriteSystem.h"
+#include "garden/UITimeBadge.h"
 #include "net/GardenFlowerServerBridge.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/TutorialChecker.h"
 #include "ui/UIControl.h"
-#include "ui/UITimeShow.h"
 
 static const Kind<GardenFlower> kind("GardenFlower");
 
@@ -24,13 +24,13 @@ namespace {
 
 constexpr const char* weed = "0";
 constexpr int ripe = 4;
+constexpr double rest = 0.5; // seconds after a harvest
 constexpr Vec2 plantSize{130, 190}, creatureSize{160, 160};
 
 } // namespace
 
 void GardenFlower::Fields(FieldList& f) {
     f("flowerSprite", flowerSprite)("flowerButton", flowerButton)("timeBadge", timeBadge);
-    f("_time_bg", _time_bg)("_time_show", _time_show)("_time_value", _time_value);
 }
 
 void GardenFlower::Created() {
@@ -61,7 +61,7 @@ void GardenFlower::LoadFlower() {
     flowerData = stored ? std::optional(*stored) : std::nullopt;
     growComplete = false;
     flowerSprite->GetNode().SetActive(flowerData.has_value());
-    timeBadge->SetActive(false);
+    timeBadge->GetNode().SetActive(false);
     if (!flowerData) return;
 
     SetGnarletID = flowerData->gnarletID;
@@ -71,10 +71,7 @@ void GardenFlower::LoadFlower() {
     dTime = flowerData->endTime;
     rTime = dTime.SecondsSince(DateTime::UtcNow());
     if (SetGnarletID != weed) {
-        std::string seedTimeSprite = "time_seed_rotation";
-        if (!isRotationFlower) seedTimeSprite = Format("time_{0}", {SeedOf(*flowerData)["sprite"]});
-        _time_bg->SetSprite(Icon(seedTimeSprite));
-        prevTimeshow = -1;
+        timeBadge->ShowSeed(isRotationFlower ? "seed_rotation" : std::string(SeedOf(*flowerData)["sprite"]));
         if (rTime >= 0) ShowTimeIcon();
     }
     ShowFlowerSprite(true);
@@ -84,7 +81,7 @@ void GardenFlower::Update() {
     if (growComplete || !flowerData) return;
     rTime = dTime.SecondsSince(DateTime::UtcNow());
     if (rTime < 0) {
-        timeBadge->SetActive(false);
+        timeBadge->GetNode().SetActive(false);
         growComplete = true;
     } else {
         ShowTimeIcon();
@@ -92,21 +89,10 @@ void GardenFlower::Update() {
     ShowFlowerSprite(false);
 }
 
-std::pair<int, TimeShow> GardenFlower::TimeLeft(double secondsLeft) {
-    constexpr int hour = 3600;
-    if (secondsLeft >= hour) return {static_cast<int>(secondsLeft / hour), TimeShow::H};
-    return {static_cast<int>(secondsLeft / 60) + 1, TimeShow::M};
-}
-
 void GardenFlower::ShowTimeIcon() {
     if (SetGnarletID == weed) return;
-    const auto [number, unit] = TimeLeft(rTime);
-    const int shown = unit == TimeShow::H ? -1 - number : number;
-    if (shown == prevTimeshow) return;
-    if (prevTimeshow == -1) timeBadge->SetActive(true);
-    prevTimeshow = shown;
-    _time_show->SetTime(unit);
-    _time_value->SetText(std::to_string(number));
+    timeBadge->GetNode().SetActive(true);
+    timeBadge->ShowTime(rTime);
 }
 
 int GardenFlower::GrowLevel(double secondsLeft, float growTime) {
@@ -169,15 +155,11 @@ bool GardenFlower::ShowRotationHelp(Action then) {
 }
 
 void GardenFlower::OnClickFlower() {
-    if (!flowerData || ShowRotationHelp(Bound(this, &GardenFlower::OnClickFlower))) return;
-    if (!growComplete || !TouchedEnable) return ShowFlowerInfo();
+    if (!flowerData || !TouchedEnable || Rests()) return;
+    if (ShowRotationHelp(Bound(this, &GardenFlower::OnClickFlower))) return;
+    if (!growComplete) return UIControl::Open_GardenFlowerInfo(this, flowerID, isRotationFlower);
     TouchedEnable = false;
     Harvest();
-}
-
-void GardenFlower::ShowFlowerInfo() {
-    UIControl::Open_GardenFlowerInfo(this, flowerID, isRotationFlower);
-    UIControl::ShowEventFocus(*GetNode().Parent(), GetNode().WorldPosition() + Vec2{0, 150});
 }
 
 // --- Harvest
@@ -226,6 +208,7 @@ void GardenFlower::OnCompleteHarvestFlower(const HarvestResult_v2& reply) {
                                                  place + Vec2{0, 110}, FxDestinationType::Coin);
     }
     TouchedEnable = true;
+    restsUntil = theClock.Seconds() + rest;
     LoadFlower();
     Sprout();
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/PlayerRecords.h"
 
-class UITimeShow;
+class UITimeBadge;
 struct HarvestResult_v2;
 
 // One place in a pot. What grows here ripens on a timer of the server, counted on the device's clock from when a reply
@@ -18,15 +18,14 @@ public:
     void LoadFlower();
     // Harvests what is ripe; tells about what grows.
     void OnClickFlower();
-    void ShowFlowerInfo();
     bool isCompleteGrow() const { return growComplete; }
+    // Harvested a moment ago: a further touch still means what stood there before.
+    bool Rests() const { return theClock.Seconds() < restsUntil; }
     // A normal creature with some time left: one that may be changed for a better one.
     bool isSelectFlower() const;
 
     // Of the stages 0 to 3 while it grows; 4 once its time is up.
     static int GrowLevel(double secondsLeft, float growTime);
-    // What the badge says: full hours, or minutes with the one that has begun.
-    static std::pair<int, TimeShow> TimeLeft(double secondsLeft);
     // The seed that a creature comes from.
     static DataRow SeedOf(const FlowerData& grows);
     // Explains the rotation pot when its first creature is touched for the first time; false when there is no need.
@@ -40,10 +39,7 @@ public:
     std::string SetGnarletID = "0";
     bool SetGnarRare = false;
     Image* flowerSprite = nullptr; // the plant, standing on its root
-    Node* timeBadge = nullptr;
-    Image* _time_bg = nullptr; // tells the seed
-    UITimeShow* _time_show = nullptr;
-    Label* _time_value = nullptr;
+    UITimeBadge* timeBadge = nullptr;
 
 private:
     void ShowTimeIcon();
@@ -68,7 +64,8 @@ private:
     float growTime = 0; // seconds of the whole growth
     DateTime dTime;     // its end
     double rTime = 0;   // seconds left
-    int nowGrowLevel = 0, prevFlowerStep = -1, prevTimeshow = -1;
+    int nowGrowLevel = 0, prevFlowerStep = -1;
     FlowerType prevFlowerType = FlowerType::Normal;
+    double restsUntil = 0;  // on the clock's seconds
     bool retrySync = false; // a refused harvest has not been put right yet
 };

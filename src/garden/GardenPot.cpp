@@ -13,6 +13,7 @@
 #include "garden/GardenSkinController.h"
 #include "garden/MainSceneControl.h"
 #include "garden/UISpriteSystem.h"
+#include "garden/UITimeBadge.h"
 #include "net/GardenPotServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/ContentVersionChecker.h"
@@ -22,7 +23,8 @@ static const Kind<GardenPot> kind("GardenPot");
 
 namespace {
 
-constexpr int placesInPot = 4; // as the server numbers them, from 1 on in the rotation pot
+constexpr int soilWilted = 9695; // text
+constexpr int placesInPot = 4;   // as the server numbers them, from 1 on in the rotation pot
 
 } // namespace
 
@@ -50,7 +52,7 @@ const std::vector<GardenFlower*>& GardenPot::InitGardenPot() {
         flower.flowerIndex = static_cast<int>(i);
         flower.flowerID = Pot_id * placesInPot + flower.flowerIndex + 1;
         flower.isRotationFlower = isRotationPot;
-        flower.timeBadge->SetParent(*badges);
+        flower.timeBadge->GetNode().SetParent(*badges);
     }
     return flowers;
 }
@@ -120,25 +122,31 @@ void GardenPot::Update() {
 
 // --- Touch
 
+// Touches in a row harvest once: the last of them find nothing ripe any more, and still don't ask about the pot.
+bool GardenPot::IsHarvesting() const { return isHarvestRun || std::ranges::any_of(flowers, &GardenFlower::Rests); }
+
 void GardenPot::TouchedPot() {
+    if (IsHarvesting()) return;
     if (!flowers.empty() && flowers[0]->ShowRotationHelp(Bound(this, &GardenPot::TouchedPot))) return;
     potData = MainSystem::GetCoolTime(TimerType());
-    if (Fades() && potData->endTime <= DateTime::UtcNow()) return UIControl::Open_ShopSeed(Pot_id, "0", false);
+    if (Fades() && potData->endTime <= DateTime::UtcNow()) {
+        UIControl::Open_ShopSeed(Pot_id, "0", false);
+        return UIControl::Notify(Text(soilWilted), Action());
+    }
     PublicManager::Instance().m_ContentVersionChecker->CheckContentVersion(
         true, Bound(this, [this](bool, CheckResult, const std::string&) { CheckedVersion(); }));
 }
 
 void GardenPot::CheckedVersion() {
+    if (IsHarvesting()) return;
     if (CheckFlowerGrowComplete()) {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         return HarvestAllRun();
     }
     UIControl::Open_GardenPotInfo(this, isRotationPot);
-    UIControl::ShowEventFocus(*focusTarget, focusTarget->WorldPosition());
 }
 
 void GardenPot::HarvestAllRun() {
-    if (isHarvestRun) return;
     harvestFlowerIndex = 0;
     isHarvestRun = true;
     Start(HarvestAll());

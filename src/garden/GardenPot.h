@@ -20,7 +20,6 @@ public:
     void PotOpen(bool isOpen);
     bool CheckFlowerGrowComplete() const;
     void TouchedPot();
-    void HarvestAllRun(); // one after the other, in a quick row
 
     CooltimeType TimerType() const;
     int Pot_id = 0; // its PotID
@@ -28,13 +27,16 @@ public:
     std::vector<GardenFlower*> flowers;
     std::optional<Cooltime> potData; // as last read
     Image* potSprite = nullptr;
+    Node* focusTarget = nullptr; // where the arrow points that marks it
 
 private:
     void PotImageInit();
     void ShowMark(bool on, bool expired);
     bool Fades() const;     // a seed that stays fresh for a while only
     bool SeedWaits() const; // for its place: what was planted before still grows
+    bool IsHarvesting() const;
     void CheckedVersion();
+    void HarvestAllRun(); // one after the other, in a quick row
     Task HarvestAll();
     void TouchedPotBuy();
     void Buy(const ConfirmMoneyData& price);
@@ -44,8 +46,7 @@ private:
     Image* harvest_icon = nullptr;
     Image* waitingSeed = nullptr;     // none on the rotation pot
     GardenPotBuy* buyPanel = nullptr; // none for the rotation pot
-    Node* focusTarget = nullptr;
-    Node* badges = nullptr; // the time badges lie over the pot, while what grows stands behind its rim
+    Node* badges = nullptr;           // the time badges lie over the pot, while what grows stands behind its rim
     bool check_start = false, isHarvestRun = false;
     size_t harvestFlowerIndex = 0;
 };

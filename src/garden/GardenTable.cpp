@@ -8,11 +8,12 @@
 static const Kind<GardenTable> kind("GardenTable");
 
 void GardenTable::Fields(FieldList& f) {
-    f("TableScroll", TableScroll)("TableFixed", TableFixed);
-    f("tableSprite", tableSprite)("tableSprite_Fixed", tableSprite_Fixed)("shelf", shelves);
+    f("TableScroll", TableScroll)("TableFixed", TableFixed)("tableSprite", tableSprite)("shelf", shelves);
 }
 
 void GardenTable::Resized() {
+    constexpr float picture = 1440, pulled = 300; // a shelf's ends stay out of sight
+    for (Image* shelf : tableSprite) shelf->GetNode().SetWidth(std::max(picture, GetNode().Size().x + pulled));
     const float more = std::max(0.f, GetNode().Size().y - theStage.Reference().y) / 2;
     for (size_t i = 0; i < shelves.size(); ++i) {
         const float share =
@@ -27,9 +28,11 @@ void GardenTable::UpdateContents() {
 }
 
 void GardenTable::SetTableFixed(bool fix) {
-    tableFixed = fix;
-    for (Node* part : TableScroll) part->SetActive(!fix);
-    for (Node* part : TableFixed) part->SetActive(fix);
+    Node& holder = fix ? *TableFixed : *TableScroll;
+    if (shelves[0]->Parent() == &holder) return;
+    holder.SetActive(true); // first, so that what is on the shelves goes on
+    for (Node* shelf : shelves) shelf->SetParent(holder, false);
+    (fix ? TableScroll : TableFixed)->SetActive(false);
 }
 
 void GardenTable::SetTableSprite() {
@@ -37,6 +40,6 @@ void GardenTable::SetTableSprite() {
     PublicManager::Instance().skinController->UpdateSkin_GardenTable(
         Memory::Instance().Skin(Memory::SkinPlace::TABLE, isDay), isDay, false,
         Bound(this, [this](const SpritePtr& sprite) {
-            for (Image* shelf : tableFixed ? tableSprite_Fixed : tableSprite) shelf->SetSprite(sprite);
+            for (Image* shelf : tableSprite) shelf->SetSprite(sprite);
         }));
 }

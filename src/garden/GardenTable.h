@@ -1,8 +1,8 @@
 #pragma once
 #include "core/Game.h"
 
-// The shelves that the pots stand on. They sway with the garden as it comes into view, or stay fixed, as the player
-// likes it. On higher screens they move apart, and keep to the ground.
+// The shelves that the pots stand on. They can be pulled aside and swing back with all that is on them, or stand still,
+// as the player likes it. On higher screens they move apart, and keep to the ground.
 class GardenTable : public Component {
 public:
     void Fields(FieldList& f) override;
@@ -14,7 +14,7 @@ public:
 
 private:
     std::vector<Node*> shelves; // from the upper one down
-    std::vector<Node*> TableScroll, TableFixed;
-    std::vector<Image*> tableSprite, tableSprite_Fixed;
-    bool tableFixed = false;
+    std::vector<Image*> tableSprite;
+    Node* TableScroll = nullptr; // one of these two holds the shelves
+    Node* TableFixed = nullptr;
 };

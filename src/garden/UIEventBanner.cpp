@@ -71,7 +71,11 @@ void UIEventBanner::ShowEventBanner() {
 }
 
 Task UIEventBanner::CloseLater() {
-    co_await Seconds(showSeconds);
+    // Only what is seen counts: the day's gifts may lie over it.
+    for (float seen = 0; seen < showSeconds;) {
+        co_await NextFrame();
+        if (!Memory::Instance().UIStack.Peek()) seen += theClock.Delta();
+    }
     Close();
 }
 

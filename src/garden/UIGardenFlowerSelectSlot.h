@@ -2,7 +2,7 @@
 #include "core/Game.h"
 
 class GardenFlower;
-class UITimeShow;
+class UITimeBadge;
 
 // One of a pot's flowers to choose from, as it looks in the garden at this moment.
 class UIGardenFlowerSelectSlot : public Component {
@@ -19,8 +19,6 @@ private:
 
     Button* button = nullptr;
     Image* flowerSprite = nullptr;
-    Image* timeBG = nullptr;
-    UITimeShow* timeShow = nullptr;
-    Label* timeText = nullptr;
+    UITimeBadge* timeBadge = nullptr;
     Node* selectIcon = nullptr; // may be chosen
 };

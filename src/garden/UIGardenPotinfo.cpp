@@ -13,6 +13,7 @@
 #include "garden/GardenFlower.h"
 #include "garden/GardenPot.h"
 #include "garden/GardenPotRare.h"
+#include "garden/PointAt.h"
 #include "garden/SeedBadge.h"
 #include "garden/SeedSystem.h"
 #include "garden/UIGardenRotationPotInfo.h"
@@ -32,8 +33,9 @@ void Look(Button& button, bool open) {
 }
 
 const Fills opener(UIControl::Open_GardenPotInfo, [](Ref<GardenPot> pot, bool isRotation) {
-    if (isRotation) return UIBasePanel::Create<UIGardenRotationPotInfo>().Show();
-    if (pot && MainSystem::GetCoolTime(pot->TimerType())) UIBasePanel::Create<UIGardenPotinfo>().Show(std::move(pot));
+    if (!pot) return;
+    if (isRotation) return UIBasePanel::Create<UIGardenRotationPotInfo>().Show(*pot);
+    if (MainSystem::GetCoolTime(pot->TimerType())) UIBasePanel::Create<UIGardenPotinfo>().Show(std::move(pot));
 });
 
 } // namespace
@@ -45,7 +47,7 @@ void UIGardenPotinfo::Fields(FieldList& f) {
     f("timeStateText", timeStateText)("timeBar", timeBar)("gnarIcons", gnarIcons)("Object_SeedIcon", Object_SeedIcon);
     f("Object_SeedGrade", Object_SeedGrade)("Object_Button_Group", Object_Button_Group);
     f("Object_Disable_Text", Object_Disable_Text)("getRareGnarButton", getRareGnarButton);
-    f("rareOrHigherButton", rareOrHigherButton)("openSeedListButton", openSeedListButton);
+    f("rareOrHigherButton", rareOrHigherButton)("openSeedListButton", openSeedListButton)("stand", stand);
 }
 
 void UIGardenPotinfo::Created() {
@@ -70,6 +72,8 @@ void UIGardenPotinfo::Show(Ref<GardenPot> pot) {
     potChangeSkinButton->GetNode().SetActive(Setting("PotImageChange_System") != "0");
     ShowGnarlets();
     ShowFreshness();
+    const Vec2 place = pot->focusTarget->WorldPosition();
+    PointAt(place, place.y, *stand, *mainPanel);
     Show();
 }
 

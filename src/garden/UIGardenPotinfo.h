@@ -38,6 +38,7 @@ private:
     void ChangeFlower(int flowerIndex, const std::vector<ConfirmUseItemData>& costs);
     void OnClickOpenSeedList();
 
+    Node* stand = nullptr; // see PointAt
     Button* closeButton = nullptr;
     Button* potChangeSkinButton = nullptr;
     Label* Object_titleTxt = nullptr;

@@ -14,6 +14,21 @@
 
 static const Kind<UIGardenRotationFlowerInfo_Ads> kind("UIGardenRotationFlowerInfo_Ads");
 
+namespace {
+
+// What today still allows: a game that runs over midnight begins to count anew.
+const RotationFlowerChangeWithAds& Allowance() {
+    RotationFlowerChangeWithAds& allowance = Memory::Instance().RotationAds;
+    constexpr double day = 86400;
+    if (const double past = DateTime::UtcNow().SecondsSince(allowance.resetDate); past >= 0) {
+        allowance.playCount = 0;
+        allowance.resetDate = allowance.resetDate.AddSeconds((std::floor(past / day) + 1) * day);
+    }
+    return allowance;
+}
+
+} // namespace
+
 void UIGardenRotationFlowerInfo_Ads::Fields(FieldList& f) {
     f("wobrinAdsPanel", wobrinAdsPanel)("WobrinSprites", WobrinSprites)("wobrinTalk", wobrinTalk);
     f("playCount", playCount)("adsButton", adsButton);
@@ -32,22 +47,20 @@ void UIGardenRotationFlowerInfo_Ads::Show() {
     window->SetSize(offered ? useAdWindowSize : noUseAdWindowSize);
     if (!offered) return;
     wobrinTalk->SetText(Tables().GetVidReelDB("Wobring_Rotation_Text"));
-    const auto& allowance = Memory::Instance().RotationAds;
+    const auto& allowance = Allowance();
     playCount->SetText(Format(Text(729), {allowance.playCount, allowance.playCountLimit}));
     for (Image* picture : WobrinSprites)
         PublicManager::Instance().skinController->UpdateSkin_Wobrin(*picture, nullptr, nullptr, {});
 }
 
 void UIGardenRotationFlowerInfo_Ads::OnClickAds() {
-    const auto& allowance = Memory::Instance().RotationAds;
-    const double wait = allowance.resetDate.SecondsSince(DateTime::UtcNow());
-    const int used = wait <= 0 ? 0 : allowance.playCount;
-    if (used < allowance.playCountLimit) {
+    const auto& allowance = Allowance();
+    if (allowance.playCount < allowance.playCountLimit) {
         UIControl::ShowLoading();
         return AdsManager::Instance().ShowAds(
             Bound(this, [this, id = theRotateFlower->FlowerID()](bool watched) { OnCompleteShowAds(watched, id); }));
     }
-    const int seconds = static_cast<int>(wait);
+    const int seconds = static_cast<int>(allowance.resetDate.SecondsSince(DateTime::UtcNow()));
     Say(Format(Text(732), {seconds / 3600, seconds / 60 % 60, seconds % 60}));
 }
 

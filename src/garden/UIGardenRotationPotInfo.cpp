@@ -6,6 +6,8 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "garden/GardenPot.h"
+#include "garden/PointAt.h"
 #include "garden/UIGardenRotationPotInfoSlot.h"
 #include "net/MailServerBridge.h"
 #include "net/SeedServerBridge.h"
@@ -17,7 +19,7 @@ static const Kind<UIGardenRotationPotInfo> kind("UIGardenRotationPotInfo");
 void UIGardenRotationPotInfo::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
     f("closeButton", closeButton)("changePotButton", changePotButton)("spriteArrowLeft", spriteArrowLeft);
-    f("spriteArrowRight", spriteArrowRight)("mLoopGridView", mLoopGridView);
+    f("spriteArrowRight", spriteArrowRight)("mLoopGridView", mLoopGridView)("stand", stand);
 }
 
 void UIGardenRotationPotInfo::Created() {
@@ -27,10 +29,12 @@ void UIGardenRotationPotInfo::Created() {
     mLoopGridView->Init(0, [this](ScrollGrid&, int index, int, int) { return OnGetItemByRowColumn(index); });
 }
 
-void UIGardenRotationPotInfo::Show() {
+void UIGardenRotationPotInfo::Show(const GardenPot& pot) {
     changePotButton->GetNode().SetActive(Tables().SkinData.IsEnableSkinList(SkinType::RotationPot));
     mLoopGridView->SetCount(static_cast<int>(Tables().RotationSeeds.size()));
-    UIBasePanel::Show();
+    const Vec2 place = pot.focusTarget->WorldPosition();
+    PointAt(place, place.y, *stand, *mainPanel);
+    Show();
 }
 
 void UIGardenRotationPotInfo::Update() {

@@ -2,14 +2,18 @@
 #include "core/DataRow.h"
 #include "ui/UIBasePanel.h"
 
-// Tells about the rotation pot: the seeds that it grows in turn. Those that are missing are bought here.
+class GardenPot;
+
+// Tells about the rotation pot: friends of all the seeds shown here visit it in turn, whoever owns them. A seed bought
+// here can be planted in the other pots.
 class UIGardenRotationPotInfo : public UIBasePanel {
 public:
     void Fields(FieldList& f) override;
     void Created() override;
     void Update() override;
 
-    void Show() override;
+    using UIBasePanel::Show;
+    void Show(const GardenPot& pot);
     void Close() override;
     void CloseWithoutSound(Action onCompleteClose) override;
 
@@ -20,6 +24,7 @@ private:
     void BuySeed();
     void OnClickChangePot();
 
+    Node* stand = nullptr; // see PointAt
     Button* closeButton = nullptr;
     Button* changePotButton = nullptr;
     Node* spriteArrowLeft = nullptr;

@@ -3,6 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "garden/GardenFlower.h"
+#include "garden/PointAt.h"
 #include "ui/UIControl.h"
 #include "ui/UIGaugeBar.h"
 
@@ -15,6 +16,7 @@ bool IsWeed(const FlowerData& grows) { return grows.gnarletID == "0"; }
 void UIGrowingFlower::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
     f("closeButton", closeButton)("titleText", titleText)("timeBar", timeBar)("text_OriginalTime", text_OriginalTime);
+    f("stand", stand);
     f("text_TimeRemaining", text_TimeRemaining)("normal_flower", normal_flower)("jabcho_flower", jabcho_flower);
 }
 
@@ -40,6 +42,10 @@ std::string UIGrowingFlower::WhatGrows() const {
 }
 
 void UIGrowingFlower::Open() {
+    if (flower) {
+        const Vec2 root = flower->GetNode().WorldPosition();
+        PointAt(root + Vec2{0, 150}, root.y, *stand, *mainPanel);
+    }
     ShowWithCallback([this] { showWin = true; });
 }
 

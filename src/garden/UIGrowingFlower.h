@@ -22,6 +22,7 @@ protected:
     std::string WhatGrows() const;
 
     Label* titleText = nullptr;
+    Node* stand = nullptr; // see PointAt
     Ref<GardenFlower> flower;
     int flowerID = 0;
     double rTime = 0; // seconds left

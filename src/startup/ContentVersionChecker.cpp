@@ -22,9 +22,9 @@ void ContentVersionChecker::CheckContentVersion(bool useRestartWindow, Checked o
     PublicManager::Instance().m_VersionChecker->CheckVersions(
         memory.serverUrl_AssetbundlePath, "Con_Version.cfg", Setting("Version_contents"),
         [useRestartWindow, done = std::move(onComplete)](CheckResult result, const std::string& version) {
-            const bool matches = result == CheckResult::VersionMatch;
-            if (done) done(matches, result, version);
-            if (!matches && useRestartWindow)
+            if (done) done(result == CheckResult::VersionMatch, result, version);
+            // An unreachable server is no news: whatever needs it next says so, and can be tried again.
+            if (result == CheckResult::VersionMiss && useRestartWindow)
                 UIControl::MessageBox(SoundIndex::Alert, Text(260), Text(3), nullptr, AlertType::Restart);
         });
 }

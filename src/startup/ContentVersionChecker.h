@@ -6,7 +6,7 @@ class ContentVersionChecker : public Component {
 public:
     using Checked = std::function<void(bool matches, CheckResult, const std::string& remoteVersion)>;
 
-    // Against the data that is loaded. With `useRestartWindow` the player is then asked to restart; the caller is
-    // answered first in any case.
+    // Against the data that is loaded. With `useRestartWindow` the player is asked to restart where there is newer; the
+    // caller is answered first in any case.
     void CheckContentVersion(bool useRestartWindow, Checked onComplete = {});
 };

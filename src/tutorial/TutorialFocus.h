@@ -14,10 +14,12 @@ public:
     void OnClickFocus();
 
 private:
+    void PlaceArrow(const Node& widget);
     Task Vanish();
 
     Button* focusButton = nullptr;
     Node* focusTR = nullptr; // the frame
+    Node* arrow = nullptr;   // beside it, pointing at it
     Node* touchedFx = nullptr;
 
     Ref<Node> over;

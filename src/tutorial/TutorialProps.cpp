@@ -14,6 +14,7 @@
 #include "garden/UIMainBottom.h"
 #include "garden/UIMainTop.h"
 #include "garden/UISpriteSystem.h"
+#include "garden/UITimeBadge.h"
 #include "tutorial/TutorialFocus.h"
 #include "tutorial/TutorialScene.h"
 #include "tutorial/UITutorialSeedList.h"
@@ -36,7 +37,7 @@ Vec2 Outside(const Node& body) { return {body.LocalPosition().x, 1000 + body.Siz
 void TutorialScene::Fields(FieldList& f) {
     f("obj_TouchFocus", obj_TouchFocus)("topBar", topBar)("bottomBar", bottomBar)("panel_Garden", panel_Garden);
     f("gardenBackground", gardenBackground)("gardenTable", shelves)("behindRim", behindRim)("beforePot", beforePot);
-    f("obj_flower_1", obj_flower_1)("obj_flower_time", obj_flower_time)("flowerTimeImage", flowerTimeImage);
+    f("obj_flower_1", obj_flower_1)("obj_flower_time", obj_flower_time);
     f("obj_changeSeedIcon", obj_changeSeedIcon);
     f("panel_flower_info", panel_flower_info)("panel_flower_info_mainPanel", panel_flower_info_mainPanel);
     f("label_flower_info_title", label_flower_info_title)("label_water_info", label_water_info);
@@ -86,7 +87,7 @@ void TutorialScene::ShowGarden() {
     for (GardenPot* pot : pots) {
         for (GardenFlower* flower : pot->InitGardenPot()) {
             flower->GetNode().SetActive(false);
-            flower->timeBadge->SetActive(false);
+            flower->timeBadge->GetNode().SetActive(false);
         }
         pot->StartCheck();
         pot->PotOpen(pot->Pot_id <= openPots);
@@ -94,7 +95,8 @@ void TutorialScene::ShowGarden() {
     behindRim->SetParent(pots[0]->GetNode(), false);
     behindRim->SetAsFirstSibling();
     beforePot->SetParent(pots[0]->GetNode(), false);
-    flowerTimeImage->SetSprite(Icon(Format("time_{0}", {Tables().GetSeedByItemID("1")["sprite"]})));
+    obj_flower_time->ShowSeed(std::string(Tables().GetSeedByItemID("1")["sprite"]));
+    obj_flower_time->ShowTime(9.5 * 60);
     ShowFlower(2, true);
 }
 
@@ -104,7 +106,7 @@ void TutorialScene::ShowFlower(int growth, bool timed) {
     engine::theTweens.Kill(plant);
     plant.SetScale({1.15f, 0.4f});
     TweenScale(plant, {1, 1}, 0.5f).Ease(Ease::OutBack);
-    obj_flower_time->SetActive(timed);
+    obj_flower_time->GetNode().SetActive(timed);
 }
 
 void TutorialScene::SetCoins(int count) { topBar->ShowUserInfoTypeCoinValue(count - std::exchange(coins, count)); }

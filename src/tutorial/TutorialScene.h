@@ -8,6 +8,7 @@ class GardenPot;
 class TutorialFocus;
 class UIMainBottom;
 class UIMainTop;
+class UITimeBadge;
 class UITutorialSeedList;
 class UIVezezuDetailSlot;
 class UIVezezuSlot;
@@ -82,8 +83,7 @@ private:
     Node* behindRim = nullptr; // of the first pot, like what grows there
     Node* beforePot = nullptr;
     Image* obj_flower_1 = nullptr;
-    Node* obj_flower_time = nullptr;
-    Image* flowerTimeImage = nullptr;
+    UITimeBadge* obj_flower_time = nullptr;
     Node* obj_changeSeedIcon = nullptr;
 
     Node* panel_flower_info = nullptr;

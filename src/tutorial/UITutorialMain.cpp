@@ -101,6 +101,10 @@ void UITutorialMain::OnClickStorySkip() {
     CloseWithCallback([this] { Destroy<UITutorialMain>(GetNode()); });
 }
 
+void UITutorialMain::Close() {
+    if (!theLog->CloseLog()) OnClickStorySkip();
+}
+
 void UITutorialMain::OnClickShowLog() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     panel->SetActive(false);

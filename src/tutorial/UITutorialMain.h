@@ -15,8 +15,8 @@ public:
     // The pages of that lesson. The callback comes once, with the lesson's id, as soon as the player is through; the
     // panel is still closing then.
     void Show(int tuto_id, std::function<void(int)> onTutorialEnd);
-    // The back key skips, so that whoever waits for the end goes on.
-    void Close() override { OnClickStorySkip(); }
+    // The back key closes the log; without one it skips, so that whoever waits for the end goes on.
+    void Close() override;
 
 private:
     void ViewDetail();

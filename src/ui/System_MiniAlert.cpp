@@ -18,6 +18,8 @@ void System_MiniAlert::Created() { place = mainPanel->LocalPosition(); }
 void System_MiniAlert::Show(std::string message, Action result) {
     resultHandler = std::move(result);
     label_text->SetText(std::move(message));
+    constexpr float widest = 900; // what is longer takes a second line
+    label_text->GetNode().SetWidth(std::min(label_text->PreferredSize().x + 1, widest));
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Bubble_Pop);
     mainPanel->SetLocalPosition(place + away);
     WindowMoves::MoveTo(*mainPanel, place);

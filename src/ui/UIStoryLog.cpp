@@ -9,11 +9,12 @@ void UIStoryLog::Fields(FieldList& f) {
 }
 
 void UIStoryLog::Created() {
-    closeButton->OnClick([this] { OnClickClose(); });
+    closeButton->OnClick([this] { CloseLog(); });
     logPanel->SetActive(false);
 }
 
 void UIStoryLog::ResetLog() {
+    CloseLog();
     logText->SetText("");
     logCount = -1;
 }
@@ -30,8 +31,10 @@ void UIStoryLog::ShowLog(Action onClose) {
     logView->SetShare({0, 1});
 }
 
-void UIStoryLog::OnClickClose() {
+bool UIStoryLog::CloseLog() {
+    if (!logPanel->Active()) return false;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     logPanel->SetActive(false);
     if (Action closed = std::exchange(onCloseResultHandler, nullptr)) closed();
+    return true;
 }

@@ -12,10 +12,10 @@ public:
     void SetLogText(int index, const std::string& text);
     // Opens at the newest line.
     void ShowLog(Action onCloseResultHandler);
+    // For the back key: false when there is none to close.
+    bool CloseLog();
 
 private:
-    void OnClickClose();
-
     Node* logPanel = nullptr;
     ScrollView* logView = nullptr;
     Label* logText = nullptr;

@@ -8,6 +8,7 @@
 #include "garden/GardenSkinController.h"
 #include "garden/OrganicSeed.h"
 #include "garden/SeedSystem.h"
+#include "garden/UITimeBadge.h"
 
 namespace {
 
@@ -31,12 +32,12 @@ TEST(GardenFlower, GrowsInQuartersOfItsTime) {
         EXPECT_EQ(GardenFlower::GrowLevel(c.left, c.whole), c.level) << c.left << " of " << c.whole;
 }
 
-TEST(GardenFlower, TellsFullHoursOrTheMinuteThatHasBegun) {
+TEST(UITimeBadge, TellsFullHoursOrTheMinuteThatHasBegun) {
     using Left = std::pair<int, TimeShow>;
-    EXPECT_EQ(GardenFlower::TimeLeft(9000), Left(2, TimeShow::H));
-    EXPECT_EQ(GardenFlower::TimeLeft(3601), Left(1, TimeShow::H));
-    EXPECT_EQ(GardenFlower::TimeLeft(3599), Left(60, TimeShow::M));
-    EXPECT_EQ(GardenFlower::TimeLeft(30), Left(1, TimeShow::M));
+    EXPECT_EQ(UITimeBadge::TimeLeft(9000), Left(2, TimeShow::H));
+    EXPECT_EQ(UITimeBadge::TimeLeft(3601), Left(1, TimeShow::H));
+    EXPECT_EQ(UITimeBadge::TimeLeft(3599), Left(60, TimeShow::M));
+    EXPECT_EQ(UITimeBadge::TimeLeft(30), Left(1, TimeShow::M));
 }
 
 DataRow Row(std::initializer_list<std::pair<const char*, const char*>> cells) {
