@@ -1,6 +1,7 @@
 #include "rewards/UIDailyRewardSlot.h"
 
 #include "core/MainSystem.h"
+#include "ui/RewardIcons.h"
 
 static const Kind<UIDailyRewardSlot> kind("UIDailyRewardSlot");
 
@@ -19,7 +20,9 @@ void UIDailyRewardSlot::Init(std::string_view day, LoginRewardState state) {
     if (Day) Day->SetText(std::string(day));
     checkObject->SetActive(state == LoginRewardState::NotYet);
     completeImage->SetActive(state == LoginRewardState::AlreadyReceived);
-    IconTweenScale(state == LoginRewardState::CanGetIt, 1.2f);
+    const bool isToday = state == LoginRewardState::CanGetIt;
+    if (nowReceiveIcon) nowReceiveIcon->SetActive(isToday);
+    Beckon(itemIconImage->GetNode(), originalScaleImageIcon, isToday);
 }
 
 void UIDailyRewardSlot::SetReward(const RewardItemInfo& reward) {
@@ -28,11 +31,3 @@ void UIDailyRewardSlot::SetReward(const RewardItemInfo& reward) {
 }
 
 void UIDailyRewardSlot::OnCheckObject() { completeImage->SetActive(true); }
-
-void UIDailyRewardSlot::IconTweenScale(bool enable, float scale) {
-    if (nowReceiveIcon) nowReceiveIcon->SetActive(enable);
-    Node& icon = itemIconImage->GetNode();
-    engine::theTweens.Kill(icon);
-    icon.SetScale(originalScaleImageIcon);
-    if (enable) TweenScale(icon, originalScaleImageIcon * scale, 1).Loops(-1);
-}

@@ -16,8 +16,6 @@ public:
     LoginRewardState ReciveState = LoginRewardState::NotYet;
 
 protected:
-    void IconTweenScale(bool enable, float scale);
-
     Label* Day = nullptr;
     Label* itemCount = nullptr;
     Label* itemName = nullptr; // some have none

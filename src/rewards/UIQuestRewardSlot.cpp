@@ -3,6 +3,7 @@
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "ui/RewardIcons.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIQuestRewardSlot> kind("UIQuestRewardSlot");
@@ -28,10 +29,7 @@ void UIQuestRewardSlot::SetState(bool complete, bool received) {
     completeImage->SetActive(received);
     rewardIconIMG->color = complete ? rewardColorComplete : rewardColorYet;
     rewardIconIMG->Changed();
-    Node& icon = rewardIconIMG->GetNode();
-    engine::theTweens.Kill(icon);
-    icon.SetScale(originalScaleIconSPR);
-    if (complete && !received) TweenScale(icon, originalScaleIconSPR * 1.2f, 1).Loops(-1);
+    Beckon(rewardIconIMG->GetNode(), originalScaleIconSPR, complete && !received);
 }
 
 void UIQuestRewardSlot::SetNowEnable(bool enable) {

@@ -30,3 +30,9 @@ void LoadRewardIcons(const std::vector<RewardItemInfo>& rewards, Action done) {
     names.erase(std::unique(names.begin(), names.end()), names.end());
     LoadNext(std::move(names), std::move(done));
 }
+
+void Beckon(Node& icon, Vec2 atRest, bool waits) {
+    engine::theTweens.Kill(icon);
+    icon.SetScale(atRest);
+    if (waits) TweenScale(icon, atRest * 1.2f, 1).Loops(-1);
+}

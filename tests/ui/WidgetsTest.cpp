@@ -122,6 +122,7 @@ TEST_F(Widgets, SwipedPagesComeToRest) {
     auto& pager = Build<engine::Pager>(
         "<Node><Pager content=\"pages\" size=\"300 100\"><Row id=\"pages\" size=\"900 100\" pivot=\"0 1\">"
         "<Node size=\"300 100\"/><Node size=\"300 100\"/><Node size=\"300 100\"/></Row></Pager></Node>");
+    Frames(1);
     Vec2 finger = pager.GetNode().WorldRect().Center();
     engine::theInput.Press(0, finger);
     Frames(1);
