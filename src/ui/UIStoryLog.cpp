@@ -9,11 +9,15 @@ void UIStoryLog::Fields(FieldList& f) {
 }
 
 void UIStoryLog::Created() {
-    closeButton->OnClick([this] { OnClickClose(); });
+    closeButton->OnClick([this] {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        CloseLog();
+    });
     logPanel->SetActive(false);
 }
 
 void UIStoryLog::ResetLog() {
+    CloseLog();
     logText->SetText("");
     logCount = -1;
 }
@@ -30,8 +34,9 @@ void UIStoryLog::ShowLog(Action onClose) {
     logView->SetShare({0, 1});
 }
 
-void UIStoryLog::OnClickClose() {
-    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+bool UIStoryLog::CloseLog() {
+    if (!logPanel->Active()) return false;
     logPanel->SetActive(false);
     if (Action closed = std::exchange(onCloseResultHandler, nullptr)) closed();
+    return true;
 }
