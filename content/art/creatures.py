@@ -147,13 +147,15 @@ def everyone():
 
 
 def unknown():
-    """Who has not been met yet: a shape with a question in it. The rare one wears a crown, the organic one leaves."""
-    for name, fill, top in (("empty_n", "#DCCDB4", TOPS["sprout"]("#CDBB9D", "#CDBB9D")),
-                            ("empty_r", "#D9C3D6", TOPS["crown"]("#CBB0C8", "#CBB0C8")),
-                            ("empty_r_organic", "#C9D3AE", TOPS["clover"]("#B7C398"))):
-        line = shade(fill, -.28)
+    """Who has not been met yet: somebody who wonders when you will come. The rare one wears a crown, the organic one leaves."""
+    for name, fill, top in (("empty_n", "#E3D0AE", TOPS["sprout"]("#B9CC93", "#B9CC93")),
+                            ("empty_r", "#DCC3E2", TOPS["crown"]("#F0D08A", "#F0D08A")),
+                            ("empty_r_organic", "#CBD8AC", TOPS["clover"]("#A9C288", "#A9C288"))):
+        line = shade(fill, -.34)
         art = (group(top, 0, -166) + path(BODIES["egg"].outline, fill)).replace(INK, line)
-        art += stroke("M-22 -100 C-22 -132 24 -132 24 -102 C24 -82 0 -82 0 -60", PAPER, 17) + circle(0, -32, 10.5, PAPER)
+        art += group(stroke("M-22 -100 C-22 -132 24 -132 24 -102 C24 -82 0 -82 0 -60", PAPER, 19) + circle(0, -30, 12, PAPER), 0, -58, .62)
+        for side in (-1, 1):
+            art += circle(side * 27, -50, 15, PAPER) + circle(side * 27 + 2, -54, 8.5, line) + ellipse(side * 50, -29, 11, 7, BERRY, opacity=.32)
         yield "micons", name, framed(art, extent(art), 160, 10)
 
 

@@ -1,5 +1,6 @@
 // The combine lab: mixed creatures from materials.
 #include "Page.h"
+#include "core/rules/Recipes.h"
 #include "wire/Pages.h"
 #include "wire/records/CooltimeRecords.h"
 
@@ -15,14 +16,13 @@ CompositeGnarletResult CompositeGnarlet(Request& request) {
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
 
     CompositeGnarletResult reply{.gnarlet_composite_id = recipe.Int("result_id")};
-    auto use = [&](const std::string& place, int& id, int& count) {
-        id = recipe.Int("mate" + place + "_id");
-        count = id > 0 ? recipe.Int("mate" + place + "_cnt") : 0;
-        request.player.Add(Owned::Material, id, -count);
+    auto use = [&](const RewardItemInfo& material, int& id, int& count) {
+        request.player.Add(Owned::Material, id = material.id, -(count = material.count));
     };
-    use("1", reply.use1_material_id, reply.use1_material_count);
-    use("2", reply.use2_material_id, reply.use2_material_count);
-    use("3", reply.use3_material_id, reply.use3_material_count);
+    const auto materials = MaterialsOf(recipe);
+    use(materials[0], reply.use1_material_id, reply.use1_material_count);
+    use(materials[1], reply.use2_material_id, reply.use2_material_count);
+    use(materials[2], reply.use3_material_id, reply.use3_material_count);
     const Request::Price price = Request::PriceOf(recipe["price_type"] == "1" ? "1" : "2", recipe.Int("price_value"));
     request.Pay(price);
     reply.money = price.coins;

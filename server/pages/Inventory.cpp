@@ -1,6 +1,7 @@
 // What players make of their items and materials: money, or other things.
 #include "Machines.h"
 #include "Page.h"
+#include "core/rules/Selling.h"
 #include "wire/Pages.h"
 #include "wire/records/InventoryRecords.h"
 
@@ -22,15 +23,20 @@ void Take(Request& request, RewardItemType type, int id, int count) {
     request.player.Add(static_cast<Owned>(type), id, -count);
 }
 
-// --- Selling: some things go by the bundle.
+// --- Selling
+
+int PriceOf(const DataRow& thing, int count) {
+    if (!Selling::IsForSale(thing) || count % thing.Int("sell_count"))
+        throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    return Selling::Price(thing, count);
+}
 
 response_ChangeInventoryItemToCurrency SellItem(Request& request) {
     const int id = request.Int("use_item_id"), count = request.Count("use_item_count");
     const DataRow item = Thing(request, InventoryItem, id);
     Take(request, InventoryItem, id, count);
-    const int bundles = count / std::max(1, item.Int("sell_count", 1));
     const bool stars = item["sell_price_type"] == "2" || item["sell_price_type"] == "star";
-    const int price = bundles * item.Int("sell_price");
+    const int price = PriceOf(item, count);
     request.player.Add(Owned::Currency, stars ? 2 : 1, price);
     return {.use_item_id = id, .use_item_count = count, .get_money = stars ? 0 : price, .get_star = stars ? price : 0};
 }
@@ -38,7 +44,7 @@ response_ChangeInventoryItemToCurrency SellItem(Request& request) {
 SellMaterialResult SellMaterial(Request& request) {
     const int id = request.Int("use_material_id"), count = request.Count("use_material_count");
     Take(request, MaterialItem, id, count);
-    const int price = count * Thing(request, MaterialItem, id).Int("sell_price");
+    const int price = PriceOf(Thing(request, MaterialItem, id), count);
     request.player.Add(Owned::Currency, 1, price);
     return {.material_id = id, .material_count = count, .money = price};
 }

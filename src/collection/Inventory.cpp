@@ -7,22 +7,22 @@
 #include "core/PartOf.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/rules/Selling.h"
 #include "net/InventoryServerBridge.h"
 #include "net/ServerBridges.h"
 
 static const PartOf<GameSystem, Inventory> part(&GameSystem::inventory);
 
-void Inventory::Sell(const InvenItemData& data, int sellCount, Action onComplete, int sellMinimumCount) {
-    const int price = data.data.Int("sell_price");
+void Inventory::Sell(const InvenItemData& data, int sellCount, Action onComplete) {
+    const int price = Selling::Price(data.data, sellCount);
     if (data.type == RewardItemType::MaterialItem) {
-        ServerBridges::inventory.SellMaterialItem(data, sellCount, sellCount * price,
+        ServerBridges::inventory.SellMaterialItem(data, sellCount, price,
                                                   [onComplete = std::move(onComplete)](const SellMaterialResult& sold) {
                                                       OnCompleteSell(sold.material_count, onComplete);
                                                   });
     } else if (data.type == RewardItemType::InventoryItem) {
-        const int bundles = sellMinimumCount ? sellCount / sellMinimumCount : 0;
         ServerBridges::inventory.SellInventoryItem(
-            data, sellCount, bundles * price,
+            data, sellCount, price,
             [onComplete = std::move(onComplete)](const response_ChangeInventoryItemToCurrency& sold) {
                 OnCompleteSell(sold.use_item_count, onComplete);
             });

@@ -85,8 +85,9 @@ void UICollectionBook::ShowCount(MainSystem::Progress count) {
 void UICollectionBook::ShowEmpty(bool isEmpty) { emptyText->SetActive(isEmpty); }
 
 void UICollectionBook::Close() {
+    const Action closed = std::exchange(onCancelSelect, {});
     UIBasePanel::Close();
-    if (Action closed = std::exchange(onCancelSelect, {})) closed();
+    if (closed) closed();
 }
 
 void UICollectionBook::OnClose() {

@@ -27,23 +27,25 @@ void UICollectionBookGnarlet::Init(UICollectionBook& owner) {
 
 void UICollectionBookGnarlet::InitData() {
     auto family = [](const DataRow& seed) { return Tables().GetGnarletListInSeed(seed["item_id"]).gnarList; };
-    for (const DataRow& seed : Tables().NormalSeedList) Add(seed.Int("seed_grade") - 1, seed, family(seed));
-    for (const DataRow& seed : Tables().SideSeedList) Add(Side, seed, family(seed));
+    for (const DataRow& seed : Tables().NormalSeedList) Add(seed.Int("seed_grade") - 1, seed["item_id"], family(seed));
+    for (const DataRow& seed : Tables().SideSeedList) Add(Side, seed["item_id"], family(seed));
     for (const DataRow& seed : Tables().OrganicSeedList)
-        Add(Organic, seed, Tables().GetGnarletListInOrganicSeed(seed["item_id"]).gnarList);
-    for (const DataRow& seed : Tables().EventSeedList) Add(Event, seed, family(seed));
+        Add(Organic, seed["item_id"], Tables().GetGnarletListInOrganicSeed(seed["item_id"]).gnarList);
+    for (const DataRow& seed : Tables().EventSeedList) Add(Event, seed["item_id"], family(seed));
     for (const DataRow& gnarlet : Tables().GnarListM)
-        Add(gnarlet["no"] == "event" ? Event : Mix, Tables().GetSeedByItemID(gnarlet["group"]),
+        Add(gnarlet["no"] == "event" ? Event : Mix, gnarlet["group"],
             {{.gnarGroup = gnarlet.Int("group"),
               .gnarType = GnarType::Mix,
               .gnarID = gnarlet.Int("id"),
               .gnarData = gnarlet}});
 }
 
-void UICollectionBookGnarlet::Add(int category, const DataRow& seed, const std::vector<GnarletInfo>& gnarlets) {
+void UICollectionBookGnarlet::Add(int category, std::string_view group, const std::vector<GnarletInfo>& gnarlets) {
     const auto chapter = static_cast<size_t>(category);
-    if (chapter >= initDogamData.size()) return Warn(Format("seed {0} has no chapter in the book", {seed["item_id"]}));
-    for (const GnarletInfo& gnarlet : gnarlets) initDogamData[chapter].Add(TitleOf(seed), seed.Int("item_id"), gnarlet);
+    if (chapter >= initDogamData.size()) return Warn(Format("seed {0} has no chapter in the book", {group}));
+    const std::string title = TitleOf(group);
+    if (title.empty()) return;
+    for (const GnarletInfo& gnarlet : gnarlets) initDogamData[chapter].Add(title, QorExtensions::ToInt(group), gnarlet);
 }
 
 void UICollectionBookGnarlet::Show(std::function<void(std::string)> select) {

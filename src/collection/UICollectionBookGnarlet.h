@@ -16,7 +16,7 @@ private:
     void CreateList(int category) override;
     Node& FillSlot(ScrollGrid& grid, const DogamLine& line) override;
     void InitData();
-    void Add(int category, const DataRow& seed, const std::vector<GnarletInfo>& gnarlets);
+    void Add(int category, std::string_view group, const std::vector<GnarletInfo>& gnarlets);
     void OnSelectGnarlet(const GnarletInfo& info);
 
     std::function<void(std::string)> onSelect;

@@ -1,10 +1,9 @@
 #include "collection/UICollectionBookIllust.h"
 
+#include "collection/SeedOf.h"
 #include "collection/UICollectionBook.h"
 #include "collection/UICollectionBookIllustSlot.h"
-#include "core/Tables.h"
 #include "ui/UIControl.h"
-#include "wire/GlobalConsts.h"
 
 static const Kind<UICollectionBookIllust> kind("UICollectionBookIllust");
 
@@ -13,8 +12,9 @@ namespace {
 // Between the first and the others: those of the four seed grades.
 enum Chapter { All = 0, Side = 5, Organic = 6, Other = 7 };
 
-size_t ChapterOf(const DataRow& seed, bool isOrganic) {
-    if (isOrganic) return Organic;
+size_t ChapterOf(int group) {
+    if (group >= ORGANIC_SEED_PREFIX) return Organic;
+    const DataRow seed = SeedOf(std::to_string(group));
     if (seed["seed_type"] == "side_seed") return Side;
     const int grade = seed["seed_type"] == "seed" ? seed.Int("seed_grade") : 0;
     return static_cast<size_t>(grade > All && grade < Side ? grade : Number(Other));
@@ -38,21 +38,18 @@ void UICollectionBookIllust::UpdateContent() {
 
 void UICollectionBookIllust::InitData() {
     initDogamData.assign(Categories(), {});
-    const LocalDB& tables = Tables();
-    for (const DataRow& illust : tables.IllustList) {
+    for (const DataRow& illust : Tables().IllustList) {
         if (illust["show"] != "1" || illust["group"] == "0") continue;
         // Surprises stay out of the book until they are there.
         if (illust["show_type"] == "1" && !MainSystem::LoadVezezuData(illust.Int("check_tamhurm"))) continue;
         const int group = illust.Int("group");
-        const bool isOrganic = group >= ORGANIC_SEED_PREFIX;
-        const DataRow seed =
-            isOrganic ? tables.GetOrganicSeedByItemID(illust["group"]) : tables.GetSeedByItemID(illust["group"]);
+        const std::string title = TitleOf(illust["group"]);
+        if (title.empty()) continue;
         const IllustInfo info{.illustGroup = group,
                               .illustType = static_cast<IllustType>(illust.Int("type")),
                               .illustID = illust.Int("id"),
                               .illustData = illust};
-        for (size_t chapter : {size_t{All}, ChapterOf(seed, isOrganic)})
-            initDogamData[chapter].Add(TitleOf(seed), group, info);
+        for (size_t chapter : {size_t{All}, ChapterOf(group)}) initDogamData[chapter].Add(title, group, info);
     }
 }
 

@@ -1,8 +1,8 @@
 #include "collection/UICollectionBookPage.h"
 
+#include "collection/SeedOf.h"
 #include "collection/UICollectionBook.h"
 #include "core/QorExtensions.h"
-#include "core/Tables.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIThumbPageSlider.h"
 #include "ui/UIToggleButtonGroup.h"
@@ -45,7 +45,13 @@ void UICollectionBookPage::InsertList(int sortKey, std::vector<DogamLine> lines)
     std::ranges::move(lines, std::back_inserter(dogamList[sortKey]));
 }
 
-std::string UICollectionBookPage::TitleOf(const DataRow& seed) {
+std::string UICollectionBookPage::TitleOf(std::string_view group) {
+    if (group == gardenGroup) return Text(690);
+    const DataRow seed = SeedOf(group);
+    if (!seed) {
+        Warn(Format("the book has no place for the group {0}", {group}));
+        return "";
+    }
     return QorExtensions::ToSeedTitle(seed.Text("discript_1"));
 }
 

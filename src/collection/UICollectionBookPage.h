@@ -38,7 +38,8 @@ protected:
     virtual Node& FillSlot(ScrollGrid& grid, const DogamLine& line) = 0;
 
     size_t Categories() const { return categories.size(); }
-    static std::string TitleOf(const DataRow& seed);
+    // Of what belongs to that seed; empty, and logged, where there is no such seed.
+    static std::string TitleOf(std::string_view group);
 
     UICollectionBook* book = nullptr;
     bool isOnlyCollected = false;

@@ -9,6 +9,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
+#include "core/rules/Recipes.h"
 #include "net/CombineLabServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"
@@ -55,13 +56,12 @@ void UICombineInfo::Show(CombineState state, const std::string& recipeId, Action
 }
 
 void UICombineInfo::ShowMaterials() {
+    const auto materials = MaterialsOf(getDB);
     for (size_t i = 0; i < materialSlots.size(); ++i) {
-        const std::string place = "mate" + std::to_string(i + 1);
-        const std::string id(getDB[place + "_id"]);
-        materialSlots[i]->GetNode().SetActive(id != "-");
-        if (id != "-")
-            materialSlots[i]->Set(Tables().Materials[id], MainSystem::GetMaterialCount(getDB.Int(place + "_id")),
-                                  getDB.Int(place + "_cnt"));
+        const auto& [type, id, count] = materials.at(i);
+        materialSlots[i]->GetNode().SetActive(id > 0);
+        if (id > 0)
+            materialSlots[i]->Set(Tables().Materials[std::to_string(id)], MainSystem::GetMaterialCount(id), count);
     }
 }
 

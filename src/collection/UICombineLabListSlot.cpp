@@ -7,6 +7,7 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/rules/Recipes.h"
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 
@@ -56,10 +57,8 @@ void UICombineLabListSlot::ShowBadge() {
 
 void UICombineLabListSlot::FillAddon() {
     std::vector<RewardItemInfo> materials;
-    for (const std::string place : {"mate1", "mate2", "mate3"})
-        if (combinDB[place + "_id"] != "-" && combinDB[place + "_cnt"] != "-")
-            materials.push_back(
-                {RewardItemType::MaterialItem, combinDB.Int(place + "_id"), combinDB.Int(place + "_cnt")});
+    std::ranges::copy_if(MaterialsOf(combinDB), std::back_inserter(materials),
+                         [](const RewardItemInfo& material) { return material.id > 0; });
     const RewardItemInfo price{RewardItemType::Currency, Number(QorExtensions::ToCurrency(combinDB["price_type"])),
                                combinDB.Int("price_value")};
     theAddon->UpdateAddon(Format("{0} {1}", {mixGnarDB["character_title"], mixGnarDB["character_name"]}), is_collected,

@@ -81,9 +81,11 @@ void UIGachaMachineSlot::UpdateSlot() {
         ticketCount->SetText(std::to_string(ticketHaveCount));
         ticketIcon->SetSprite(memory.IconAtlas, std::string(Tables().InventoryItems[ticket]["icon"]));
     }
-    status->GetNode().SetActive(isUseCooltime);
     countdown.Stop();
-    if (isUseCooltime) countdown = Start(Countdown());
+    // A lab that is still locked has no free turns to promise.
+    const bool hasFreeTurns = isUseCooltime && MainSystem::GetCoolTime(CooltimeType::GachaMachine_Free).has_value();
+    status->GetNode().SetActive(hasFreeTurns);
+    if (hasFreeTurns) countdown = Start(Countdown());
 }
 
 void UIGachaMachineSlot::ShowFreeTurn() {

@@ -4,6 +4,7 @@
 #include "assets/ResAssetManager.h"
 #include "assets/WebImageDownLoader.h"
 #include "collection/DotCharacterViewer.h"
+#include "collection/SeedOf.h"
 #include "core/Above.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
@@ -104,6 +105,8 @@ void UIGnarletDetail::Show(GnarType type, int id, Action onChange) {
 
 void UIGnarletDetail::ReLoadDetailInfo(GnarType type, int id) {
     FreeAssets();
+    // A friend looked up among the recipes was shown in this window too, and closed with it.
+    if (panelState != UIPanelState::Showing) Create<UIGnarletDetail>();
     Show(type, id, OnChangeEventHandler);
 }
 
@@ -175,9 +178,8 @@ void UIGnarletDetail::ShowPicture(const SpritePtr& picture) {
 }
 
 void UIGnarletDetail::ShowTexts() {
-    const DataRow seed = QorExtensions::ToBoolean(getDB["IsOrganic"]) ? Tables().GetOrganicSeedByItemID(getDB["group"])
-                                                                      : Tables().GetSeedByItemID(getDB["group"]);
-    numberText->SetText(GnarletNumberLine(getDB) + "\n" + QorExtensions::ToSeedTitle(seed.Text("discript_1")));
+    numberText->SetText(GnarletNumberLine(getDB) + "\n" +
+                        QorExtensions::ToSeedTitle(SeedOf(getDB["group"]).Text("discript_1")));
     titleText->SetText(getDB["character_title"]);
     nameText->SetText(getDB["character_name"]);
     description1->SetText(getDB.Text("dis1"));

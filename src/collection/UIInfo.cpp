@@ -1,11 +1,11 @@
 #include "collection/UIInfo.h"
 
+#include "collection/SeedOf.h"
 #include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
-#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "garden/SeedBadge.h"
 #include "garden/UISpriteSystem.h"
@@ -19,12 +19,6 @@ static const Fills opener(UIControl::Open_Info, [](InfoType type, const DataRow&
                                                    bool seedBuy, std::function<void(bool)> onBought) {
     if (row) UIBasePanel::Create<UIInfo>().Show(type, row, message, seedBuy, std::move(onBought));
 });
-
-namespace {
-
-constexpr const char* gardenGroup = "1000"; // of pictures that show the garden
-
-} // namespace
 
 void UIInfo::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
@@ -80,9 +74,7 @@ void UIInfo::ShowGardenPicture(const DataRow& illust) {
 }
 
 void UIInfo::SetSeedInfo(const std::string& itemID) {
-    const LocalDB& tables = Tables();
-    const bool isOrganic = QorExtensions::ToInt(itemID) >= ORGANIC_SEED_PREFIX;
-    LoadSeedData = isOrganic ? tables.GetOrganicSeedByItemID(itemID) : tables.GetSeedByItemID(itemID);
+    LoadSeedData = SeedOf(itemID);
     ShowSeedBadge(*seedGrade, LoadSeedData, false);
     seedGrade->SetNativeSize();
     seedIcon->SetSprite(Icon(LoadSeedData[Memory::IconAssetField]));
@@ -118,8 +110,7 @@ void UIInfo::OnConfirmBuySeed(bool confirmed) {
     if (!CanPay({QorExtensions::ToCurrency(LoadSeedData["buy_type"]), LoadSeedData.Int("buy_price")})) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     UIControl::ShowLoading();
-    ServerBridges::seed.BuySeed(LoadSeedData, Bound(this, &UIInfo::OnCompleteBuySeed), Bound(this, [this] { Close(); }),
-                                {});
+    ServerBridges::seed.BuySeed(LoadSeedData, Bound(this, &UIInfo::OnCompleteBuySeed), {}, {});
 }
 
 void UIInfo::OnCompleteBuySeed() {

@@ -8,6 +8,7 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/rules/Selling.h"
 #include "ui/AtlasImage.h"
 #include "ui/UIControl.h"
 
@@ -34,7 +35,7 @@ void UIInventorySell::Show(InvenItemData item, Action onSold) {
     onCompleteResultHandler = std::move(onSold);
     const DataRow& row = Data.data;
     haveCount = UIInventorySlot::OwnedCount(Data);
-    sellMinimumCount = std::max(1, row.Int("sell_count", 1));
+    sellMinimumCount = std::max(1, row.Int("sell_count"));
     sellStep = 0;
 
     const Memory& memory = Memory::Instance();
@@ -43,21 +44,17 @@ void UIInventorySell::Show(InvenItemData item, Action onSold) {
     nameText->SetText(row["name"]);
     icon->SetSprite(memory.IconAtlas, row["icon"]);
     priceIcon->SetSprite(memory.IconAtlas, MainSystem::GetIconFromPriceType(Number(currency), false));
+    minimumText->GetNode().SetActive(sellMinimumCount > 1);
     minimumText->SetText(Format(Text(461), {sellMinimumCount}));
     MainSystem::SaleIcon(*saleIcon, row["sale_sell"]);
     UpdateContent(false);
     UIBasePanel::Show();
 }
 
-// A material is paid by the piece, an item by the bundle.
-int UIInventorySell::Price() const {
-    const int units = Data.type == RewardItemType::MaterialItem ? sellStep * sellMinimumCount : sellStep;
-    return units * Data.data.Int("sell_price");
-}
-
 void UIInventorySell::UpdateContent(bool animationText) {
-    countText->SetText(Format("{0}/{1}", {sellStep * sellMinimumCount, haveCount}));
-    priceText->SetText(std::to_string(Price()));
+    const int pieces = sellStep * sellMinimumCount;
+    countText->SetText(Format("{0}/{1}", {pieces, haveCount}));
+    priceText->SetText(std::to_string(Selling::Price(Data.data, pieces)));
     if (!animationText || isAnimationNow) return;
     isAnimationNow = true;
     priceText->GetNode().SetScale(1.5f);
@@ -86,11 +83,8 @@ void UIInventorySell::OnClickConfirmSellItem() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (sellStep <= 0) return Say(370);
     UIControl::ShowLoading();
-    GameSystem::Instance().inventory->Sell(Data, sellStep * sellMinimumCount,
-                                           Bound(this,
-                                                 [this] {
-                                                     if (onCompleteResultHandler) onCompleteResultHandler();
-                                                     Close();
-                                                 }),
-                                           sellMinimumCount);
+    GameSystem::Instance().inventory->Sell(Data, sellStep * sellMinimumCount, Bound(this, [this] {
+                                               if (onCompleteResultHandler) onCompleteResultHandler();
+                                               Close();
+                                           }));
 }

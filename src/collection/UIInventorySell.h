@@ -16,7 +16,6 @@ public:
 
 private:
     void UpdateContent(bool animationText);
-    int Price() const; // of what is chosen
     void OnClickItemSellAdd();
     void OnClickItemSellRemove();
     void Choose(int steps);
@@ -30,7 +29,7 @@ private:
     InvenItemData Data;
     Action onCompleteResultHandler;
     int haveCount = 0;
-    int sellMinimumCount = 1; // a step
-    int sellStep = 0;         // chosen
+    int sellMinimumCount = 1; // a bundle
+    int sellStep = 0;         // bundles chosen
     bool isAnimationNow = false;
 };

@@ -2,6 +2,7 @@
 
 #include "collection/UIInventoryCooltime.h"
 #include "core/MainSystem.h"
+#include "core/rules/Selling.h"
 #include "ui/AtlasImage.h"
 
 static const Kind<UIInventorySlot> kind("UIInventorySlot");
@@ -42,6 +43,6 @@ void UIInventorySlot::UpdateSlot() {
     MainSystem::SaleIcon(*saleIcon, row["sale_combine"] == "-" ? row["sale_sell"] : row["sale_combine"]);
 
     combineButton->GetNode().SetActive(row["result_random_key"] != "-");
-    sellButton->GetNode().SetActive(row["sell_price"] != "0");
+    sellButton->GetNode().SetActive(Selling::IsForSale(row));
     if (combineButton->GetNode().Active()) cooltime->Show(row);
 }

@@ -19,12 +19,14 @@ static const Opens<UIStory> opener(UIControl::Open_Story);
 namespace {
 
 constexpr float titleAbove = 1500, titleBelow = -1700, titleLeaves = 1;
+constexpr std::string_view notYetSeen = "<color=#0000>"; // before the letters that are still to come
 
 std::string Column(const char* name, size_t character) { return name + std::to_string(character + 1); }
 
 std::string WithNickname(std::string_view text) {
     const std::string name = MainSystem::UnEscapeURL(Memory::Instance().UserData.nickname);
-    return engine::Replace(text, "[user]", name);
+    // Whatever players call themselves, it is a name and no markup.
+    return engine::Replace(text, "[user]", engine::Replace(name, "<", "<\u2060"));
 }
 
 std::vector<std::string> TalkersOf(const DataRow& line) {
@@ -51,7 +53,7 @@ void UIStory::Created() {
     UIBasePanel::Created();
     closeButton->OnClick([this] { Close(); });
     finishCloseButton->OnClick([this] { Close(); });
-    for (Button* next : {nextButton, nextButtonWindow}) next->OnClick([this] { GoTo(Story_Page + 1); });
+    for (Button* next : {nextButton, nextButtonWindow}) next->OnClick([this] { OnClickNext(); });
     prevButton->OnClick([this] { GoTo(Story_Page - 1); });
     skipButton->OnClick([this] { GoTo(static_cast<int>(getDetailDB.size())); });
     logButton->OnClick([this] { OnClickShowLog(); });
@@ -175,6 +177,13 @@ void UIStory::MoveCurtain(bool open, float seconds, Action then) {
 
 // --- Reading
 
+// The first touch finishes a line that is still being written, so that who reads fast loses no words.
+void UIStory::OnClickNext() {
+    if (!typing.Running()) return GoTo(Story_Page + 1);
+    typing.Stop();
+    talkText->SetText(engine::Replace(talkText->Text(), notYetSeen, ""));
+}
+
 void UIStory::GoTo(int page) {
     if (story_end || page < 0 || !storyPanel->Active()) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
@@ -225,7 +234,7 @@ Task UIStory::TypeText(std::string text) {
     const auto letters = static_cast<float>(engine::CodePointCount(text));
     for (float shown = 0; shown < letters; shown += lettersPerSecond * theClock.Delta()) {
         const size_t split = engine::FirstCodePoints(text, static_cast<size_t>(shown)).size();
-        talkText->SetText(text.substr(0, split) + "<color=#0000>" + text.substr(split));
+        talkText->SetText(text.substr(0, split).append(notYetSeen).append(text, split));
         co_await NextFrame();
     }
     talkText->SetText(text);
@@ -262,7 +271,10 @@ void UIStory::OnClickStartNextStory(int id) {
 }
 
 void UIStory::Close() {
-    if (theLog->CloseLog()) return; // by the back key: the story goes on behind it
+    if (theLog->CloseLog()) { // by the back key: the story goes on behind it
+        Memory::Instance().backButtonDisable = false;
+        return;
+    }
     story_end = true;
     if (panelState == UIPanelState::Closing) return;
     UIBasePanel::CloseWithCallback(std::exchange(resultHandler, {}));
@@ -281,6 +293,7 @@ void UIStory::OnClose() {
 void UIStory::UnloadAsset() {
     ++showing;
     typing.Stop();
+    SoundSystem::Instance().PlaySE_TalkStop();
     backgroundImage->SetSprite(SpritePtr());
     titleCard->Unload();
     ResAssetManager::Instance().ClearStoryBGAsset();

@@ -37,6 +37,7 @@ private:
     void ShowCharacter(size_t index, const DataRow& line, const std::vector<std::string>& talkerIds);
     void PlayVoice(const DataRow& line);
     Task TypeText(std::string text);
+    void OnClickNext();
     void GoTo(int page);
     void OnClickShowLog();
 

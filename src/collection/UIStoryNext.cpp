@@ -43,9 +43,8 @@ void UIStoryNext::Show(const DataRow& now, bool isTutorial) {
         ShowIcon(*icons.back(), allStory[i]);
         if (allStory[i]["id"] == now["id"]) selected = i;
     }
-    constexpr size_t inSight = 8;
     storyView->SetOffset({});
-    if (icons.size() >= inSight) Start(ScrollToStory(selected));
+    if (icons.size() > 1) Start(ScrollToStory(selected));
 }
 
 void UIStoryNext::FindStories(const DataRows& groups) {

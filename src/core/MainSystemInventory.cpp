@@ -5,6 +5,7 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/rules/Recipes.h"
 #include "engine/text/Numbers.h"
 
 namespace {
@@ -124,11 +125,8 @@ std::vector<std::string> MainSystem::GetEquipItemSetItems(std::string_view setId
 CombineState MainSystem::CheckComineListState(const DataRow& recipe) {
     if (GetGnarCount(QorExtensions::ToGnartype(recipe["gnar_type"]), recipe["gnar_id"]) <= 0)
         return CombineState::NoCollectedGnarlet;
-    constexpr std::pair<const char*, const char*> materials[] = {
-        {"mate1_id", "mate1_cnt"}, {"mate2_id", "mate2_cnt"}, {"mate3_id", "mate3_cnt"}};
-    for (auto [id, count] : materials)
-        if (recipe[id] != "-" && GetMaterialCount(recipe.Int(id)) < recipe.Int(count))
-            return CombineState::NotEnoughMaterial;
+    for (const auto& material : MaterialsOf(recipe))
+        if (material.id > 0 && GetMaterialCount(material.id) < material.count) return CombineState::NotEnoughMaterial;
     if (GetCurrency(recipe.Int("price_type")) < recipe.Int("price_value")) return CombineState::NotEnoughMoney;
     return CombineState::DoCombine;
 }

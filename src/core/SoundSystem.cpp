@@ -2,6 +2,7 @@
 
 #include "core/QorDataAssetManager.h"
 #include "core/SoundManager.h"
+#include "engine/audio/Audio.h"
 
 namespace {
 
@@ -12,6 +13,14 @@ constexpr std::array<std::string_view, 18> effectNames = {
     "Alert",    "Cancel",      "Touch",          "Camera_Shutter", "Coin_Get",        "Coin_Use",
     "Item_Use", "Success",     "Touch_Flower",   "Window_Open",    "Complete_Flower", "Level_Up",
     "Dial",     "Kill_Spider", "Kill_Ladybug_1", "Kill_Ladybug_2", "Bubble_Pop",      "MachineMove"};
+
+// Whether a story or lesson says this. By the time a line is stopped, its channel may play something else.
+bool IsLine(const AudioClipPtr& clip) {
+    const Memory& memory = Memory::Instance();
+    return clip && std::ranges::any_of(std::array{&memory.VoiceStory, &memory.VoiceTutorial}, [&](auto* lines) {
+               return std::ranges::any_of(*lines, [&](const auto& line) { return line.second == clip; });
+           });
+}
 
 } // namespace
 
@@ -51,11 +60,16 @@ void SoundSystem::PlayBGM_Main(const AudioClipPtr& clip) { PlayMain(clip); }
 void SoundSystem::PlayBGM_ID(int bgm_index) {
     AudioClipPtr clip = MusicClip(bgm_index);
     if (!clip) return;
+    PlayBGM_Stop();
     get_bgm_chanel = SoundManager::Instance().PlayClip(clip, true);
     SetVolume(get_bgm_chanel, Memory::Instance().VolumeBGM, 0);
 }
 
-void SoundSystem::PlayBGM_Stop() { SoundManager::Instance().StopChannel(get_bgm_chanel); }
+void SoundSystem::PlayBGM_Stop() {
+    // It may have ended long ago, and left its channel to an effect or to the main music.
+    if (get_bgm_chanel != Memory::Instance().MainBGM_Chanel && engine::theAudio.Loops(get_bgm_chanel))
+        SoundManager::Instance().StopChannel(get_bgm_chanel);
+}
 
 void SoundSystem::PlayBGM_ResumeMain() {
     PlayBGM_Stop();
@@ -88,7 +102,7 @@ void SoundSystem::PlaySE_VoiceClip(const AudioClipPtr& clip) {
 void SoundSystem::StopSE_VoiceClip(const AudioClipPtr& clip) { SoundManager::Instance().StopClip(clip); }
 
 void SoundSystem::PlaySE_TalkStop() {
-    if (set_chanel != 0) SoundManager::Instance().StopChannel(set_chanel);
+    if (IsLine(engine::theAudio.Clip(set_chanel))) SoundManager::Instance().StopChannel(set_chanel);
 }
 
 void SoundSystem::Talk(const AudioClips& clips, const std::string& name) {

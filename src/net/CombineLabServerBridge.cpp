@@ -5,14 +5,13 @@
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
+#include "core/rules/Recipes.h"
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 
 namespace {
 
 CombineLabServerBridge bridge;
-
-constexpr std::array places = {"1", "2", "3"};
 
 ConfirmMoneyData Price(std::string_view type, std::string_view value) {
     return {QorExtensions::ToCurrency(type), QorExtensions::ToInt(value)};
@@ -30,11 +29,11 @@ void CombineLabServerBridge::CombineGnarlet(const DataRow& recipe,
                                             std::function<void(CompositeGnarletResult&)> callback, Action onFailed) {
     const Memory& memory = Memory::Instance();
     Form form = OfPlayer();
-    for (const std::string place : places) {
-        const std::string use = "use" + place + "_material_";
-        const int id = recipe.Int("mate" + place + "_id");
+    int place = 0;
+    for (const auto& [type, id, count] : MaterialsOf(recipe)) {
+        const std::string use = Format("use{0}_material_", {++place});
         form(use + "table_key", id > 0 ? memory.LoadMaterialItem.GetTableKey(id) : 0)(use + "id", id);
-        form(use + "count", id > 0 ? recipe.Int("mate" + place + "_cnt") : 0);
+        form(use + "count", count);
         form("current_" + use + "count", id > 0 ? memory.LoadMaterialItem.Get(id) : 0);
     }
     form("current_star", memory.UserData.userStar)("current_money", memory.UserData.userCoin);

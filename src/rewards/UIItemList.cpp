@@ -9,7 +9,6 @@
 
 static const Kind<UIItemList> kind("UIItemList");
 static const Opens<UIItemList> opener(UIControl::Open_ItemList);
-static const Opens<UIItemList> machine(UIControl::Open_GachaMachineResult);
 static const Opens<UIItemList> hunt(UIControl::Open_ItemListTreasureHuntResult, &UIItemList::ShowTreasureHuntResult);
 
 void UIItemList::Fields(FieldList& f) {

@@ -25,7 +25,7 @@ void UIItemListSlot::InitItem(const DataRow& boxResult) {
 
 void UIItemListSlot::Show(RewardItemType type, int id, std::string_view count, bool fromSkill) {
     MainSystem::RewardItemInfo(*itemIconImage, name_label, nullptr, type, id, true);
-    count_label->SetText(Format("x {0}", {count}));
+    count_label->SetText(CountText(count));
     main_frame->color = fromSkill ? badgeSkillFrameMain : normalFrameMain;
     main_frame->Changed();
 }

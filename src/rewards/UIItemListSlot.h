@@ -12,6 +12,9 @@ public:
     // A box of the treasure hunt: "item_type", "item_id", "item_cnt", "box_type".
     void InitItem(const DataRow& boxResult);
 
+protected:
+    virtual std::string CountText(std::string_view count) const { return Format("x {0}", {count}); }
+
 private:
     void Show(RewardItemType type, int id, std::string_view count, bool fromSkill);
 

@@ -63,6 +63,8 @@ void UIBasePanel::Set() {
     if (animation == UIAnimationType::ScaleHorizontal) mainPanel->SetScale(Vec2{0, 1});
     if (animation == UIAnimationType::SlideVertical) mainPanel->SetPosition(place + Vec2{0, slideWay});
     panelState = UIPanelState::None;
+    // The back key may have been closing this very panel.
+    Memory::Instance().backButtonDisable = false;
 }
 
 void UIBasePanel::StopMoving() {

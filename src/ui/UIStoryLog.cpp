@@ -9,7 +9,10 @@ void UIStoryLog::Fields(FieldList& f) {
 }
 
 void UIStoryLog::Created() {
-    closeButton->OnClick([this] { CloseLog(); });
+    closeButton->OnClick([this] {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        CloseLog();
+    });
     logPanel->SetActive(false);
 }
 
@@ -33,7 +36,6 @@ void UIStoryLog::ShowLog(Action onClose) {
 
 bool UIStoryLog::CloseLog() {
     if (!logPanel->Active()) return false;
-    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     logPanel->SetActive(false);
     if (Action closed = std::exchange(onCloseResultHandler, nullptr)) closed();
     return true;

@@ -7,13 +7,12 @@ public:
     void Fields(FieldList& f) override;
     void Created() override;
 
-    void ResetLog();
+    void ResetLog(); // closed and empty
     // Lines count up from 0; one that was logged before, or skipped, is not added.
     void SetLogText(int index, const std::string& text);
     // Opens at the newest line.
     void ShowLog(Action onCloseResultHandler);
-    // For the back key: false when there is none to close.
-    bool CloseLog();
+    bool CloseLog(); // whether it was open
 
 private:
     Node* logPanel = nullptr;

@@ -397,7 +397,7 @@ TEST_F(Rewards, AreAddedAndShown) {
         boxes = finds = 0;
         int answers = 0;
         MainSystem::RewardItemMessageBox(each.type, each.id, 5, "nothing", [&] { ++answers; });
-        EXPECT_EQ(std::tuple(boxes, finds, answers), std::tuple(each.boxes, each.finds, each.boxes + each.finds))
+        EXPECT_EQ(std::tuple(boxes, finds, answers), std::tuple(each.boxes, each.finds, 1))
             << Number(each.type);
         EXPECT_TRUE(each.has()) << Number(each.type);
     }

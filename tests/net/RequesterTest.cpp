@@ -209,21 +209,21 @@ TEST_F(Requester, SellsWholeBundles) {
          "<use_item_count>6</use_item_count><get_star>100</get_star></response_ChangeInventoryItemToCurrency></r>",
          "get_star", 6, 0, 100},
         {RewardItemType::MaterialItem, "-",
-         "<r><result>0</result><SellMaterialResult><material_id>2</material_id><material_count>2</material_count>"
+         "<r><result>0</result><SellMaterialResult><material_id>2</material_id><material_count>6</material_count>"
          "<money>100</money></SellMaterialResult></r>",
-         "money", 2, 100, 0}};
+         "money", 6, 100, 0}};
     for (const Case& each : cases) {
         memory.UserData = {};
         memory.LoadInventoryItem.list = memory.LoadMaterialItem.list = {{1, 1, std::vector<int32_t>(10, 9)}};
         InvenItemData item{each.type, DataRow::New()};
         item.data.Set("id", "2");
         item.data.Set("sell_price", "50");
+        item.data.Set("sell_count", "3");
         item.data.Set("sell_price_type", each.currency);
         int sold = 0;
         boxes.clear();
         Answer(each.answer);
-        inventory.Sell(
-            item, each.count, [&] { ++sold; }, 3);
+        inventory.Sell(item, each.count, [&] { ++sold; });
         FramesUntil([&] { return sold > 0; });
         EXPECT_EQ(sent[each.price], "100");
         EXPECT_EQ(boxes.size(), 1);

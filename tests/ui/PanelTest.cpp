@@ -165,6 +165,16 @@ TEST_F(Panels, TheBackKeyClosesOneAfterTheOther) {
     EXPECT_EQ(below.panelState, UIPanelState::Closing);
     PassSeconds(1);
 
+    // One that is shown again while it closes can be closed again.
+    UIBasePanel::Create<Growing>().Show();
+    PassSeconds(0.6f);
+    PressBack();
+    UIBasePanel::Create<Growing>().Show();
+    PassSeconds(0.6f);
+    PressBack();
+    EXPECT_EQ(below.panelState, UIPanelState::Closing);
+    PassSeconds(1);
+
     // A locked one keeps the key off until something has closed.
     auto& lock = UIBasePanel::Create<Locked>();
     lock.Show();

@@ -67,6 +67,21 @@ TEST_F(Sound, MainMusicComesBackWithinASecond) {
     EXPECT_FALSE(engine::theAudio.IsPlaying(1));
 }
 
+TEST_F(Sound, MusicOfAScreenEndsWhenAnotherBeginsAndSparesTheMainMusic) {
+    Sounds().PlayBGM_Main(SoundSystem::GardenDay);
+    Sounds().PlayBGM_ResumeMain(); // nothing played over it
+    EXPECT_TRUE(engine::theAudio.IsPlaying(0));
+    Sounds().PlayBGM_ID(SoundSystem::Explore);
+    const AudioClipPtr first = engine::theAudio.Clip(1);
+    Sounds().PlayBGM_ID(SoundSystem::Story);
+    EXPECT_FALSE(Channels().IsPlaying(first));
+    EXPECT_TRUE(engine::theAudio.IsPlaying(1));
+    Sounds().PlayBGM_Stop();
+    Sounds().PlaySE_ID(SoundIndex::Touch); // on the channel that is free now
+    Sounds().PlayBGM_Stop();
+    EXPECT_TRUE(engine::theAudio.IsPlaying(1));
+}
+
 TEST_F(Sound, ANewLineEndsTheLast) {
     memory.VoiceStory = {{"a", tone}};
     Sounds().PlaySE_Talk("a");
@@ -74,6 +89,9 @@ TEST_F(Sound, ANewLineEndsTheLast) {
     EXPECT_TRUE(engine::theAudio.IsPlaying(1));
     Sounds().PlaySE_Tutorial("unknown");
     EXPECT_FALSE(engine::theAudio.IsPlaying(1));
+    for (int i = 0; i < 2; ++i) Sounds().PlaySE_ID(SoundIndex::Touch);
+    Sounds().PlaySE_TalkStop();
+    EXPECT_TRUE(engine::theAudio.IsPlaying(1)); // no line, though it plays where the last one did
 }
 
 TEST(StorageTest, KeepsNumbers) {

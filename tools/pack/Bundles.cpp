@@ -81,11 +81,25 @@ void PlanMoves(const TableSet& tables, const Drawings& drawings, Plans& plans) {
     }
 }
 
+// What creatures and pictures say when they are looked at is fetched one by one.
+std::set<std::string> DetailVoices(const TableSet& tables) {
+    std::set<std::string> voices;
+    for (const char* name : {"db_gnar_list_normal", "db_gnar_list_rare", "db_gnar_list_mix", "db_illust_list_v2"})
+        if (auto table = tables.find(name); table != tables.end())
+            for (const Table::Row& row : table->second.rows) voices.insert(table->second.Cell(row, "voice_detail"));
+    voices.erase("-");
+    return voices;
+}
+
 // A voice pack is a family's: voice_tea holds voice_tea_1, voice_tea_2...
-void PlanVoices(const fs::path& sounds, Plans& plans) {
+void PlanVoices(const TableSet& tables, const fs::path& sounds, Plans& plans) {
+    const std::set<std::string> details = DetailVoices(tables);
+    for (const std::string& name : details)
+        plans["resource/res/vdetail/Android/" + name + ".vbdl"].files.push_back(
+            {AssetKind::Sound, sounds / (name + ".ogg")});
     for (const fs::path& sound : FilesIn(sounds)) {
         std::string name = sound.stem().string();
-        if (!name.starts_with("voice_")) continue;
+        if (!name.starts_with("voice_") || details.contains(name)) continue;
         std::string family = name.substr(0, name.rfind('_'));
         // Whoever guides through the first steps has the voice of nobody in particular; each step has its own pack.
         std::vector<std::string> packs{family};
@@ -167,7 +181,7 @@ std::vector<PackedBundle> PackBundles(const fs::path& content, const TableSet& t
             plan.pictures = group->second;
     }
     PlanMoves(tables, drawings, plans);
-    PlanVoices(sounds, plans);
+    PlanVoices(tables, sounds, plans);
     PlanStories(tables, sounds, plans);
     PlanTitle(tables, sounds, plans);
     plans[bundleFolder + "ladybug_v2.vbdl"].files.push_back(

@@ -26,6 +26,8 @@ std::optional<Color> ReadColor(std::string_view text) {
 }
 
 namespace {
+constexpr char32_t wordJoiner = 0x2060; // has no shape of its own, and fonts seldom know it
+
 struct Open {
     std::string_view tag;
     StyledLetter before;
@@ -93,7 +95,7 @@ std::vector<StyledLetter> ReadMarkup(std::string_view text, const TextStyle& sty
     for (size_t at = 0; at < text.size();) {
         if (style.markup && text[at] == '<' && TakeTag(text, at, current, open)) continue;
         current.letter = NextCodePoint(text, at);
-        if (current.letter != '\r') letters.push_back(current);
+        if (current.letter != '\r' && current.letter != wordJoiner) letters.push_back(current);
     }
     return letters;
 }

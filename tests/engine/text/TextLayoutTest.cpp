@@ -84,6 +84,7 @@ TEST(TextLayout, MarkupStylesAndWhatIsNoMarkupShows) {
         style.markup = false;
         EXPECT_EQ(ReadMarkup(c.text, style).size(), CodePointCount(c.text));
     }
+    EXPECT_EQ(ReadMarkup("<\u2060b>", {.markup = true}).size(), 3);
 }
 
 TEST(TextLayout, AlignsMeasuresAndFitsItsBox) {
