@@ -156,7 +156,8 @@ void UIFriendUserEdit::OnClickChangeNickName() {
 
 void UIFriendUserEdit::OnConfirmChangeNickName(const std::string& value) {
     const std::string nickname(engine::Trim(value));
-    if (!IsFit(nickname)) return;
+    if (nickname.empty()) return Say(17);
+    if (!MainSystem::IsApprovedWord(nickname)) return Say(1034);
     if (!CanPay(NamePrice())) return;
     UIControl::ShowLoading();
     ServerBridges::friend_.ChangeNickName(nickname, Bound(this, &UIFriendUserEdit::OnNickNameChanged));
