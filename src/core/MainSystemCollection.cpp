@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int membersOfFamily = 3; // creatures of one grade that complete a seed's house
+constexpr int membersOfFamily = 3; // creatures of one grade that make a seed's house grow
 
 bool IsOrganicSeed(std::string_view itemID) { return QorExtensions::ToInt(itemID) >= ORGANIC_SEED_PREFIX; }
 
@@ -17,10 +17,15 @@ bool IsOwned(GnarType type, const DataRow& gnarlet) {
     return gnarlet["get"] == "1" && MainSystem::GetGnarCount(type, gnarlet["id"]) > 0;
 }
 
-int OwnedOfFamily(GnarType type, std::string_view seedItemID) {
-    const DataRows& gnarlets = type == GnarType::Rare ? Tables().GnarListR : Tables().GnarListN;
-    return static_cast<int>(std::ranges::count_if(
-        gnarlets, [&](const DataRow& gnarlet) { return gnarlet["group"] == seedItemID && IsOwned(type, gnarlet); }));
+// Enough of a seed's creatures of one grade are owned; some families have fewer than that, and then it is all of them.
+bool HasFamily(GnarType type, std::string_view seedItemID) {
+    int owned = 0, members = 0;
+    for (const DataRow& gnarlet : type == GnarType::Rare ? Tables().GnarListR : Tables().GnarListN) {
+        if (gnarlet["group"] != seedItemID || gnarlet["get"] != "1") continue;
+        ++members;
+        if (IsOwned(type, gnarlet)) ++owned;
+    }
+    return owned > 0 && owned >= std::min(members, membersOfFamily);
 }
 
 // The one creature that completes an organic seed.
@@ -92,7 +97,7 @@ DataRows MainSystem::GetCollectedHouseList(bool newestFirst) {
 
 bool MainSystem::IsHouseComplete(std::string_view seedItemID) {
     if (IsOrganicSeed(seedItemID)) return HasFinest(seedItemID);
-    return OwnedOfFamily(GnarType::Rare, seedItemID) >= membersOfFamily;
+    return HasFamily(GnarType::Rare, seedItemID);
 }
 
 int MainSystem::GetHouseLevel(std::string_view seedItemID) {
@@ -101,6 +106,6 @@ int MainSystem::GetHouseLevel(std::string_view seedItemID) {
         const DataRows family = Tables().GetGnarletDataWithFilter(GnarType::Rare, "group", seedItemID);
         return !family.empty() && IsOwned(GnarType::Rare, family.back()) ? 2 : 1;
     }
-    if (OwnedOfFamily(GnarType::Rare, seedItemID) >= membersOfFamily) return 3;
-    return OwnedOfFamily(GnarType::Normal, seedItemID) >= membersOfFamily ? 2 : 1;
+    if (HasFamily(GnarType::Rare, seedItemID)) return 3;
+    return HasFamily(GnarType::Normal, seedItemID) ? 2 : 1;
 }

@@ -157,7 +157,7 @@ Node* UIInteriorSystem::OnUpdateItemSlots(ScrollGrid& grid, int index) {
     if (selectCategoryIndex == InteriorType::Set) {
         slot.onClickPreview = [this](int, const DataRow& set) {
             Touched();
-            UIControl::Open_InteriorSystemSet(set);
+            UIControl::Open_InteriorSystemSet(set, Action(), Bound(this, [this] { UpdateSkins(); }));
         };
         slot.onClickDetail = [](const DataRow&) { UIControl::Open_ShopStore(StoreCategory::Package); };
         slot.SetForPackage(index, row);

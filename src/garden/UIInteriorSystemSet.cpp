@@ -58,7 +58,10 @@ void UIInteriorSystemSet::UpdateContents() {
     buyAllButton->SetInteractable(!buyList.empty());
     storeButton->GetNode().SetActive(fromStore);
     storeButton->SetInteractable(!complete);
-    infoText->SetText(Text(complete ? 822 : 804));
+    // Trying the set on dresses the garden alone.
+    const bool dressesWobrin = std::ranges::any_of(
+        parts, [](const DataRow& part) { return part.Int("type") == Number(SkinType::WobrinSkin); });
+    infoText->SetText(Text(!complete ? 804 : dressesWobrin ? 10048 : 822));
 }
 
 void UIInteriorSystemSet::OnClickBuyAllItems() {

@@ -32,7 +32,8 @@ void UISearchSeed::Created() {
 }
 
 void UISearchSeed::InitOptions() {
-    searchType = static_cast<SeedSearchType>(Load::LoadInt(SaveKeyName::SEED_LIST_OPTION_ONLY_SHOW_PICKED));
+    if (keepsChoice)
+        searchType = static_cast<SeedSearchType>(Load::LoadInt(SaveKeyName::SEED_LIST_OPTION_ONLY_SHOW_PICKED));
     if (options) options->CheckToggle(Number(searchType));
 }
 
@@ -59,7 +60,7 @@ void UISearchSeed::OnClickSearch() {
 void UISearchSeed::OnClickOption(SeedSearchType option) {
     auto choose = Bound(this, [this, option] {
         searchType = option;
-        Save::SaveInt(SaveKeyName::SEED_LIST_OPTION_ONLY_SHOW_PICKED, Number(option));
+        if (keepsChoice) Save::SaveInt(SaveKeyName::SEED_LIST_OPTION_ONLY_SHOW_PICKED, Number(option));
         if (OnChangeSearchEvent) OnChangeSearchEvent();
     });
     if (SeedDetail)

@@ -5,7 +5,7 @@ class UIShopNormalSeedDetail;
 class UIToggleButtonGroup;
 
 // Stands above a list of seeds: looks for a word, and leaves in the list only loved, owned or missing seeds. The word
-// is the search system's and the choice is kept on the device, so both hold for every list of seeds.
+// is the search system's, so it holds for every list of seeds; the choice is kept on the device for the seed shop.
 class UISearchSeed : public Component {
 public:
     void Fields(FieldList& f) override;
@@ -14,12 +14,13 @@ public:
     // From the list's owner, who looks anew through his list by the search system.
     Action OnChangeSearchEvent;
 
-    // At each refresh of the list: the choice as it was kept, and the word.
+    // At each refresh of the list: the choice, as it was kept if it is, and the word.
     void InitOptions();
     void SetUIWithLastSearch();
     void ClearSearch();
 
     SeedSearchType searchType = SeedSearchType::NoOption;
+    bool keepsChoice = true; // off: the choice is the owner's to begin with
 
 private:
     void OnClickSearch();

@@ -5,7 +5,6 @@
 #include "core/PublicManager.h"
 #include "net/BadgeServerBridge.h"
 #include "net/ServerBridges.h"
-#include "net/SkinServerBridge.h"
 #include "startup/UITitleGameStart.h"
 #include "startup/UITitleMain.h"
 #include "town/TowerSkinManager.h"
@@ -24,10 +23,7 @@ struct TownSkinData {
 };
 } // namespace Kept
 
-bool IsZero(pugi::xml_node reply, const char* name) {
-    const std::string value = engine::InnerText(engine::FindElement(reply, name));
-    return value.empty() || value == "0";
-}
+TowerSkinManager& Towers() { return *PublicManager::Instance().towerManager; }
 
 } // namespace
 
@@ -76,17 +72,12 @@ TaskOf<bool> UITitleGameStart::MoveTowerList() {
     const auto houses = Load::LoadStringArray(SaveKeyName::TOWN_LIST);
     if (!houses || houses->empty()) co_return true;
     Answer<bool> stored;
-    ServerBridges::gardenTownSkin.UpdateTowerList(*houses, [stored](const engine::XmlDocument& reply) {
-        stored(IsZero(*reply, "result") && IsZero(*reply, "error"));
-    });
+    Towers().UpdateTowerList(*houses, stored);
     if (!co_await stored) {
         Fail_GameStartConnect();
         co_return false;
     }
     Save::Delete(SaveKeyName::TOWN_LIST);
-    Answer<bool> read;
-    PublicManager::Instance().towerManager->GetTowerList(read);
-    co_await read;
     co_return true;
 }
 
@@ -102,17 +93,12 @@ TaskOf<bool> UITitleGameStart::MoveTowerSkins() {
     for (size_t i = 0; i < local->seeds.size(); ++i) {
         ShowLoadingNumber(step, static_cast<int>(local->seeds.size()), 261);
         Answer<bool> stored;
-        ServerBridges::gardenTownSkin.UpdateTowerSkin(
-            local->seeds[i], local->sprites[i],
-            [stored](const response_tower_seed_skin_update& reply) { stored(reply.error == 0); });
+        Towers().UpdateTowerSkin(local->seeds[i], local->sprites[i], stored);
         if (!co_await stored) {
             Fail_GameStartConnect();
             co_return false;
         }
     }
     system.DeleteLocal_String(SaveKeyName::TOWN_SKINS);
-    Answer<bool> read;
-    PublicManager::Instance().towerManager->GetTowerSkinsData(read);
-    co_await read;
     co_return true;
 }

@@ -3,6 +3,7 @@
 #include "core/Memory.h"
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
+#include "engine/text/Numbers.h"
 #include "net/ServerBridges.h"
 #include "net/SkinServerBridge.h"
 
@@ -11,7 +12,7 @@ namespace {
 const PartOf<PublicManager, TowerSkinManager> part(&PublicManager::towerManager);
 
 constexpr int places = 20;
-constexpr const char* unused = "-1";
+constexpr int unused = -1;
 
 // The picture's name may say "day_" or "night_"; an empty one takes the skin off.
 void SetSkin(const std::string& seedID, const std::string& spriteName) {
@@ -25,14 +26,17 @@ void SetSkin(const std::string& seedID, const std::string& spriteName) {
 } // namespace
 
 std::function<void(const engine::XmlDocument&)> TowerSkinManager::ReadsList(Result result) {
-    Memory::Instance().TowerList.clear();
-    return Bound(this, [this, result = std::move(result)](const engine::XmlDocument& reply) {
-        auto isZero = [&](const char* name) { return engine::FindElement(*reply, name).text().as_int(-1) == 0; };
-        const bool done = isZero("result") && isZero("error");
-        for (int place = 1; done && place <= places; ++place) {
-            const std::string name = "slot_" + std::to_string(place);
-            std::string seed = engine::FindElement(*reply, name).text().as_string(unused);
-            if (seed != unused) Memory::Instance().TowerList.push_back(std::move(seed));
+    return Bound(this, [result = std::move(result)](const engine::XmlDocument& reply) {
+        auto number = [&](const std::string& name) {
+            return engine::ParseInt(engine::InnerText(engine::FindElement(*reply, name)));
+        };
+        const bool done = number("result") == 0 && number("error") == 0;
+        if (done) {
+            std::vector<std::string>& list = Memory::Instance().TowerList;
+            list.clear();
+            for (int place = 1; place <= places; ++place)
+                if (const auto seed = number("slot_" + std::to_string(place)); seed && seed != unused)
+                    list.push_back(std::to_string(*seed));
         }
         if (result) result(done);
     });
@@ -43,17 +47,17 @@ void TowerSkinManager::GetTowerList(Result result) {
 }
 
 void TowerSkinManager::UpdateTowerList(const std::vector<std::string>& list, Result result) {
-    // The list given may be the one that is emptied here.
-    const std::vector<std::string> chosen = list;
-    ServerBridges::gardenTownSkin.UpdateTowerList(chosen, ReadsList(std::move(result)));
+    ServerBridges::gardenTownSkin.UpdateTowerList(list, ReadsList(std::move(result)));
 }
 
 void TowerSkinManager::GetTowerSkinsData(Result result) {
     ServerBridges::gardenTownSkin.GetTowerSkinsData(
         Bound(this, [this, result = std::move(result)](response_tower_seed_skin_list& reply) {
-            if (reply.error == 0)
+            if (reply.error == 0) {
+                Memory::Instance().TowerSkins.clear(); // the server names them all
                 for (const auto& house : reply.tower_seed_skin_list)
                     SetSkin(std::to_string(house.seed_id), house.seed_skin);
+            }
             if (result) result(reply.error == 0);
         }));
 }

@@ -110,8 +110,9 @@ void TownCharacter::OnCompleteAnimation() {
 
 // --- Held, and carried about
 
-void TownCharacter::PointerDown(const Pointer&) {
+void TownCharacter::PointerDown(const Pointer& pointer) {
     onPress = true;
+    pressedAt = pointer.position;
     isDropped = false;
     draggingModeChangeDelay = 0;
 }
@@ -138,6 +139,7 @@ void TownCharacter::Drag_Start() {
     if (townScrollView) townScrollView->SetScrolling(false);
     isDotDragAndDrop = true;
     GetNode().SetAsLastSibling();
+    Follow(pressedAt);
 }
 
 void TownCharacter::Drag_Finish() {

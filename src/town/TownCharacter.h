@@ -74,4 +74,5 @@ private:
     bool isTouched = false;
     bool onPress = false, isStopMoving = false, isDotDragAndDrop = false, isDropped = false;
     float draggingModeChangeDelay = 0; // seconds that it has been held
+    Vec2 pressedAt;
 };

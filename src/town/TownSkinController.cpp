@@ -55,10 +55,14 @@ void TownSkinController::LoadLayer(Layer& layer, const std::string& itemID, Acti
     layer.image->GetNode().SetActive(static_cast<bool>(skin));
     const std::string name = AtThisHour(skin["sprite"]);
     if (!skin || name == layer.shown) return then();
-    layer.image->SetSprite(SpritePtr());
     layer.shown = name;
     ResAssetManager::Instance().LoadTownSkinAssets(name, Bound(this, [&layer, name, then](const SpritePtr& picture) {
-                                                       if (layer.shown == name) layer.image->SetSprite(picture);
+                                                       if (layer.shown != name) return then();
+                                                       // What could not be had is asked for again at the next visit.
+                                                       if (picture)
+                                                           layer.image->SetSprite(picture);
+                                                       else
+                                                           layer.shown.clear();
                                                        then();
                                                    }));
 }

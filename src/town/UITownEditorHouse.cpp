@@ -10,6 +10,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
+#include "engine/ui/Stack.h"
 #include "garden/UISearchSeed.h"
 #include "town/TowerSkinManager.h"
 #include "town/TownSkinController.h"
@@ -28,6 +29,7 @@ static const Opens<UITownEditorHouse> opener(UIControl::Open_TownEditorHouse);
 namespace {
 
 constexpr size_t installHouseLimit = 20, fewestHouses = 5;
+constexpr float besideHouse = 40; // what shows of its neighbours
 constexpr const char *emptyPlot = "0", *emptyPlotIcon = "house_empty";
 
 TowerSkinManager& Towers() { return *PublicManager::Instance().towerManager; }
@@ -41,7 +43,7 @@ void UITownEditorHouse::Fields(FieldList& f) {
     f("houseDownButton", houseDownButton)("myAvataToggle", myAvataToggle)("searchBar", searchBar);
     f("seedGrid", seedGrid)("countText", countText)("emptyText", emptyText)("detailWindow", detailWindow);
     f("detailName", detailName)("detailText", detailText)("skinMark", skinMark)("houseImage", houseImage);
-    f("seedIcon", seedIcon)("gnarIcons", gnarIcons)("houseSlots", houseSlots);
+    f("seedIcon", seedIcon)("gnarIcons", gnarIcons)("houseRow", houseRow)("houseSlots", houseSlots);
 }
 
 void UITownEditorHouse::Created() {
@@ -55,6 +57,7 @@ void UITownEditorHouse::Created() {
     houseDownButton->OnClick([this] { MoveHouse(1); });
     myAvataToggle->onValueChanged = [this](bool) { OnClickOptionMyAvata(); };
     searchBar->OnChangeSearchEvent = [this] { UpdateSeedList(); };
+    searchBar->keepsChoice = false;
     seedGrid->Init(0, [this](ScrollGrid& grid, int index, int, int) { return SeedCell(grid, index); });
     for (size_t i = 0; i < houseSlots.size(); ++i) {
         houseSlots[i]->index = static_cast<int>(i);
@@ -69,9 +72,11 @@ void UITownEditorHouse::Show() {
     spaceLimitCount = SettingInt("town_edit_space_max", 0);
     myAvataToggle->SetWithoutNotify(Memory::Instance().Town_ShowMyAvata);
     load_house_list = Memory::Instance().TowerList;
+    searchBar->searchType = SeedSearchType::NoOption;
     select_seed_id = emptyPlot;
     select_house_index = -1;
     Refresh();
+    houseRow->SetOffset({});
     SeedDetailWindow();
     UIBasePanel::Show();
 }
@@ -157,6 +162,14 @@ void UITownEditorHouse::UpdateSetHouseList() {
     });
 }
 
+void UITownEditorHouse::BringIntoView(int index) {
+    houseRow->content->Get<engine::Row>()->RebuildNow();
+    const Node& slot = houseSlots[static_cast<size_t>(index)]->GetNode();
+    const float left = slot.LocalPosition().x - slot.Size().x * slot.Pivot().x, right = left + slot.Size().x;
+    const float width = houseRow->GetNode().Size().x, at = houseRow->Offset().x;
+    houseRow->SetOffset({std::clamp(at, right + besideHouse - width, left - besideHouse), 0});
+}
+
 void UITownEditorHouse::OnClickHouseSlot(bool isOn, int index) {
     SelectHouse(isOn ? index : -1);
     seedGrid->RefreshVisible();
@@ -185,6 +198,7 @@ void UITownEditorHouse::OnClickHouseIn() {
     }
     load_house_list.push_back(select_seed_id);
     Refresh();
+    BringIntoView(static_cast<int>(load_house_list.size()) - 1);
     ShowButtons();
 }
 
@@ -204,6 +218,7 @@ void UITownEditorHouse::MoveHouse(int step) {
     std::swap(load_house_list[static_cast<size_t>(select_house_index)], load_house_list[static_cast<size_t>(to)]);
     SelectHouse(to);
     UpdateSetHouseList();
+    BringIntoView(to);
 }
 
 // --- Done
@@ -218,15 +233,11 @@ void UITownEditorHouse::OnClickEditComplete() {
     Say(422, SoundIndex::Success, Bound(this, [this] { Store(load_house_list); }));
 }
 
-void UITownEditorHouse::Store(std::vector<std::string> list) {
+void UITownEditorHouse::Store(const std::vector<std::string>& list) {
     UIControl::ShowLoading();
-    const std::vector<std::string> before = Memory::Instance().TowerList;
-    Towers().UpdateTowerList(list, Bound(this, [this, before](bool saved) {
+    Towers().UpdateTowerList(list, Bound(this, [this](bool saved) {
                                  UIControl::CloseLoading();
-                                 if (!saved) {
-                                     Memory::Instance().TowerList = before; // which still holds
-                                     return Say(38);
-                                 }
+                                 if (!saved) return Say(38);
                                  Close();
                                  MainScene::ShowMainMenu("town");
                              }));

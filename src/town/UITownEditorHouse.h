@@ -30,6 +30,7 @@ private:
     // The row of houses.
     void UpdateSetHouseList();
     void Refresh(); // row and seeds
+    void BringIntoView(int index);
     void OnClickHouseSlot(bool isOn, int index);
     void SelectHouse(int index);
     void ShowButtons();
@@ -39,7 +40,7 @@ private:
     int EmptyPlots() const { return static_cast<int>(std::ranges::count(load_house_list, "0")); }
 
     void OnClickEditComplete();
-    void Store(std::vector<std::string> list);
+    void Store(const std::vector<std::string>& list);
     void OnClickChangeTowerSkin();
     void OnCompleteChangeTowerSkin(const std::string& skin);
     void OnClickOptionMyAvata();
@@ -54,6 +55,7 @@ private:
     Image* houseImage = nullptr;
     AtlasImage* seedIcon = nullptr;
     std::vector<UIGnarletIcon*> gnarIcons;
+    ScrollView* houseRow = nullptr;
     std::vector<UITownEditorHouseSlot*> houseSlots;
 
     std::vector<std::string> load_house_list; // seeds by item id, "0" for an empty plot

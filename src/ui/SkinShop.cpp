@@ -112,6 +112,7 @@ void SkinShop::BuyAll(DataRows skins, Action onBought, Action onFailed) {
 }
 
 void SkinShop::BuyNext(std::shared_ptr<const DataRows> skins, size_t index, Action onBought, Action onFailed) {
-    if (index == skins->size()) return onBought();
+    // The balance may have changed on the way.
+    if (index == skins->size() || !CanPay(Price((*skins)[index]))) return onBought();
     Buy((*skins)[index], [=] { BuyNext(skins, index + 1, onBought, onFailed); }, onFailed);
 }

@@ -23,7 +23,8 @@ struct SkinShop {
     static void OpenPreview(const DataRow& skin, std::shared_ptr<GardenSkinInfo> info);
     // After a purchase: back to the list, or straight to putting it up.
     static void AskToUse(Action lookAround, Action use);
-    // Names the sum, and buys one after the other. What was bought before a failure stays bought.
+    // Names the sum, and buys one after the other. What was bought before a failure, or before the money ran out, stays
+    // bought.
     static void BuyAll(DataRows skins, Action onBought, Action onFailed);
 
 private:

@@ -314,6 +314,16 @@ TEST_F(Collecting, HousesGrowWithTheFamily) {
     EXPECT_TRUE(MainSystem::IsHouseComplete(id));
     EXPECT_EQ(MainSystem::GetCompleteSeedCount(), 1);
     EXPECT_EQ(MainSystem::GetCollectedHouseList(true), DataRows{seed});
+
+    // Some families have a single rare creature: it is enough for the largest house that was drawn for them.
+    for (auto [small, largest] : {std::pair{"101", 2}, {"201", 3}}) {
+        EXPECT_FALSE(MainSystem::IsHouseComplete(small));
+        const DataRows rare = db->GetGnarletDataWithFilter(GnarType::Rare, "group", small);
+        ASSERT_EQ(rare.size(), 1u);
+        MainSystem::AddGnarletCount(GnarType::Rare, rare[0].Int("id"), 1);
+        EXPECT_TRUE(MainSystem::IsHouseComplete(small));
+        EXPECT_EQ(MainSystem::GetHouseLevel(small), largest);
+    }
 }
 
 TEST_F(Collecting, LinesOfAGrid) {
@@ -397,8 +407,7 @@ TEST_F(Rewards, AreAddedAndShown) {
         boxes = finds = 0;
         int answers = 0;
         MainSystem::RewardItemMessageBox(each.type, each.id, 5, "nothing", [&] { ++answers; });
-        EXPECT_EQ(std::tuple(boxes, finds, answers), std::tuple(each.boxes, each.finds, 1))
-            << Number(each.type);
+        EXPECT_EQ(std::tuple(boxes, finds, answers), std::tuple(each.boxes, each.finds, 1)) << Number(each.type);
         EXPECT_TRUE(each.has()) << Number(each.type);
     }
     MainSystem::UpdateRewardItem(RewardItemType::Currency, 2, 0);

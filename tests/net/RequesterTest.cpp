@@ -3,6 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/ServerClock.h"
 #include "net/ServerTime.h"
+#include "town/TowerSkinManager.h"
 #include "wire/Pages.h"
 #include "wire/records/AccountRecords.h"
 
@@ -232,6 +233,24 @@ TEST_F(Requester, SellsWholeBundles) {
         const DataSlotList& owned =
             each.type == RewardItemType::MaterialItem ? memory.LoadMaterialItem : memory.LoadInventoryItem;
         EXPECT_EQ(owned.Get(2), 9 - each.count);
+    }
+}
+
+TEST_F(Requester, HousesComeFromReadableRepliesOnly) {
+    using List = std::vector<std::string>;
+    auto& houses = Memory::Instance().TowerList = {"7"};
+    const std::string fine = "<result>0</result><error>0</error>";
+    for (const auto& [reply, known] :
+         {std::pair<std::string, List>{"<error>0</error><slot_1>3</slot_1>", {"7"}},
+          {"<result>0</result><error>abc</error><slot_1>3</slot_1>", {"7"}},
+          {fine + "<slot_1>-1</slot_1><slot_2>305</slot_2><slot_3>0</slot_3>", {"305", "0"}},
+          {fine + "<slot_1>a</slot_1><slot_2/><slot_20>5</slot_20>", {"5"}}}) {
+        Answer("<Reply>" + reply + "</Reply>");
+        std::optional<bool> done;
+        PublicManager::Instance().towerManager->GetTowerList([&](bool is) { done = is; });
+        FramesUntil([&] { return done.has_value(); });
+        EXPECT_EQ(done, known != List{"7"}) << reply;
+        EXPECT_EQ(houses, known) << reply;
     }
 }
 
