@@ -1,6 +1,6 @@
 #include "garden/UITimeBadge.h"
 
-#include "core/Tables.h"
+#include "core/Memory.h"
 #include "ui/UITimeShow.h"
 
 static const Kind<UITimeBadge> kind("UITimeBadge");
