@@ -149,6 +149,9 @@ TEST_F(Services, OfferwallsLeaveNoCoverBehind) {
     cover = true;
     IGAWorksManager::Instance().AppPaused(true);
     Wait();
+    EXPECT_EQ(mailChecks, 1) << "whoever leaves has no use for an answer";
+    IGAWorksManager::Instance().AppPaused(false);
+    Wait();
     EXPECT_TRUE(cover);
     EXPECT_EQ(mailChecks, 2);
 }
