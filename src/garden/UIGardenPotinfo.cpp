@@ -10,6 +10,7 @@
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "engine/asset/Atlas.h"
+#include "engine/ui/Stack.h"
 #include "garden/GardenFlower.h"
 #include "garden/GardenPot.h"
 #include "garden/GardenPotRare.h"
@@ -106,6 +107,10 @@ void UIGardenPotinfo::ShowGnarlets() {
         icon.Init([this](int touched) { OnClickGnarIcon(touched); }, static_cast<int>(index), true);
         ShowIcon(icon, gnarlet);
     });
+    // Six stand as two rows of three, more as rows of five.
+    auto& shelf = *gnarIcons.front()->GetNode().Parent()->Get<engine::Tiles>();
+    shelf.columns = getAllGnarList.size() <= 6 ? 3 : 5;
+    shelf.MarkDirty();
 }
 
 void UIGardenPotinfo::ShowIcon(UIGnarletIconCondition& icon, const GnarletInfo& gnarlet) {
