@@ -222,7 +222,8 @@ void UIShopStore::OnClickStoreItem(int index, const StoreItem& row) {
 
 void UIShopStore::AskForPurchase(const StoreItem& row) {
     const std::function<void(bool)> answered = Bound(this, [this](bool yes) { yes ? Purchase() : EndPurchase(); });
-    const std::string words = QorExtensions::ToReplaceNewline(Setting(Format("iap_item_text_{0}", {row.id})));
+    const std::string words =
+        Format(QorExtensions::ToReplaceNewline(Setting(Format("iap_item_text_{0}", {row.id}))), {row.price_value});
     const std::string link = Setting(Format("iap_link_name_{0}", {row.id}));
     if (words == "-") {
         const std::string name = QorExtensions::ToReplaceNewline(row.description);
