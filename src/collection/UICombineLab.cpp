@@ -140,8 +140,8 @@ void UICombineLab::OnUnlocked() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Level_Up);
     UIControl::CloseLoading();
-    Say(354, SoundIndex::Success);
-    Show();
+    unlockPanel->SetActive(false);
+    Say(354, SoundIndex::Success, Bound(this, &UICombineLab::Show)); // its lesson begins when this has been read
 }
 
 void UICombineLab::ReadLock(int tries) {
