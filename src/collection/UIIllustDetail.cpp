@@ -27,6 +27,7 @@ static const Fills opener(UIControl::Open_IllustDetail, [](const std::string& id
 namespace {
 
 constexpr Vec2 collapsed{0, 1};
+constexpr float firstLook = 1.6f;
 
 WebImageDownLoader& Loader() { return *PublicManager::Instance().m_WebImageLoader; }
 
@@ -68,6 +69,7 @@ void UIIllustDetail::Show(const std::string& illust_id, bool fopen, Action handl
     UpdateZoom();
     getDB = Tables().GetIllustData(illust_id);
     HideIllust();
+    ShowUI(false);
     loadingPanel->SetScale(Vec2{1, 1});
     ShowInfo();
     LoadVoice();
@@ -130,7 +132,8 @@ void UIIllustDetail::ShowIllust(const SpritePtr& picture) {
     WindowMoves::ShowWin_Scale(*illustPanel, [this] {
         if (first_open) OnClickVoicePlay();
     });
-    ShowUI(true);
+    // The words wait, for they lie over whoever stands in front; a touch brings them sooner.
+    TweenAlpha(*illustPanel, 1, firstLook).Then(Bound(this, [this] { ShowUI(true); }));
 }
 
 void UIIllustDetail::HideIllust() {
