@@ -175,11 +175,13 @@ void Search(Request& request, pugi::xml_node reply) {
         WriteUser(request, reply, "recommandeduser", Player(request.db, row.Int64(0)));
 }
 
+// Whoever has a name in the player's own writing comes first.
 void Recommend(Request& request, pugi::xml_node reply) {
-    for (Rows row = request.db.Query("SELECT id FROM players WHERE id <> ? AND id NOT IN"
-                                     " (SELECT friend FROM friends WHERE player = ?)"
-                                     " AND EXISTS (SELECT 1 FROM nicks WHERE player = id) ORDER BY random() LIMIT ?",
-                                     request.player.id, request.player.id, std::min(onPage, request.Count("count")));
+    for (Rows row =
+             request.db.Query("SELECT player FROM nicks WHERE player <> ?1 AND player NOT IN"
+                              " (SELECT friend FROM friends WHERE player = ?1)"
+                              " ORDER BY nick GLOB '*[가-힣]*' = ?2, random() LIMIT ?3",
+                              request.player.id, int(request.inEnglish), std::min(onPage, request.Count("count")));
          row.Next();)
         WriteUser(request, reply, "recommandeduser", Player(request.db, row.Int64(0)));
 }
