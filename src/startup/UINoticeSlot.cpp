@@ -39,7 +39,8 @@ void UINoticeSlot::Show(const NoticeLoader::NoticeData& notice, int index, int v
     slotIndex = index;
     noticeVersion = version;
     GetNode().SetActive(true);
-    if (titleLabel) titleLabel->SetText(QorExtensions::ToReplaceNewline(notice.noticeTitle));
+    if (titleLabel)
+        titleLabel->SetText(notice.noticeTitle == "-" ? "" : QorExtensions::ToReplaceNewline(notice.noticeTitle));
     if (detail) detail->SetActive(notice.useLink);
     const bool hasPicture = notice.noticeTextureName != "-";
     noticeImage->GetNode().SetActive(hasPicture);
