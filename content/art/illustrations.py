@@ -261,6 +261,7 @@ def pictures():
         yield "collections", row["illust_avata"], svg(240, 110, group(art, 0, -272, .2223))
     yield "collections", "illust_avata_0", svg(
         240, 110,
-        rect(0, 0, 240, 110, "#BFE3F2") + puff(50, 30, .4) + puff(200, 50, .34) + group(wobrin("81", "happy", (150, 20)), 120, 140, .57))
+        rect(0, 0, 240, 110, "#BFE3F2") + puff(46, 34, .4) + puff(200, 42, .34) + path("M-10 92 Q120 66 250 92 V120 H-10 Z", "#A9D48D", "none")
+        + group(wobrin("81", "happy", (150, 20)), 120, 104, .36))
     for n, draw in gardens.THEMES.items():
         yield "collections", "illust_avata_%d" % (1000 + n), svg(240, 110, group(draw(DAY), 0, -104, .1667))
