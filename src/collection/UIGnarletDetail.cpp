@@ -201,7 +201,7 @@ void UIGnarletDetail::ShowHarvest() {
     timeText->SetText(GrowingTime(getDB.Int("time")));
     coinText->SetText(Format(Text(743), {getDB["coin"]}));
     harvestText->SetText(Format(Text(744), {owned}));
-    masterText->SetText(Format(Text(151), {owned, needed}));
+    masterText->SetText(Format(Text(151), {std::min(owned, needed), needed}));
     masterGauge->UpdateBar(needed > 0 ? static_cast<float>(owned) / static_cast<float>(needed) : 1);
 }
 

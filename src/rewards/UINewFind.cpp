@@ -73,7 +73,7 @@ void UINewFind::Show(NewGnarletType form, GnarType type, int gnarletId, bool use
     const bool isNew = form == NewGnarletType::NewGnarlet;
     Object_type_title->SetActive(form != NewGnarletType::RewardInfo);
     typeIcon->SetSprite(std::string(isNew ? "ui_title_new" : "ui_title_master"));
-    typeText->SetText(Text(isNew ? 9580 : 9581));
+    typeText->SetText(isNew ? Text(9580) : Format(Text(9581), {getDB["master_count"]}));
     shareSNSButton->GetNode().SetActive(isNew && Setting("twitter_post_system_open") == "1");
     shareRewardIcon->SetActive(!MainSystem::CheckSNSResult(type, gnarletId));
 
