@@ -96,7 +96,7 @@ TEST_F(Shell, AnEffectGoesAfterItsTime) {
 }
 
 TEST(Calls, AnswerAlsoWhenNobodyIsThere) {
-    Call<int(std::string, std::function<void(int, std::string)>, std::function<void()>)> call{"Test"};
+    static Call<int(std::string, std::function<void(int, std::string)>, std::function<void()>)> call{"Test"};
     int answers = 0;
     EXPECT_EQ(call(
                   "x", [&](int number, std::string) { answers += number == 0; }, [&] { answers += 10; }),

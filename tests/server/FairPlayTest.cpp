@@ -66,7 +66,8 @@ TEST_F(FairPlayTest, Trips) {
             " use_inventory_item_count=0{2}",
             {trip, coins, companions});
     };
-    const auto neighbours = engine::FindElements(*Ask(Pages::ajax_GetRecommandedUsers, Read(me, "count=3")), "uuid");
+    const engine::XmlDocument recommended = Ask(Pages::ajax_GetRecommandedUsers, Read(me, "count=3"));
+    const auto neighbours = engine::FindElements(*recommended, "uuid");
     ASSERT_EQ(neighbours.size(), 3u);
     std::string three;
     for (size_t i = 0; i < 3; ++i)
