@@ -49,8 +49,8 @@ TEST_F(FriendPagesTest, NeighboursAlwaysHaveRoom) {
         " INSERT INTO players (uuid, key, service, handle, created) SELECT 'p' || i, '', -i, 'p' || i, 0 FROM n;"
         "INSERT INTO friends (player, friend, since) SELECT facts.player, players.id, 0 FROM facts, players"
         " WHERE name = 'neighbour' AND uuid LIKE 'p%'");
-    const auto greeters =
-        engine::FindElements(*Ask(Pages::ajax_GetRequestedFriendList, Read(me, "CurrentPage=1")), "requestedusers");
+    const auto requests = Ask(Pages::ajax_GetRequestedFriendList, Read(me, "CurrentPage=1"));
+    const auto greeters = engine::FindElements(*requests, "requestedusers");
     ASSERT_FALSE(greeters.empty());
     const std::string greeter = greeters[0].child("uuid").text().as_string();
     const auto reply = Ask(Pages::ajax_ConfirmFriendRequest, Read(me, "Confirm=YES UUID_Friend=" + greeter));
