@@ -3,6 +3,7 @@
 #include "core/ConditionData.h"
 #include "core/ConfirmData.h"
 #include "core/Dialogs.h"
+#include "core/InvenItemData.h"
 #include "core/MonoSingleton.h"
 #include "core/RewardItemInfo.h"
 #include "core/UserData.h"
