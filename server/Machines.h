@@ -1,5 +1,6 @@
 #pragma once
 #include "Request.h"
+#include "core/DataRow.h"
 #include "core/RewardItemInfo.h"
 
 // The gacha machines. The client draws the prize; it must be one that the machine holds.

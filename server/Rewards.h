@@ -1,5 +1,6 @@
 #pragma once
 #include "Request.h"
+#include "core/DataRow.h"
 #include "core/RewardItemInfo.h"
 
 // What the daily pages share.

@@ -43,7 +43,7 @@ void UICombineInfo::Show(CombineState state, const std::string& recipeId, Action
 
     const DataRow result = Tables().GetGnarletData(GnarType::Mix, getDB["result_id"]);
     resultTitle->SetText(std::string(result["category_name"]));
-    resultName->SetText(Format("{0} {1}", {result["character_title"], result["character_name"]}));
+    resultName->SetText(MainSystem::GnarletName(result));
     description->SetText(getDB.Text("dis"));
     ShowIcon(*conditionIcon, Tables().GetGnarletData(QorExtensions::ToGnartype(getDB["gnar_type"]), getDB["gnar_id"]));
     ShowIcon(*resultIcon, result);

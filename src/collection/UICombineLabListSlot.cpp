@@ -61,8 +61,8 @@ void UICombineLabListSlot::FillAddon() {
                          [](const RewardItemInfo& material) { return material.id > 0; });
     const RewardItemInfo price{RewardItemType::Currency, Number(QorExtensions::ToCurrency(combinDB["price_type"])),
                                combinDB.Int("price_value")};
-    theAddon->UpdateAddon(Format("{0} {1}", {mixGnarDB["character_title"], mixGnarDB["character_name"]}), is_collected,
-                          materials, price, [this] { OnClickItemAddon(); });
+    theAddon->UpdateAddon(MainSystem::GnarletName(mixGnarDB), is_collected, materials, price,
+                          [this] { OnClickItemAddon(); });
 }
 
 // --- Touches

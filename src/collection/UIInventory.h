@@ -1,5 +1,5 @@
 #pragma once
-#include "core/RewardItemInfo.h"
+#include "core/InvenItemData.h"
 #include "ui/UIBasePanel.h"
 
 // The player's bag: materials, then items, in the order of their tables. From here they are combined and sold.

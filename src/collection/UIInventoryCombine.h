@@ -1,4 +1,5 @@
 #pragma once
+#include "core/InvenItemData.h"
 #include "core/RewardItemInfo.h"
 #include "engine/ui/Stack.h"
 #include "ui/UIBasePanel.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/RewardItemInfo.h"
+#include "core/InvenItemData.h"
 #include "ui/UIBasePanel.h"
 
 class AtlasImage;

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/Game.h"
-#include "core/RewardItemInfo.h"
+#include "core/InvenItemData.h"
 
 class AtlasImage;
 class UIInventoryCooltime;

@@ -2,6 +2,7 @@
 #include <array>
 
 #include "core/ClientConsts.h"
+#include "core/DataRow.h"
 #include "core/Game.h"
 #include "core/RewardItemInfo.h"
 

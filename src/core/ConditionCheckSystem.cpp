@@ -82,7 +82,7 @@ std::string ConditionCheckSystem::StringCondition(ConditionType type, int id, in
     case ConditionType::GnarletRare:
     case ConditionType::GnarletMix: {
         const DataRow gnarlet = Tables().GetGnarletData(static_cast<GnarType>(Number(type)), id);
-        const std::string name = Format("{0} {1}", {gnarlet["character_title"], gnarlet["character_name"]});
+        const std::string name = MainSystem::GnarletName(gnarlet);
         if (type == ConditionType::GnarletMix) return line(1503, {name});
         const int textId = gnarlet.Bool("IsOrganic")            ? 1520
                            : type != ConditionType::GnarletRare ? 1501

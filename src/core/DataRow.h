@@ -1,18 +1,12 @@
 #pragma once
 #include <cstdint>
 #include <memory>
-#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <unordered_map>
 #include <vector>
 
-// Game data that is wrong: a cell that is no number, an id twice, a table that is missing. It ends what was being
-// built; the text says where to look.
-class DataError : public std::runtime_error {
-public:
-    using std::runtime_error::runtime_error;
-};
+#include "core/DataError.h"
 
 // The text of a cell, held by its table. Turns into a std::string by itself where one is wanted.
 struct Cell : std::string_view {

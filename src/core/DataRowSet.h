@@ -1,4 +1,5 @@
 #pragma once
+#include "core/DataRow.h"
 #include "core/QorDataAssetDB.h"
 
 // The names by which some rows' cells are found. Rows of one query share them.

@@ -23,7 +23,7 @@ public:
     UISpriteSystem* uiSpriteSystem = nullptr;
     CollectionReward* collectionReward = nullptr;
     Inventory* inventory = nullptr;
-    Ruvuveruvu* ruvuveruvu = nullptr; // the stationery shop
+    Ruvuveruvu* ruvuveruvu = nullptr; // the badge shop
     SeedSystem* seedSystem = nullptr;
     SeedHeart* seedHeart = nullptr;
     SearchSystem* search = nullptr;

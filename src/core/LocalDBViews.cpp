@@ -98,9 +98,7 @@ void LocalDB::CreateVezezuData() {
             DataRow story = StoryData.GetStoryData(exploration["id"]);
             exploration.Set("group", story ? story["group"] : Cell("999"));
         }
-        Cell creature = exploration["check_gnar_id"];
-        if (!creature.empty() && creature != "0" && creature != "-")
-            VezezuData.VezezuByCheckGnarId.Add(exploration, "check_gnar_id");
+        if (PlayerView::AsksForCreature(exploration)) VezezuData.VezezuByCheckGnarId.Add(exploration, "check_gnar_id");
     }
     VezezuData.VezezuMapList = Select(TableRows(DBNames::VEZEZU_MAP), "get", "1");
     IndexRows(VezezuData.VezezuMapData, VezezuData.VezezuMapList, "id");

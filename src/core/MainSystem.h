@@ -56,6 +56,7 @@ public:
     // By the device's hour and the player's choice of when day begins and ends.
     static bool IsDay();
 
+    static std::string GnarletName(const DataRow& gnarlet);       // with its title
     static std::string GnarletTypeString(const DataRow& gnarlet); // "N", "R", "R+", "M", "O"
     static bool CheckGnarletRareCondition(GnarType type, const DataRow& gnarlet);
     static std::string EmtryIcon(GnarType type, bool organic); // in place of what was not found yet

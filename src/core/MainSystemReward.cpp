@@ -27,8 +27,7 @@ Look LookOf(RewardItemType type, int id, bool isStoreTypeCurrency = false) {
     case RewardItemType::GnarletRare:
     case RewardItemType::GnarletMix:
         if (DataRow gnarlet = Tables().GetGnarletData(type, id))
-            return {gnarlet["sprite"], Format("{0} {1}", {gnarlet["character_title"], gnarlet["character_name"]}),
-                    gnarlet.Text("dis1"), true};
+            return {gnarlet["sprite"], MainSystem::GnarletName(gnarlet), gnarlet.Text("dis1"), true};
         break;
     case RewardItemType::MaterialItem:
         if (DataRow item = Tables().Materials[id]) return {item["icon"], item["name"], item.Text("comment")};

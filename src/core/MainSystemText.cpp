@@ -156,6 +156,10 @@ bool MainSystem::IsDay() {
     return hour >= memory.DayStartHour && hour < memory.NightStartHour;
 }
 
+std::string MainSystem::GnarletName(const DataRow& gnarlet) {
+    return Format("{0} {1}", {gnarlet["character_title"], gnarlet["character_name"]});
+}
+
 std::string MainSystem::GnarletTypeString(const DataRow& gnarlet) {
     if (gnarlet.Bool("IsOrganic")) return Text(4105, "O");
     if (QorExtensions::ToGnartype(gnarlet["gnarType"]) == GnarType::Mix) return Text(4104, "M");

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/DataRow.h"
+#include "core/DataError.h"
 
 // One table of game data: its column names and, row by row, as many cells of text. Tables are shared, never copied; the
 // cells stay where the file's text lies in memory.

@@ -1,6 +1,7 @@
 #pragma once
 #include <filesystem>
 
+#include "core/DataRow.h"
 #include "core/QorDataAssetDB.h"
 
 namespace engine {

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/ClientConsts.h"
-#include "core/DataRow.h"
+#include "core/DataError.h"
 #include "core/RewardItemInfo.h"
 #include "engine/base/DateTime.h"
 #include "engine/base/Random.h"

@@ -2,7 +2,7 @@
 #include "core/DataRow.h"
 #include "core/Game.h"
 
-// The stationery shop's surprise badge.
+// The badge shop's surprise badge.
 class Ruvuveruvu : public Component {
 public:
     // One that the player does not have, by the table's weights. "0", with a word to the player, when he has them all.

@@ -23,12 +23,9 @@ void TreasureHuntContent::Fields(FieldList& f) {
     f("targetLayer", targetLayer)("effectLayer", effectLayer)("fxTargetBox", fxTargetBox)("fxTargetCoin", fxTargetCoin);
 }
 
-void TreasureHuntContent::Init(DataRows moves, int select_id, int steps, const std::vector<std::string>& boxCells,
-                               const std::vector<std::string>& boxInfos, DataRows skillBoxes, Action onReady) {
-    MoveList = std::move(moves);
-    equipSkillBox = std::move(skillBoxes);
+void TreasureHuntContent::Init(TreasureHunt played, int select_id, Action onReady) {
+    hunt = std::move(played);
     getBoxResult.clear();
-    originalWalkCount = steps;
     moveCoin = SettingInt("treasure_move_get_coin");
     move_count = get_box_index = 0;
     move_speed = stepSeconds;
@@ -37,24 +34,20 @@ void TreasureHuntContent::Init(DataRows moves, int select_id, int steps, const s
     Clear(*effectLayer);
     Tiles.clear();
     skinController->InitSkin();
-    PlaceBoxes(boxCells, boxInfos);
+    PlaceBoxes();
     RefreshCount();
     LoadCharacterAsset(select_id, std::move(onReady));
 }
 
 SpritePtr TreasureHuntContent::BoxIcon() const { return skinController->BoxIcon(false); }
 
-void TreasureHuntContent::PlaceBoxes(const std::vector<std::string>& boxCells,
-                                     const std::vector<std::string>& boxInfos) {
+void TreasureHuntContent::PlaceBoxes() {
     Clear(*targetLayer);
     Targets.clear();
     std::multimap<int, Node*> byRow; // what lies nearer covers what lies behind
-    for (size_t i = 0; i < boxCells.size(); ++i) {
-        const size_t comma = boxCells[i].find(',');
-        const int row = QorExtensions::ToInt(boxCells[i].substr(0, comma));
-        const int column = QorExtensions::ToInt(boxCells[i].substr(comma + 1));
+    for (const auto& [row, column, content] : hunt.boxes) {
         auto& box = engine::theLayouts.Build<Image>("widgets/TreasureBox", *targetLayer);
-        box.SetSprite(TreasureHuntSkinController::Target(boxInfos[i]));
+        box.SetSprite(TreasureHuntSkinController::Target(content["target_sprite"]));
         box.GetNode().SetLocalPosition(TreasureHuntCharacter::cell * Vec2{column * 1.f, row * -1.f});
         Targets[Format("{0}_{1}", {column, row})] = &box;
         byRow.emplace(row, &box.GetNode());
@@ -81,14 +74,14 @@ void TreasureHuntContent::StartCharacterMove() {
 }
 
 void TreasureHuntContent::NextMoveDirect() {
-    if (move_count < static_cast<int>(MoveList.size()))
-        return playerCharacter->Move(MoveList[static_cast<size_t>(move_count)]["move_dir"], move_speed);
+    if (move_count < static_cast<int>(hunt.moves.size()))
+        return playerCharacter->Move(hunt.moves[static_cast<size_t>(move_count)]["move_dir"], move_speed);
     playerCharacter->Stop();
     ViewBoxReward();
 }
 
 void TreasureHuntContent::CheckTile() {
-    const DataRow move = MoveList[static_cast<size_t>(move_count)];
+    const DataRow move = hunt.moves[static_cast<size_t>(move_count)];
     Fly("widgets/fx_TreasureCoin", playerCharacter->GetNode(), *fxTargetCoin, SoundIndex::Coin_Get, nullptr);
     if (move["box"] != "0") OpenBox(move);
     RevealTile(move);
@@ -132,7 +125,7 @@ void TreasureHuntContent::Fly(const char* effect, const Node& from, Node& to, So
 }
 
 void TreasureHuntContent::RefreshCount() {
-    onStep({moveCoin * move_count, move_count, originalWalkCount, get_box_index});
+    onStep({moveCoin * move_count, move_count, static_cast<int>(hunt.moves.size()), get_box_index});
 }
 
 void TreasureHuntContent::OnShowResult() {
@@ -149,7 +142,7 @@ void TreasureHuntContent::ViewBoxReward() {
     coins.Set("item_cnt", std::to_string(moveCoin * move_count));
     coins.Mark("box_type", "0");
     getBoxResult.push_back(coins);
-    getBoxResult.insert(getBoxResult.end(), equipSkillBox.begin(), equipSkillBox.end());
+    getBoxResult.insert(getBoxResult.end(), hunt.skillBoxes.begin(), hunt.skillBoxes.end());
     onEnd(std::move(getBoxResult));
 }
 

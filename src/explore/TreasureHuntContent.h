@@ -1,8 +1,8 @@
 #pragma once
 #include <map>
 
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "explore/TreasureHuntSystem.h"
 
 class TreasureHuntCharacter;
 class TreasureHuntSkinController;
@@ -13,9 +13,8 @@ class TreasureHuntContent : public Component {
 public:
     void Fields(FieldList& f) override;
 
-    // As TreasureHuntSystem::Hunt has them. `onReady` runs when the walker stands at the start.
-    void Init(DataRows moves, int select_id, int steps, const std::vector<std::string>& boxCells,
-              const std::vector<std::string>& boxInfos, DataRows skillBoxes, Action onReady);
+    // `onReady` runs when the walker stands at the start.
+    void Init(TreasureHunt played, int select_id, Action onReady);
     void StartCharacterMove();
     void OnShowResult(); // the rest of the way at once, and without a sound
     void UnLoadAsset();
@@ -29,7 +28,7 @@ public:
     std::function<void(DataRows boxResults)> onEnd;
 
 private:
-    void PlaceBoxes(const std::vector<std::string>& boxCells, const std::vector<std::string>& boxInfos);
+    void PlaceBoxes();
     void LoadCharacterAsset(int select_id, Action onReady);
     void NextMoveDirect();
     void CheckTile();
@@ -44,10 +43,11 @@ private:
     Node *tileLayer = nullptr, *targetLayer = nullptr, *effectLayer = nullptr;
     Node *fxTargetBox = nullptr, *fxTargetCoin = nullptr; // where what was found flies to
 
-    DataRows MoveList, getBoxResult, equipSkillBox;
+    TreasureHunt hunt;
+    DataRows getBoxResult;
     std::map<std::string, Image*, std::less<>> Targets; // by "column_row"
     std::map<std::string, Image*, std::less<>> Tiles;   // likewise, of the cells walked
-    int move_count = 0, originalWalkCount = 0, get_box_index = 0;
+    int move_count = 0, get_box_index = 0;
     int moveCoin = 0;               // a step
     float move_speed = stepSeconds; // seconds a step
     static constexpr float stepSeconds = 1;

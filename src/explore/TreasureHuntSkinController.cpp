@@ -28,9 +28,7 @@ SpritePtr TreasureHuntSkinController::Skin(std::string_view pattern) const {
     return Find(Format(pattern, {nowSkinName}));
 }
 
-SpritePtr TreasureHuntSkinController::Target(std::string_view boxInfo) {
-    const size_t from = boxInfo.rfind('/') + 1;
-    if (SpritePtr picture = Find(Format("TR_Target_{0}", {boxInfo.substr(from, boxInfo.rfind(']') - from)})))
-        return picture;
+SpritePtr TreasureHuntSkinController::Target(std::string_view picture) {
+    if (SpritePtr target = Find(Format("TR_Target_{0}", {picture}))) return target;
     return Find("TR_Target_Default");
 }

@@ -9,8 +9,8 @@ public:
     void InitSkin();
     SpritePtr MovedTile() const { return Skin("TR_TileMoved_{0}"); }
     SpritePtr BoxIcon(bool isOpen) const { return Skin(isOpen ? "TR_box_open_{0}" : "TR_box_close_{0}"); }
-    // What stands for a box on the board, as its description "[id:1 item:type/id/count/picture]" says.
-    static SpritePtr Target(std::string_view boxInfo);
+    // What stands for a box on the board.
+    static SpritePtr Target(std::string_view picture);
 
 private:
     SpritePtr Skin(std::string_view pattern) const;

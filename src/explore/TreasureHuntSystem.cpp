@@ -51,9 +51,9 @@ TreasureSteps TreasureSteps::Of(int select_id) {
 }
 
 void TreasureHuntSystem::StartTreasureHunt(int select_id, std::string use_star, int use_ticket_id, int use_ticket_count,
-                                           std::function<void(Hunt)> callback) {
+                                           std::function<void(TreasureHunt)> callback) {
     const int skillBoxes = GameSystem::Instance().badgeSkill->GetTreasureHuntBoxCount();
-    const std::optional<Hunt> played = Play(TreasureSteps::Of(select_id).Total(), skillBoxes);
+    const std::optional<TreasureHunt> played = Play(TreasureSteps::Of(select_id).Total(), skillBoxes);
     if (!played) return;
     const TreasureHuntInfo info{std::move(use_star), use_ticket_id, use_ticket_count,
                                 played->moves,       played->coins, played->stars};
@@ -63,7 +63,7 @@ void TreasureHuntSystem::StartTreasureHunt(int select_id, std::string use_star, 
                                              });
 }
 
-std::optional<TreasureHuntSystem::Hunt> TreasureHuntSystem::Play(int steps, int skillBoxes) {
+std::optional<TreasureHunt> TreasureHuntSystem::Play(int steps, int skillBoxes) {
     hunt = {};
     BoxList = CreateBoxListV4();
     if (BoxList.empty()) {
@@ -102,18 +102,14 @@ void TreasureHuntSystem::HideBoxes() {
             if (Place place{row, column}; place != Place{startCell, startCell}) free.push_back(place);
     theRandom.Shuffle(free);
     for (size_t i = 0; i < BoxList.size(); ++i) {
-        const DataRow& box = BoxList[i];
         boxLayer[free[i].row][free[i].column] = static_cast<int>(i) + 1;
-        hunt.boxCells.push_back(Format("{0},{1}", {free[i].row, free[i].column}));
-        hunt.boxInfos.push_back(Format("[id:{0} item:{1}/{2}/{3}/{4}]", {box["id"], box["type"], box["item_id"],
-                                                                         box["item_cnt"], box["target_sprite"]}));
+        hunt.boxes.push_back({free[i].row, free[i].column, BoxList[i]});
     }
 }
 
 // --- The walk
 
 void TreasureHuntSystem::PlayerMove(int steps) {
-    hunt.steps = steps;
     Grid walked{};
     Place at{startCell, startCell}, before = at;
     walked[at.row][at.column] = 1;

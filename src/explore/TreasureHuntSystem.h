@@ -15,6 +15,24 @@ struct TreasureSteps {
     static TreasureSteps Of(int select_id);
 };
 
+// A hunt that was played.
+struct TreasureHunt {
+    // Where a box lay, and its row of the season's table.
+    struct Box {
+        int row = 0, column = 0;
+        DataRow content;
+    };
+
+    // A row a step: "move_dir" (up, down, left, right), the cell it leads to as "box_pos" ("column_row"), and the
+    // "box" there, "0" for none; with a box also "item_type", "item_id", "item_cnt" and "target_sprite".
+    DataRows moves;
+    std::vector<Box> boxes;
+    DataRows skillBoxes; // what badges add: "item_type", "item_id", "item_cnt", "box_type"
+
+    int coins = 0, stars = 0; // from all boxes
+    TreasureRewards rewards;  // and what else was in them
+};
+
 // Plays a treasure hunt: hides the season's boxes on a board of 15 x 15 cells and sends the walker across it at random.
 // The server hears of the sums only. Once it has taken them, the caller gets the walk, to be shown to the player.
 class TreasureHuntSystem : public Component {
@@ -22,25 +40,12 @@ public:
     // Rows and columns count from 1.
     static constexpr int boardSize = 15, startCell = (boardSize + 2) / 2;
 
-    struct Hunt {
-        // A row a step: "move_dir" (up, down, left, right), the cell it leads to as "box_pos" ("column_row"), and the
-        // "box" there, "0" for none; with a box also "item_type", "item_id", "item_cnt" and "target_sprite".
-        DataRows moves;
-        int steps = 0;
-        std::vector<std::string> boxCells; // "row,column"
-        std::vector<std::string> boxInfos; // "[id:1 item:type/id/count/picture]"
-        DataRows skillBoxes;               // what badges add: "item_type", "item_id", "item_cnt", "box_type"
-
-        int coins = 0, stars = 0; // from all boxes
-        TreasureRewards rewards;  // and what else was in them
-    };
-
     // Stars or tickets pay for another go. After a refusal the player has been told, and nothing is called.
     void StartTreasureHunt(int select_id, std::string use_star, int use_ticket_id, int use_ticket_count,
-                           std::function<void(Hunt)> callback);
+                           std::function<void(TreasureHunt)> callback);
 
     // The hunt itself. None, and a word to the player, when the season's boxes can't be hidden.
-    std::optional<Hunt> Play(int steps, int skillBoxes);
+    std::optional<TreasureHunt> Play(int steps, int skillBoxes);
 
 private:
     struct Place {
@@ -65,5 +70,5 @@ private:
 
     DataRows BoxList;
     Grid boxLayer{}; // number of the box in BoxList, from 1; 0 for none
-    Hunt hunt;
+    TreasureHunt hunt;
 };

@@ -68,6 +68,6 @@ int UIFriendSlotSelect::SetMyData() {
 
 void UIFriendSlotSelect::ShowCreature() {
     const DataRow creature = MainSystem::GetGnarDatafromAvata(friend_avata).gnarData;
-    gnarletName->SetText(Format("{0} {1}", {creature["character_title"], creature["character_name"]}));
+    gnarletName->SetText(MainSystem::GnarletName(creature));
     reducetime->SetText(Format("-{0}", {reduce_time}));
 }

@@ -197,10 +197,9 @@ void UITreasureHunt::OnClickGnarletReselect(int id) {
 
 void UITreasureHunt::StartHunt(int id, const ConfirmUseItemData& price) {
     const bool isTicket = price.itemType == RewardItemType::InventoryItem;
-    auto played = [this, id](TreasureHuntSystem::Hunt hunt) {
+    auto played = [this, id](TreasureHunt hunt) {
         Close();
-        UIControl::Open_TreasureHuntContent(std::move(hunt.moves), id, hunt.steps, std::move(hunt.boxCells),
-                                            std::move(hunt.boxInfos), std::move(hunt.skillBoxes));
+        UIControl::Open_TreasureHuntContent(std::move(hunt), id);
     };
     GameSystem::Instance().treasureHunt->StartTreasureHunt(id, std::to_string(isTicket ? 0 : price.itemCount),
                                                            isTicket ? price.itemID : 0, isTicket ? price.itemCount : 0,

@@ -26,14 +26,12 @@ void UITreasureHuntContent::Created() {
     };
 }
 
-void UITreasureHuntContent::Show(DataRows moves, int select_id, int steps, std::vector<std::string> boxCells,
-                                 std::vector<std::string> boxInfos, DataRows skillBoxes) {
+void UITreasureHuntContent::Show(TreasureHunt hunt, int select_id) {
     SoundSystem::Instance().SetVolume(Memory::Instance().MainBGM_Chanel, SoundSystem::silent, 0);
     SoundSystem::Instance().PlayBGM_ID(SoundSystem::Explore);
     EventBannerImage->SetSprite(Memory::Instance().TreasuerEventBanner);
     HideSkip();
-    treasureHunt->Init(std::move(moves), select_id, steps, boxCells, boxInfos, std::move(skillBoxes),
-                       [this] { OnReady(); });
+    treasureHunt->Init(std::move(hunt), select_id, [this] { OnReady(); });
     UI_BoxIcon->SetSprite(treasureHunt->BoxIcon());
 }
 

@@ -1,5 +1,4 @@
 #pragma once
-#include "core/DataRow.h"
 #include "explore/TreasureHuntContent.h"
 #include "ui/UIBasePanel.h"
 
@@ -11,9 +10,7 @@ public:
     void Created() override;
 
     using UIBasePanel::Show;
-    // As TreasureHuntSystem::Hunt has them.
-    void Show(DataRows moves, int select_id, int steps, std::vector<std::string> boxCells,
-              std::vector<std::string> boxInfos, DataRows skillBoxes);
+    void Show(TreasureHunt hunt, int select_id);
     void Close() override;
 
 protected:

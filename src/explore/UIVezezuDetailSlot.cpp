@@ -1,6 +1,5 @@
 #include "explore/UIVezezuDetailSlot.h"
 
-#include "core/ConditionData.h"
 #include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
@@ -8,6 +7,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"
+#include "core/rules/PlayerView.h"
 #include "ui/UIControl.h"
 #include "ui/UITimeShow.h"
 
@@ -18,16 +18,6 @@ namespace {
 constexpr int offWeGo = 219, notYet = 220, toOpen = 225, onAnotherTrip = 9942; // texts
 
 bool IsExploring() { return GameSystem::Instance().vezezu->IsExploring; }
-
-// What the player has to find or finish before.
-std::vector<ConditionData::Condition> Conditions(const DataRow& row) {
-    std::vector<ConditionData::Condition> all;
-    if (row["check_gnar_type"] != "-" && row["check_gnar_id"] != "-")
-        all.push_back({static_cast<ConditionType>(row.Int("check_gnar_type")), row.Int("check_gnar_id"), 1});
-    for (const char* column : {"check_tam_1", "check_tam_2", "check_tam_3"})
-        if (row[column] != "-") all.push_back({ConditionType::Vezezu, row.Int(column), 1});
-    return all;
-}
 
 } // namespace
 
@@ -73,7 +63,8 @@ void UIVezezuDetailSlot::ShowTime(bool reduced) {
 
 void UIVezezuDetailSlot::OnClickVezezuStart() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    if (vezezuData["isEnable"] == "false") return UIControl::Open_ConditionlistOf(Text(toOpen), Conditions(vezezuData));
+    if (vezezuData["isEnable"] == "false")
+        return UIControl::Open_ConditionlistOf(Text(toOpen), PlayerView::ConditionsOf(vezezuData));
     if (IsExploring()) return Say(onAnotherTrip);
     if (onClickEvent) onClickEvent(vezezuData);
 }

@@ -41,10 +41,6 @@ namespace {
 
 Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
 
-std::string NameOf(const DataRow& creature) {
-    return Format("{0} {1}", {creature["character_title"], creature["character_name"]});
-}
-
 GnarletMoves MovesOf(const VezezuParty::VezezuGnarlet& member) {
     return GnarletMoves::Of(member.user_gnar_data.gnarType, member.user_gnar_data.gnarData);
 }
@@ -122,7 +118,7 @@ void UIVezezuExplore::ShowTitle() {
     const Memory& memory = Memory::Instance();
     const bool isAvata = QorExtensions::ToGnartype(vezezuDB["go_gnar_type"]) == GnarType::Avata;
     const std::string walker = isAvata ? MainSystem::UnEscapeURL(memory.UserData.nickname)
-                                       : NameOf(vezezuGnarletList[0].user_gnar_data.gnarData);
+                                       : MainSystem::GnarletName(vezezuGnarletList[0].user_gnar_data.gnarData);
     const DataRow area = Tables().VezezuData.VezezuMapData[vezezuDB["area_id"]];
     Main_Label_TitleText->SetText(vezezuDB["name"]);
     Main_Label_RewardText->SetText(Format(Text(266), {walker, area["area_name"]}));
@@ -304,7 +300,7 @@ void UIVezezuExplore::OnClickCharacter(int number) {
     FriendInfo_GnarCount->SetText(std::to_string(member.user_gnar_count));
     FriendInfo_IllustCount->SetText(std::to_string(member.user_illust_count));
     FriendInfo_UserName->SetText(MainSystem::UnEscapeURL(member.user_nick));
-    FriendInfo_UserComment->SetText(NameOf(creature));
+    FriendInfo_UserComment->SetText(MainSystem::GnarletName(creature));
     if (creature["voice_dot"] != "-") SoundSystem::Instance().PlaySE_VoiceDot(creature["voice_dot"]);
     ClearFocus();
     characterList[selected]->ShowFocus(true);

@@ -31,7 +31,7 @@ void UIVezezuMapAvata::Show() {
 void UIVezezuMapAvata::UpdateInfo() {
     const Memory& memory = Memory::Instance();
     const DataRow explorer = MainSystem::GetGnarDatafromAvata(memory.UserData.avataVezezuID).gnarData;
-    avataGnarName->SetText(Format("{0} {1}", {explorer["character_title"], explorer["character_name"]}));
+    avataGnarName->SetText(MainSystem::GnarletName(explorer));
     treasureHuntStepCount->SetText(std::to_string(TreasureSteps::Of(0).WithoutPass()));
     vezezuReduceTime->SetText(Format("-{0}", {explorer["vezezu_reduce"]}));
     avataGnarIcon->SetIcon(WebResourceType::GnarletIcon, explorer["sprite"]);

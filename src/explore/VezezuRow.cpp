@@ -42,7 +42,7 @@ std::string VezezuRow::LeaderText(const DataRow& exploration) {
         name = MainSystem::UnEscapeURL(memory.UserData.nickname);
     } else {
         const DataRow gnarlet = Tables().GetGnarletData(type, exploration["go_gnar_id"]);
-        name = Format("{0} {1}", {gnarlet["character_title"], gnarlet["character_name"]});
+        name = MainSystem::GnarletName(gnarlet);
     }
     return Format(Text(leaderText), {name});
 }

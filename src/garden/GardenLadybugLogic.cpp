@@ -6,7 +6,7 @@
 #include "core/PublicManager.h"
 #include "core/TableRows.h"
 #include "garden/GardenLadybug.h"
-#include "garden/GardenLadybugReward.h"
+#include "rewards/GardenLadybugReward.h"
 #include "startup/ContentVersionChecker.h"
 
 static const Kind<GardenLadybugLogic> kind("GardenLadybugLogic");

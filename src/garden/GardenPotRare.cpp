@@ -1,5 +1,6 @@
 #include "garden/GardenPotRare.h"
 
+#include "core/MainSystem.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
 #include "garden/EffectControl.h"
@@ -17,7 +18,7 @@ void GardenPotRare::Init(GardenPot& pot, const DataRow& seed) {
 void GardenPotRare::SetRareSystemUse() {
     NextRareGnarletID = SeedSystem::GetRareGnarletId(SeedDB);
     const DataRow rare = Tables().GetGnarletData(GnarType::Rare, NextRareGnarletID);
-    NextRareGnarletName = Format("{0} {1}", {rare["character_title"], rare["character_name"]});
+    NextRareGnarletName = MainSystem::GnarletName(rare);
     Log("GetRareGnarlet ID : " + NextRareGnarletID + ", Name : " + NextRareGnarletName);
 }
 

@@ -157,7 +157,7 @@ Node* UIInteriorSystem::OnUpdateItemSlots(ScrollGrid& grid, int index) {
     if (selectCategoryIndex == InteriorType::Set) {
         slot.onClickPreview = [this](int, const DataRow& set) {
             Touched();
-            UIControl::Open_InteriorSystemSet(set, Action(), Bound(this, [this] { UpdateSkins(); }));
+            UIControl::Open_InteriorSystemSet(set, Bound(this, [this] { UpdateSkins(); }));
         };
         slot.onClickDetail = [](const DataRow&) { UIControl::Open_ShopStore(StoreCategory::Package); };
         slot.SetForPackage(index, row);
@@ -193,10 +193,8 @@ void UIInteriorSystem::OpenSkin(const DataRow& skin) {
 
 void UIInteriorSystem::OnClickApply() {
     Touched();
-    UIControl::Open_InteriorSystemConfirm(
-        std::map{std::pair<int, UIPotPreview::Skins>{Day, skinData[Day].skins}, {Night, skinData[Night].skins}},
-        std::map{std::pair<int, UIPotPreview::PotSkins>{Day, skinData[Day].pots}, {Night, skinData[Night].pots}},
-        Action(), Bound(this, [this] { UpdateSkins(); }), Bound(this, &UIInteriorSystem::OnApplied));
+    UIControl::Open_InteriorSystemConfirm(skinData, Bound(this, [this] { UpdateSkins(); }),
+                                          Bound(this, &UIInteriorSystem::OnApplied));
 }
 
 void UIInteriorSystem::OnApplied() {

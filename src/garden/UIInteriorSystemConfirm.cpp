@@ -27,13 +27,12 @@ void UIInteriorSystemConfirm::Created() {
     itemGrid->Init(0, [this](ScrollGrid& grid, int index, int, int) { return OnUpdateItemSlots(grid, index); });
 }
 
-void UIInteriorSystemConfirm::Show(std::map<int, UIPotPreview::Skins> skins, std::map<int, UIPotPreview::PotSkins> pots,
-                                   Action onShown, Action onClosed, Action onChanged) {
-    for (int time = 0; time < 2; ++time) looks[static_cast<size_t>(time)] = {skins.at(time), pots.at(time)};
+void UIInteriorSystemConfirm::Show(std::array<GardenLook, 2> chosen, Action onClosed, Action onChanged) {
+    looks = std::move(chosen);
     onCompleteClose = std::move(onClosed);
     onCompleteChange = std::move(onChanged);
     UpdateConfirmWindow();
-    ShowWithCallback(std::move(onShown));
+    Show();
 }
 
 void UIInteriorSystemConfirm::Close() { CloseWithCallback(std::exchange(onCompleteClose, nullptr)); }

@@ -12,9 +12,7 @@ public:
     void Created() override;
 
     using UIBasePanel::Show;
-    // Skins by time of day, 0 for day and 1 for night. Of the last two one runs: closed without applying, or applied.
-    void Show(std::map<int, UIPotPreview::Skins> skins, std::map<int, UIPotPreview::PotSkins> pots,
-              Action onCompleteShow, Action onCompleteClose, Action onCompleteChange);
+    void Show(std::array<GardenLook, 2> looks, Action onCompleteClose, Action onCompleteChange);
     void Close() override;
 
 private:
@@ -38,8 +36,8 @@ private:
     Node *confirmPanel = nullptr, *listPanel = nullptr;
     ScrollGrid* itemGrid = nullptr;
 
-    std::array<GardenLook, 2> looks;
-    std::vector<Change> changes; // owned, in the order of sending
-    DataRows missing, buyList;   // each once; and those of them that are for sale
+    std::array<GardenLook, 2> looks; // by day, by night
+    std::vector<Change> changes;     // owned, in the order of sending
+    DataRows missing, buyList;       // each once; and those of them that are for sale
     Action onCompleteClose, onCompleteChange;
 };

@@ -31,13 +31,13 @@ void UIInteriorSystemSet::Created() {
         };
 }
 
-void UIInteriorSystemSet::Show(const DataRow& set, Action onShown, Action onClosed, Action) {
+void UIInteriorSystemSet::Show(const DataRow& set, Action onClosed) {
     setData = set;
     parts = Tables().SkinData.GetSetParts(set);
     onCompleteClose = std::move(onClosed);
     titleText->SetText(set.Text("name"));
     UpdateContents();
-    ShowWithCallback(std::move(onShown));
+    Show();
 }
 
 void UIInteriorSystemSet::UpdateContents() {

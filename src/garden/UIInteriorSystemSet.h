@@ -12,7 +12,7 @@ public:
     void Created() override;
 
     using UIBasePanel::Show;
-    void Show(const DataRow& set, Action onCompleteShow, Action onCompleteClose, Action onCompleteChange);
+    void Show(const DataRow& set, Action onCompleteClose);
     void Close() override { CloseWithCallback(std::exchange(onCompleteClose, nullptr)); }
 
 private:

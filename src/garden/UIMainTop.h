@@ -35,7 +35,7 @@ public:
     // Asks the server; the answer sets the side menu's mark.
     void CheckMailCount();
 
-    // From the store to where seeds or stationery are sold, and back to the store's tab when that closes.
+    // From the store to where seeds or badges are sold, and back to the store's tab when that closes.
     void OpenSeedList();
     void OpenRuvuveruvuInStore();
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/ConfirmData.h"
+#include "core/DataRow.h"
 #include "core/RewardItemInfo.h"
 #include "net/ServerBridge.h"
 #include "wire/records/CooltimeRecords.h"

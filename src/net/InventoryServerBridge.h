@@ -1,4 +1,5 @@
 #pragma once
+#include "core/InvenItemData.h"
 #include "core/RewardItemInfo.h"
 #include "net/ServerBridge.h"
 #include "wire/records/InventoryRecords.h"

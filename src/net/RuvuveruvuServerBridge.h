@@ -4,7 +4,7 @@
 #include "net/ServerBridge.h"
 #include "wire/records/BadgeRecords.h"
 
-// The stationery shop, which sells badges and emoticons. The caller has drawn which badge it will be; he shows the
+// The badge shop, which sells badges and emoticons. The caller has drawn which badge it will be; he shows the
 // loading cover and closes it in his callback. A refusal closes it and tells the player.
 class RuvuveruvuServerBridge : public ServerBridge {
 public:

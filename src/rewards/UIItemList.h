@@ -1,4 +1,5 @@
 #pragma once
+#include "core/DataRow.h"
 #include "core/RewardItemInfo.h"
 #include "ui/UIBasePanel.h"
 

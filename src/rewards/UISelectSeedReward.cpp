@@ -93,7 +93,7 @@ void UISelectSeedReward::ShowSeed(const DataRow& seed) {
         gnarIcons[i]->GetNode().SetActive(static_cast<bool>(gnarlet));
         if (!gnarlet) continue;
         gnarIcons[i]->SetIcon(WebResourceType::GnarletIcon, std::string(gnarlet[Memory::IconAssetField]));
-        gnar_Names[i]->SetText(Format("{0} {1}", {gnarlet["character_title"], gnarlet["character_name"]}));
+        gnar_Names[i]->SetText(MainSystem::GnarletName(gnarlet));
     }
     ShowRows(illuseImages, Tables().GetIllustGroup(seed["item_id"]), [](auto& image, const DataRow& illust) {
         image.SetIcon(WebResourceType::IllustIcon, std::string(illust["file_name"]));

@@ -7,7 +7,7 @@ class AtlasImageAnimator;
 class UICategoryToggle;
 class UISystemCurrencySlotButton;
 
-// The stationery shop: badges are drawn, one that the player does not have yet; emoticons are chosen. What he has he
+// The badge shop: badges are drawn, one that the player does not have yet; emoticons are chosen. What he has he
 // can put on here.
 class UIShopRuvuveruvu : public UIBasePanel {
 public:

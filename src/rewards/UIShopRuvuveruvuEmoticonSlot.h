@@ -6,7 +6,7 @@ class AtlasImage;
 class AtlasImageAnimator;
 class UIShopRuvuveruvu;
 
-// An emoticon of the stationery shop, to buy or to put on. One that leads a set shows all of it in turn.
+// An emoticon of the badge shop, to buy or to put on. One that leads a set shows all of it in turn.
 class UIShopRuvuveruvuEmoticonSlot : public Component {
 public:
     void Fields(FieldList& f) override;

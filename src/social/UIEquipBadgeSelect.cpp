@@ -16,13 +16,16 @@ void UIEquipBadgeSelect::Fields(FieldList& f) {
 void UIEquipBadgeSelect::Show(int categoryType, const std::string& tipString, std::function<void(std::string)> answer) {
     resultHandler = std::move(answer);
     lbl_InfoText->SetText(tipString);
-    DataRows badges = Tables().EquipData.Find("type", "1");
-    const std::string category = std::to_string(categoryType);
-    std::erase_if(badges, [&](const DataRow& badge) {
-        return !MainSystem::CheckEquipItemState(badge) || (categoryType != 0 && badge["type_number"] != category);
-    });
-    SetList(BadgePlace(categoryType), std::move(badges), 1);
+    SetList(BadgePlace(categoryType), OwnedBadges(categoryType), 1);
     Show();
+}
+
+DataRows UIEquipBadgeSelect::OwnedBadges(int category) {
+    DataRows badges = Tables().EquipData.Find("type", "1");
+    std::erase_if(badges, [category](const DataRow& badge) {
+        return !MainSystem::CheckEquipItemState(badge) || (category != 0 && badge.Int("type_number") != category);
+    });
+    return badges;
 }
 
 void UIEquipBadgeSelect::Answer(const std::string& itemID) {

@@ -8,8 +8,10 @@ public:
     void Fields(FieldList& f) override;
 
     using UIEquipPicker::Show;
-    // Category 0 has all badges.
     void Show(int categoryType, const std::string& tipString, std::function<void(std::string)> resultHandler);
+
+    // Category 0 has all badges.
+    static DataRows OwnedBadges(int category);
 
 protected:
     void OnClickSlot(const std::string& itemID) override { Answer(itemID); }

@@ -9,7 +9,7 @@
 void UIEquipPicker::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
     f("closeButton", closeButton)("resetButton", resetButton)("ruvuveruvuButton", ruvuveruvuButton)("slots", slots);
-    f("pager", pager)("emptyText", emptyText)("stationerTab", stationerTab);
+    f("pager", pager)("emptyText", emptyText);
 }
 
 void UIEquipPicker::Created() {
@@ -19,7 +19,7 @@ void UIEquipPicker::Created() {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         OnClickReset();
     });
-    ruvuveruvuButton->OnClick([this] { OpenStationer(); });
+    ruvuveruvuButton->OnClick([this] { OpenBadgeShop(); });
     pager->onTurn = [this](int page) {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         ShowPage(page);
@@ -46,8 +46,8 @@ void UIEquipPicker::ShowPage(int page) {
 }
 
 // A second tap, on the way out, opens nothing.
-void UIEquipPicker::OpenStationer() {
+void UIEquipPicker::OpenBadgeShop() {
     if (panelState != UIPanelState::Showing) return;
-    UIControl::Open_ShopRuvuVerUvu(stationerTab);
+    UIControl::Open_ShopRuvuVerUvu(place == UserData::EquipSlotType::MainEmoticon ? 1 : 0);
     Close();
 }

@@ -73,7 +73,7 @@ void UIFriend::Created() {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         UIControl::Open_ShopRuvuVerUvu(0);
     });
-    ruvuveruvuButton->GetNode().SetActive(Wardrobe::IsStationerOpen());
+    ruvuveruvuButton->GetNode().SetActive(Wardrobe::IsBadgeShopOpen());
     for (Button* button : {sendPresentAllButton, takePresentAllButton})
         button->GetNode().SetActive(!Memory::Instance().ReviewMode);
 }

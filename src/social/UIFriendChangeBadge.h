@@ -1,15 +1,16 @@
 #pragma once
-#include "social/UIEquipPicker.h"
+#include "social/UIProfilePicker.h"
 
-// The badge that friends see beside the player's name.
-class UIFriendChangeBadge : public UIEquipPicker {
+// The badge that friends see beside the player's name: any that he has.
+class UIFriendChangeBadge : public UIProfilePicker {
 public:
-    void Show() override;
+    UIFriendChangeBadge() : UIProfilePicker(UserData::EquipSlotType::MainBadge) {}
+    void Fields(FieldList& f) override;
+    void Created() override;
 
 protected:
-    void OnClickSlot(const std::string& itemID) override;
-    void OnClickReset() override { SetBadgeItem("0"); }
+    DataRows Choices() const override;
 
 private:
-    void SetBadgeItem(const std::string& itemID);
+    Label* lbl_InfoText = nullptr;
 };

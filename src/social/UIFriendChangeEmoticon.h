@@ -1,16 +1,13 @@
 #pragma once
-#include "social/UIEquipPicker.h"
+#include "social/UIProfilePicker.h"
 
 // The emoticon that friends see in the player's row. Those that he doesn't have yet stand there too, pale, and lead to
-// the stationer.
-class UIFriendChangeEmoticon : public UIEquipPicker {
+// the badge shop.
+class UIFriendChangeEmoticon : public UIProfilePicker {
 public:
-    void Show() override;
+    UIFriendChangeEmoticon() : UIProfilePicker(UserData::EquipSlotType::MainEmoticon) {}
 
 protected:
+    DataRows Choices() const override;
     void OnClickSlot(const std::string& itemID) override;
-    void OnClickReset() override { SetBadgeItem("0"); }
-
-private:
-    void SetBadgeItem(const std::string& itemID);
 };

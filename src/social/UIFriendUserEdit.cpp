@@ -80,7 +80,7 @@ void UIFriendUserEdit::InitInfo() {
 
 void UIFriendUserEdit::ShowIcon(Image& icon, Label& name, int avataID) {
     const DataRow creature = MainSystem::GetGnarDatafromAvata(avataID).gnarData;
-    name.SetText(Format("{0} {1}", {creature["character_title"], creature["character_name"]}));
+    name.SetText(MainSystem::GnarletName(creature));
     ResAssetManager::Instance().LoadGnarletIcon(creature[Memory::IconAssetField],
                                                 Bound(this, [&icon](const SpritePtr& picture, const std::string&) {
                                                     if (picture) icon.SetSprite(picture);

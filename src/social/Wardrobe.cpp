@@ -30,4 +30,4 @@ void Wardrobe::Wear(UserData::EquipSlotType slot, const std::string& itemID, Act
     ServerBridges::badge.ChangeBadgeItem(itemID, std::to_string(serverSlot), worn, {});
 }
 
-bool Wardrobe::IsStationerOpen() { return Setting("friend_ruvuveruvu_open_android") != "0"; }
+bool Wardrobe::IsBadgeShopOpen() { return Setting("friend_ruvuveruvu_open_android") != "0"; }

@@ -9,7 +9,7 @@ namespace Wardrobe {
 // all is as it was.
 void Wear(UserData::EquipSlotType slot, const std::string& itemID, Action then);
 
-// Whether the screens show the way to the stationer.
-bool IsStationerOpen();
+// Whether the screens show the way to the badge shop.
+bool IsBadgeShopOpen();
 
 } // namespace Wardrobe

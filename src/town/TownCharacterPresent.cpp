@@ -5,7 +5,7 @@
 #include "core/QorExtensions.h"
 #include "core/TableRows.h"
 #include "core/Tables.h"
-#include "garden/GardenLadybugReward.h"
+#include "rewards/GardenLadybugReward.h"
 #include "ui/UIControl.h"
 
 static const Kind<TownCharacterPresent> kind("TownCharacterPresent");

@@ -127,7 +127,7 @@ void TutorialScene::ShowTickets() {
 void TutorialScene::ShowWalkers() {
     auto walker = [this](int id, Label& name, const std::vector<Image*>& icons) {
         const DataRow gnarlet = Tables().GetGnarletData(GnarType::Normal, id);
-        name.SetText(Format("{0} {1}", {gnarlet["character_title"], gnarlet["character_name"]}));
+        name.SetText(MainSystem::GnarletName(gnarlet));
         ResAssetManager::Instance().LoadGnarletIcon(
             gnarlet["sprite"],
             Bound(this, [&icons](const SpritePtr& sprite, const std::string&) { ShowAll(icons, sprite); }));

@@ -3,6 +3,7 @@
 #include "core/ConditionData.h"
 #include "core/ConfirmData.h"
 #include "core/Dialogs.h"
+#include "core/InvenItemData.h"
 #include "core/MonoSingleton.h"
 #include "core/RewardItemInfo.h"
 #include "core/UserData.h"
@@ -15,8 +16,10 @@ class System_MiniAlert;
 class TownSkinController;
 class UIBasePanel;
 class UIMail;
+struct GardenLook;
 struct GardenSkinInfo;
 struct ServerMaintenanceInfo;
+struct TreasureHunt;
 
 // Every window, screen and dialog of the game is opened here, wherever it stands. Openers are calls (see Call): the
 // source of a panel fills in its own with one line (see Opens). Callbacks come when the window has closed. Arguments
@@ -189,12 +192,10 @@ public:
     static inline Call<void(std::string itemId, std::string itemName, std::shared_ptr<GardenSkinInfo>)>
         Open_SkinPreview{"Open_SkinPreview"};
     static inline Call<void(InteriorType)> Open_InteriorSystem{"Open_InteriorSystem"};
-    // Skins by time of day (0 day, 1 night) and place.
-    static inline Call<void(std::map<int, std::map<SkinType, std::string>>, std::map<int, std::map<PotID, std::string>>,
-                            Action onShow, Action onClose, Action onChange)>
-        Open_InteriorSystemConfirm{"Open_InteriorSystemConfirm"};
-    static inline Call<void(DataRow set, Action onShow, Action onClose, Action onChange)> Open_InteriorSystemSet{
-        "Open_InteriorSystemSet"};
+    // How the garden is to look by day and by night. Of the last two one runs: closed without applying, or applied.
+    static inline Call<void(std::array<GardenLook, 2>, Action onClose, Action onChange)> Open_InteriorSystemConfirm{
+        "Open_InteriorSystemConfirm"};
+    static inline Call<void(DataRow set, Action onClose)> Open_InteriorSystemSet{"Open_InteriorSystemSet"};
 
     // --- Exploring and the treasure hunt
     // With `areasOnly` the map that is already open shows its areas anew.
@@ -209,9 +210,7 @@ public:
                             std::function<void(DataRows friends, int, ConfirmUseItemData)>)>
         Open_FriendSelect{"Open_FriendSelect"};
     static inline Call<void()> Open_TreasureHunt{"Open_TreasureHunt"};
-    static inline Call<void(DataRows walkers, int selectId, int moveCountMax, std::vector<std::string> boxLayer,
-                            std::vector<std::string> boxInfo, DataRows skillBoxes)>
-        Open_TreasureHuntContent{"Open_TreasureHuntContent"};
+    static inline Call<void(TreasureHunt, int selectId)> Open_TreasureHuntContent{"Open_TreasureHuntContent"};
 
     // --- Friends, mail, badges and menu
     static inline Call<void()> Open_Friend{"Open_Friend"};

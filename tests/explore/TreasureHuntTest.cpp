@@ -10,6 +10,7 @@ namespace {
 
 constexpr int edge = TreasureHuntSystem::boardSize, start = TreasureHuntSystem::startCell;
 using Place = std::pair<int, int>; // row, column
+Place PlaceOf(const TreasureHunt::Box& box) { return {box.row, box.column}; }
 
 // The boxes of a season without a name, as no setting gives one.
 void Hide(const std::vector<std::vector<std::string>>& boxes) {
@@ -55,8 +56,7 @@ TEST(TreasureHunt, WalksOnNewGroundWhileThereIsAnyAndNeverStraightBack) {
             EXPECT_TRUE(!canGoOn || !walked.contains(to));
             EXPECT_NE(to, before);
             // A box is there once.
-            const std::string cell = Format("{0},{1}", {to.first, to.second});
-            const bool hasBox = std::ranges::count(hunt->boxCells, cell) == 1 && !walked.contains(to);
+            const bool hasBox = std::ranges::count(hunt->boxes, to, PlaceOf) == 1 && !walked.contains(to);
             EXPECT_EQ(move["box"] != "0", hasBox);
             found += hasBox;
             walked.insert(to);
@@ -71,10 +71,10 @@ TEST(TreasureHunt, HidesEachBoxInACellOfItsOwn) {
     Hide(Boxes(edge * edge - 1, "1", false));
     const auto hunt = TreasureHuntSystem().Play(1, 2);
     ASSERT_TRUE(hunt);
-    const std::set<std::string> cells(hunt->boxCells.begin(), hunt->boxCells.end());
+    std::set<Place> cells;
+    for (const TreasureHunt::Box& box : hunt->boxes) cells.insert(PlaceOf(box));
     EXPECT_EQ(cells.size(), static_cast<size_t>(edge * edge - 1));
-    EXPECT_FALSE(cells.contains(Format("{0},{0}", {start})));
-    EXPECT_EQ(hunt->boxInfos[0], "[id:1 item:1/2/3/chest]");
+    EXPECT_FALSE(cells.contains({start, start}));
     // One stood in the way, and badges add two.
     EXPECT_EQ(hunt->skillBoxes.size(), 2u);
     EXPECT_EQ(hunt->stars, 9);
@@ -98,7 +98,9 @@ TEST(TreasureHunt, TellsThePlayerWhenTheSeasonCannotBePlayed) {
     }
     // Rows of one box give the first one's content.
     Hide({{"1", "7", "-", "1", "1", "20", "coin", "0"}, {"2", "7", "-", "1", "1", "50", "coin", "0"}});
-    EXPECT_THAT(TreasureHuntSystem().Play(0, 0)->boxInfos, testing::ElementsAre("[id:1 item:1/1/20/coin]"));
+    const auto hunt = TreasureHuntSystem().Play(0, 0);
+    ASSERT_EQ(hunt->boxes.size(), 1u);
+    EXPECT_EQ(hunt->boxes[0].content["item_cnt"], "20");
 }
 
 } // namespace

@@ -4,11 +4,11 @@
 #include "core/QorDataAssetManager.h"
 #include "core/Tables.h"
 #include "garden/GardenFlower.h"
-#include "garden/GardenLadybugReward.h"
 #include "garden/GardenSkinController.h"
 #include "garden/OrganicSeed.h"
 #include "garden/SeedSystem.h"
 #include "garden/UITimeBadge.h"
+#include "rewards/GardenLadybugReward.h"
 
 namespace {
 

@@ -72,13 +72,22 @@ bool PlayerView::HasBadge(const DataRow& badge) const {
     return badge["type"] == "1" || badge["set_id"] == "-" || Have(BadgeID, badge.Int("set_id")) > 0;
 }
 
-bool PlayerView::MaySetOff(const DataRow& trip) const {
-    // "-", "0" and an empty cell all mean that nobody is asked for.
+// "-", "0" and an empty cell all mean that nobody is asked for.
+bool PlayerView::AsksForCreature(const DataRow& trip) {
     const Cell creature = trip["check_gnar_id"];
-    const bool asks = !creature.empty() && creature != "-" && creature != "0" && trip["check_gnar_type"] != "-";
-    if (asks && !HasCreature(static_cast<GnarType>(trip.Int("check_gnar_type")), trip.Int("check_gnar_id")))
-        return false;
+    return !creature.empty() && creature != "-" && creature != "0" && trip["check_gnar_type"] != "-";
+}
+
+std::vector<PlayerView::Condition> PlayerView::ConditionsOf(const DataRow& trip) {
+    std::vector<Condition> all;
+    if (AsksForCreature(trip))
+        all.push_back({static_cast<ConditionType>(trip.Int("check_gnar_type")), trip.Int("check_gnar_id"), 1});
     for (const char* before : {"check_tam_1", "check_tam_2", "check_tam_3"})
-        if (trip[before] != "-" && Have(Vezezu, trip.Int(before)) == 0) return false;
-    return trip["limit"] == "1" || Have(Vezezu, trip.Int("id")) == 0;
+        if (trip[before] != "-") all.push_back({Vezezu, trip.Int(before), 1});
+    return all;
+}
+
+bool PlayerView::MaySetOff(const DataRow& trip) const {
+    return std::ranges::all_of(ConditionsOf(trip), [this](const Condition& each) { return Meets(each); }) &&
+           (trip["limit"] == "1" || Have(Vezezu, trip.Int("id")) == 0);
 }

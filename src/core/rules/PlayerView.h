@@ -40,7 +40,10 @@ public:
     bool HasBadge(const DataRow& badge) const; // by itself, or with its set
 
     // --- Trips
-    // Its creature was met, those before it are finished, and it was not walked already where once is all. Events have
-    // trips of their own, which ask for neither.
+    static bool AsksForCreature(const DataRow& trip);
+    // The creature to have met, and the trips to finish before.
+    static std::vector<Condition> ConditionsOf(const DataRow& trip);
+    // They are met, and it was not walked already where once is all. Events have trips of their own, which ask for
+    // neither.
     bool MaySetOff(const DataRow& trip) const;
 };

@@ -1,6 +1,7 @@
 #pragma once
 #include <array>
 
+#include "core/DataRow.h"
 #include "core/RewardItemInfo.h"
 
 // What a mixed creature is made of, besides its first creature. Places that the recipe leaves empty have the id 0.

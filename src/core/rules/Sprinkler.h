@@ -1,4 +1,5 @@
 #pragma once
+#include "core/DataRow.h"
 #include "core/RewardItemInfo.h"
 
 // For what a sprinkler is full again at once. Type None: not on offer.

@@ -1,4 +1,4 @@
-#include "garden/GardenLadybugReward.h"
+#include "rewards/GardenLadybugReward.h"
 
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
@@ -74,41 +74,36 @@ void GardenLadybugReward::Fetch(CooltimeType timer, const DataRow& ladybug, cons
     const bool inTown = timer == CooltimeType::Town_Present;
     CooltimeRewardServerBridge& bridge =
         inTown ? static_cast<CooltimeRewardServerBridge&>(ServerBridges::townPresent) : ServerBridges::gardenLadyBug;
+    auto gotThing = [=, this, type = reward.type](int id, int count) {
+        Fly(SoundIndex::Kill_Ladybug_1, type, id, count, FxDestinationType::Item);
+        done();
+    };
+    if (reward.type == RewardItemType::MaterialItem) {
+        auto got = [=](GainMaterialForCoolTimeResult& reply) { gotThing(reply.material_id, reply.material_count); };
+        return bridge.GetMaterialItem(timer, ladybug, reward, Bound(this, got), done);
+    }
+    if (reward.type == RewardItemType::InventoryItem) {
+        auto got = [=](GainInventoryForCoolTimeResult& reply) { gotThing(reply.item_id, reply.item_count); };
+        return bridge.GetInventoryItem(timer, ladybug, reward, Bound(this, got), done);
+    }
     auto show = [](int coins, int stars) {
         if (!PublicControl::menu_Top) return;
-        if (coins) PublicControl::menu_Top->ShowUserInfoTypeCoinValue(coins);
-        if (stars) PublicControl::menu_Top->ShowUserInfoTypeStarValue(stars);
+        PublicControl::menu_Top->ShowUserInfoTypeCoinValue(coins);
+        PublicControl::menu_Top->ShowUserInfoTypeStarValue(stars);
     };
-    if (reward.type == RewardItemType::MaterialItem)
-        return bridge.GetMaterialItem(timer, ladybug, reward,
-                                      Bound(this,
-                                            [this, done](GainMaterialForCoolTimeResult& reply) {
-                                                Fly(SoundIndex::Kill_Ladybug_1, RewardItemType::MaterialItem,
-                                                    reply.material_id, reply.material_count, FxDestinationType::Item);
-                                                done();
-                                            }),
-                                      done);
-    if (reward.type == RewardItemType::InventoryItem)
-        return bridge.GetInventoryItem(timer, ladybug, reward,
-                                       Bound(this,
-                                             [this, done](GainInventoryForCoolTimeResult& reply) {
-                                                 Fly(SoundIndex::Kill_Ladybug_1, RewardItemType::InventoryItem,
-                                                     reply.item_id, reply.item_count, FxDestinationType::Item);
-                                                 done();
-                                             }),
-                                       done);
-    const int coin = Number(CurrnecyType::Coin);
-    auto coins = Bound(this, [=, this](GainMoneyForCoolTimeResult& reply) {
-        Fly(SoundIndex::Kill_Ladybug_1, RewardItemType::Currency, coin, reply.gain_money, FxDestinationType::Coin);
+    auto coins = [=, this](GainMoneyForCoolTimeResult& reply) {
+        Fly(SoundIndex::Kill_Ladybug_1, reward.type, reward.id, reply.gain_money, FxDestinationType::Coin);
         show(reply.gain_money, 0);
         done();
-    });
-    auto stars = Bound(this, [=, this](GainStarForCoolTimeResult& reply) {
-        Fly(SoundIndex::Kill_Ladybug_2, RewardItemType::Currency, reward.id, reward.count,
-            reward.id == coin ? FxDestinationType::Coin : FxDestinationType::Star);
+    };
+    auto stars = [=, this](GainStarForCoolTimeResult& reply) {
+        Fly(SoundIndex::Kill_Ladybug_2, reward.type, reward.id, reward.count, FxDestinationType::Star);
         show(reply.gain_money, reply.gain_star);
         done();
-    });
-    if (inTown) return ServerBridges::townPresent.GetCurrency(timer, ladybug, reward, coins, stars, done);
-    ServerBridges::gardenLadyBug.GetCurrencyWithQueue(timer, ladybug, reward, coins, stars, done);
+    };
+    if (inTown)
+        return ServerBridges::townPresent.GetCurrency(timer, ladybug, reward, Bound(this, coins), Bound(this, stars),
+                                                      done);
+    ServerBridges::gardenLadyBug.GetCurrencyWithQueue(timer, ladybug, reward, Bound(this, coins), Bound(this, stars),
+                                                      done);
 }

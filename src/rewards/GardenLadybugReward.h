@@ -1,4 +1,5 @@
 #pragma once
+#include "core/DataRow.h"
 #include "core/Game.h"
 #include "core/RewardItemInfo.h"
 
