@@ -39,6 +39,8 @@ static const Fills backToMap(MainScene::BackToTripMap, [] {
 
 namespace {
 
+constexpr int weAreBack = 9761; // text
+
 Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
 
 GnarletMoves MovesOf(const VezezuParty::VezezuGnarlet& member) {
@@ -186,6 +188,7 @@ void UIVezezuExplore::ShowButtons() {
     const int left = Trip().GetLeftTotalExploreTime();
     const bool walking = left >= almostThere;
     const bool ofEvent = Trip().IsOfEvent();
+    if (left < 1) Main_Label_RewardText->SetText(Text(weAreBack));
     completeExploreButton->GetNode().SetActive(left < 1);
     showMapButton->GetNode().SetActive(left >= 1);
     immediateCompleteExploreButton->GetNode().SetActive(walking);

@@ -1,6 +1,7 @@
 #include "explore/UIVezezuMap.h"
 
 #include "core/Memory.h"
+#include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "explore/UISearchVezezu.h"
@@ -55,7 +56,9 @@ void UIVezezuMap::Show(bool withSound) {
     withSound ? UIBaseScene::Show() : ShowWithoutSound();
     mainPanel->SetActive(true);
     mapAvata->Show();
-    if (Memory::Instance().ResetTreasureGnarlet && HasTreasureHunt()) UIControl::Notify(Text(newWalkers));
+    const int day = ServerClock::Now().DayCode();
+    if (Memory::Instance().ResetTreasureGnarlet && HasTreasureHunt() && std::exchange(toldDay, day) != day)
+        UIControl::Notify(Text(newWalkers));
 }
 
 void UIVezezuMap::SetTreasureHuntNewLabel() {

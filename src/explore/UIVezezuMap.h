@@ -29,4 +29,5 @@ private:
     UISearchVezezu* theSearch = nullptr;
     Button* treasureHuntButton = nullptr;
     std::vector<Node*> labelTreasureHuntNew;
+    int toldDay = 0; // when the player was told of them
 };

@@ -127,7 +127,9 @@ bool GardenPot::IsHarvesting() const { return isHarvestRun || std::ranges::any_o
 
 void GardenPot::TouchedPot() {
     if (IsHarvesting()) return;
-    if (!flowers.empty() && flowers[0]->ShowRotationHelp(Bound(this, &GardenPot::TouchedPot))) return;
+    // Before anybody is harvested: what is found then has its own windows.
+    for (GardenFlower* flower : flowers)
+        if (flower->ShowRotationHelp(Bound(this, &GardenPot::TouchedPot))) return;
     potData = MainSystem::GetCoolTime(TimerType());
     if (Fades() && potData->endTime <= DateTime::UtcNow()) {
         UIControl::Open_ShopSeed(Pot_id, "0", false);

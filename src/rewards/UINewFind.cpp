@@ -73,7 +73,10 @@ void UINewFind::Show(NewGnarletType form, GnarType type, int gnarletId, bool use
     const bool isNew = form == NewGnarletType::NewGnarlet;
     Object_type_title->SetActive(form != NewGnarletType::RewardInfo);
     typeIcon->SetSprite(std::string(isNew ? "ui_title_new" : "ui_title_master"));
-    typeText->SetText(isNew ? Text(9580) : Format(Text(9581), {getDB["master_count"]}));
+    typeText->SetText(Text(isNew ? 9580 : 9589));
+    SetTexts(
+        form == NewGnarletType::MasterGnarlet ? Format(Text(9581), {getDB["master_count"]}) : GnarletNumberLine(getDB),
+        std::string(getDB["character_title"]), std::string(getDB["character_name"]));
     shareSNSButton->GetNode().SetActive(isNew && Setting("twitter_post_system_open") == "1");
     shareRewardIcon->SetActive(!MainSystem::CheckSNSResult(type, gnarletId));
 
@@ -99,7 +102,6 @@ void UINewFind::SetGnarletResource(const SpritePtr& sprite) {
                 if (asked == opening) voice_clip = clip;
             }));
     gnarletImage->SetSprite(sprite);
-    SetTexts(GnarletNumberLine(getDB), std::string(getDB["character_title"]), std::string(getDB["character_name"]));
     loadingPanel->SetActive(false);
     Object_background2->SetActive(true);
     closeButton->GetNode().SetActive(true);
