@@ -61,7 +61,7 @@ def world():
     out += prop([(y, pine(x, y, s, "#8DB8AA", DAY, WHITE))
                  for x, y, s in ((370, 650, .8), (440, 590, .9), (640, 580, .9), (710, 670, .8), (400, 800, .8),
                                  (690, 790, .9))]) + group(ITEMS["snowman"](), 620, 810, 1.05)
-    far = puff(210, 420, 1.3) + puff(1260, 560, 1.2) + puff(1300, 1900, 1.4) + puff(140, 2060, 1.2) + puff(820, 2180, 1.3)
+    far = puff(210, 420, 1.3) + puff(1260, 560, 1.2) + puff(1300, 1900, 1.4) + puff(140, 2060, 1.2) + puff(820, 2180, 1.3) + puff(1010, 340, .9)
     return sea + land + roads + out + far
 
 

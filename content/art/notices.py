@@ -117,6 +117,5 @@ def pictures():
         yield "collections", name, svg(160, 160, rect(5, 5, 150, 150, shade(c, .5), 26, INK, 7) + group(art(), 80, 80, .92))
     unknown = mirrored([(0, -58), (40, -40), (54, 18), (34, 52), (0, 56)])
     yield "micons", "gnarlet_lock", svg(160, 160, path(unknown, "#CFC1AB", "#A8977D", 7) + group(glyph("lock", 0, 4, .9)), box=(-80, -80, 160, 160))
-    yield "ui", "strawberry_fair", svg(160, 160, group(creature(looks["strawberry"], "happy"), 80, 150, .88))
     yield "ui", "tuto_gnar_1", svg(480, 640, shadow(240, 596, 170) + group(wobrin("81", "open", (20, 150)), 240, 596, 2.15), pivot=(.5, .96))
     yield "ui", "tuto_gnar_2", svg(480, 640, shadow(240, 596, 150) + group(creature(looks["sprout"], "happy"), 240, 596, 2.3), pivot=(.5, .96))

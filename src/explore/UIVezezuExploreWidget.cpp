@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/GameSystem.h"
+#include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Vezezu.h"
 #include "explore/VezezuTickets.h"
@@ -12,7 +13,7 @@
 static const Kind<UIVezezuExploreWidget> kind("UIVezezuExploreWidget");
 
 void UIVezezuExploreWidget::Fields(FieldList& f) {
-    f("mainPanel", mainPanel)("label_time", label_time)("showExploreButton", showExploreButton);
+    f("mainPanel", mainPanel)("onMap", onMap)("label_time", label_time)("showExploreButton", showExploreButton);
     f("reduceTimeButton", reduceTimeButton)("ticketIcon", ticketIcon);
 }
 
@@ -47,6 +48,7 @@ void UIVezezuExploreWidget::SetEnable(bool enable) {
         mainPanel->SetScale(0.4f);
         TweenScale(*mainPanel, {1, 1}, 0.3f).Ease(Ease::OutBack);
     }
+    mainPanel->SetPosition(Memory::Instance().SetMenu == "vezezu" ? onMap : Vec2());
     mainPanel->SetActive(enable);
     ticketIcon->SetSprite(VezezuTickets::Icon());
     if (enable) Start(CorExplorerTimeShow());

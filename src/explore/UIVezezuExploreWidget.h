@@ -17,6 +17,7 @@ private:
     Task CorExplorerTimeShow();
 
     Node* mainPanel = nullptr;
+    Vec2 onMap; // how far from its place in the garden it stands there
     Label* label_time = nullptr;
     Button *showExploreButton = nullptr, *reduceTimeButton = nullptr;
     Image* ticketIcon = nullptr;

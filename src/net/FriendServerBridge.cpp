@@ -111,7 +111,11 @@ void FriendServerBridge::Answer(const std::string& friendUUID, const char* word,
     Ask(Pages::ajax_ConfirmFriendRequest, std::move(form), std::move(callback));
 }
 void FriendServerBridge::ConfirmFriendRequest(const std::string& friendUUID, Document callback) {
-    Answer(friendUUID, "YES", std::move(callback));
+    Answer(friendUUID, "YES", [callback = std::move(callback)](const engine::XmlDocument& reply) {
+        if (std::string_view(reply->document_element().text().as_string()) == "SUCCESS")
+            ++Memory::Instance().friendcount;
+        if (callback) callback(reply);
+    });
 }
 void FriendServerBridge::DenyFriendRequest(const std::string& friend_userkey, Document callback) {
     Answer(friend_userkey, "NO", std::move(callback));

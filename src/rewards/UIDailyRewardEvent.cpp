@@ -1,7 +1,10 @@
 #include "rewards/UIDailyRewardEvent.h"
 
+#include "assets/WebImageDownLoader.h"
+#include "core/PublicManager.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
+#include "startup/NoticeLoader.h"
 #include "ui/UIControl.h"
 
 static const Kind<UIDailyRewardEvent> kind("UIDailyRewardEvent");
@@ -9,7 +12,23 @@ static const Opens<UIDailyRewardEvent> opener(UIControl::Open_DailyRewardEvent);
 
 void UIDailyRewardEvent::Fields(FieldList& f) {
     UIDailyRewardCalendar::Fields(f);
-    f("scrollSnap", scrollSnap);
+    f("scrollSnap", scrollSnap)("titleText", titleText)("eventImage", eventImage);
+}
+
+void UIDailyRewardEvent::InitSlots() {
+    UIDailyRewardCalendar::InitSlots();
+    ShowEvent();
+}
+
+// Name and picture are those under which the list of events has it.
+void UIDailyRewardEvent::ShowEvent() {
+    const std::vector<EventListData>& events = NoticeLoader::Instance().EventListData_;
+    const auto event = std::ranges::find(events, EventTypeCode::EventDailyLogin, &EventListData::eventCode);
+    if (event == events.end()) return;
+    titleText->SetText(event->eventTitle);
+    PublicManager::Instance().m_WebImageLoader->LoadCache(
+        event->eventIconName, Memory::Instance().serverUrl_Notice + event->eventIconName,
+        Bound(this, [this](const SpritePtr& picture) { eventImage->SetSprite(picture); }));
 }
 
 void UIDailyRewardEvent::Opened() {

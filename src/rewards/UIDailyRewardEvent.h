@@ -8,11 +8,15 @@ public:
     void Fields(FieldList& f) override;
 
 protected:
+    void InitSlots() override;
     void Opened() override;
     const Node& Reveal(const UIDailyRewardSlot& day) override;
     void SetDailyReward(int day, const DataRow& reward) override;
 
 private:
+    void ShowEvent();
     Task ShowCloseButton();
     Pager* scrollSnap = nullptr;
+    Label* titleText = nullptr;
+    Image* eventImage = nullptr;
 };

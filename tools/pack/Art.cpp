@@ -49,13 +49,13 @@ Drawings DrawArt(const fs::path& content, const fs::path& to) {
     return drawings;
 }
 
-std::vector<SinglePicture> PackSingles(const Drawings& drawings, Ledger& ledger, const fs::path& out) {
+std::vector<SingleFile> PackSingles(const Drawings& drawings, Ledger& ledger, const fs::path& out) {
     struct Job {
         fs::path drawing;
         std::string output;
     };
     std::vector<Job> jobs;
-    std::vector<SinglePicture> pictures;
+    std::vector<SingleFile> pictures;
     for (auto [group, folder] : singles) {
         auto found = drawings.find(std::string(group));
         if (found == drawings.end()) continue;

@@ -13,10 +13,10 @@ Drawings DrawArt(const std::filesystem::path& content, const std::filesystem::pa
 // Whether every picture that the tables name is drawn.
 void CheckPictures(const TableSet& tables, const Drawings& drawings, Faults& faults);
 
-// A picture that the game fetches by itself, and the number that changes with its content.
-struct SinglePicture {
+// A picture or voice that the game fetches by itself, and the number that changes with its content.
+struct SingleFile {
     std::string group, name;
     int version = 0;
 };
 // Renders the pictures that are served one by one.
-std::vector<SinglePicture> PackSingles(const Drawings& drawings, Ledger& ledger, const std::filesystem::path& out);
+std::vector<SingleFile> PackSingles(const Drawings& drawings, Ledger& ledger, const std::filesystem::path& out);

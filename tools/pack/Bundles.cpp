@@ -81,16 +81,6 @@ void PlanMoves(const TableSet& tables, const Drawings& drawings, Plans& plans) {
     }
 }
 
-// What creatures and pictures say when they are looked at is fetched one by one.
-std::set<std::string> DetailVoices(const TableSet& tables) {
-    std::set<std::string> voices;
-    for (const char* name : {"db_gnar_list_normal", "db_gnar_list_rare", "db_gnar_list_mix", "db_illust_list_v2"})
-        if (auto table = tables.find(name); table != tables.end())
-            for (const Table::Row& row : table->second.rows) voices.insert(table->second.Cell(row, "voice_detail"));
-    voices.erase("-");
-    return voices;
-}
-
 // A voice pack is a family's: voice_tea holds voice_tea_1, voice_tea_2...
 void PlanVoices(const TableSet& tables, const fs::path& sounds, Plans& plans) {
     const std::set<std::string> details = DetailVoices(tables);
@@ -155,6 +145,15 @@ Digest DigestOf(const Plan& plan) {
 }
 
 } // namespace
+
+std::set<std::string> DetailVoices(const TableSet& tables) {
+    std::set<std::string> voices;
+    for (const char* name : {"db_gnar_list_normal", "db_gnar_list_rare", "db_gnar_list_mix", "db_illust_list_v2"})
+        if (auto table = tables.find(name); table != tables.end())
+            for (const Table::Row& row : table->second.rows) voices.insert(table->second.Cell(row, "voice_detail"));
+    voices.erase("-");
+    return voices;
+}
 
 std::map<std::string, std::set<std::string>> StoryVoices(const TableSet& tables) {
     std::map<std::string, std::set<std::string>> packs;

@@ -14,6 +14,9 @@ struct PackedBundle {
 // What is said in stories: the names of the sounds, by the pack that holds them.
 std::map<std::string, std::set<std::string>> StoryVoices(const TableSet& tables);
 
+// What creatures and pictures say when they are looked at: fetched one by one.
+std::set<std::string> DetailVoices(const TableSet& tables);
+
 // Writes every bundle: the atlases, and as the tables ask for them the creatures' moves and voices. `sounds` holds the
 // rendered sounds. Gives those that the game fetches.
 std::vector<PackedBundle> PackBundles(const std::filesystem::path& content, const TableSet& tables,

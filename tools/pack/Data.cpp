@@ -11,17 +11,40 @@ namespace {
 
 const std::string bundles = "resource/bundles/";
 
-// The game asks for single pictures by kind, name and version.
-Table ListPictures(const std::vector<SinglePicture>& pictures) {
+// The game asks for these by kind, name and version.
+Table ListSingles(const std::vector<SingleFile>& singles) {
     static const std::map<std::string_view, const char*> kinds = {
-        {"gnarlt", "0"},  {"micons", "1"},   {"iicons", "2"}, {"collections", "4"},
-        {"gardens", "5"}, {"story_bg", "6"}, {"town", "7"},
+        {"gnarlt", "0"},      {"micons", "1"},  {"iicons", "2"},   {"voices", "3"},
+        {"collections", "4"}, {"gardens", "5"}, {"story_bg", "6"}, {"town", "7"},
     };
     Table table{"db_res_list", {"type", "file_name", "version"}, {}, {}};
-    for (const SinglePicture& picture : pictures)
-        if (auto kind = kinds.find(picture.group); kind != kinds.end())
-            table.rows.push_back({{kind->second, picture.name, std::to_string(picture.version)}});
+    for (const SingleFile& single : singles)
+        if (auto kind = kinds.find(single.group); kind != kinds.end())
+            table.rows.push_back({{kind->second, single.name, std::to_string(single.version)}});
     return table;
+}
+
+// The collection's pictures and those beside a gardener's name have their version where the game looks for it: in
+// their row, or in a setting for those that everybody has.
+void SetPictureVersions(TableSet& tables, const std::vector<SingleFile>& singles) {
+    std::map<std::string_view, int> versions;
+    Digest everybodys;
+    for (const SingleFile& single : singles) {
+        if (single.group != "collections") continue;
+        versions[single.name] = single.version;
+        if (single.name.starts_with("illust_avata_")) everybodys.Add(single.version);
+    }
+    Table& settings = tables["db_setting"];
+    const std::string version = std::to_string(everybodys.Number());
+    settings.rows.push_back({{"illust_0_ver", version, version}});
+
+    Table& pictures = tables["db_illust_list_v2"];
+    pictures.columns.push_back("ver");
+    for (Table::Row& row : pictures.rows) {
+        Digest digest;
+        for (const char* column : {"file_name", "illust_avata"}) digest.Add(versions[pictures.Cell(row, column)]);
+        row.cells.push_back(std::to_string(digest.Number()));
+    }
 }
 
 Table ListTables(const TableSet& tables) {
@@ -44,11 +67,12 @@ Names ReadNames(const fs::path& content) {
             lists[1], std::string(config->Root()["Keys"]["DataFileKey"].Text())};
 }
 
-std::vector<PackedBundle> PackData(TableSet tables, const Names& names, const std::vector<SinglePicture>& pictures,
+std::vector<PackedBundle> PackData(TableSet tables, const Names& names, const std::vector<SingleFile>& singles,
                                    Ledger& ledger, const fs::path& out) {
     const std::string outputs[] = {bundles + names.dataFile, bundles + names.oldDataFile, "app/db_text_v2_db.json",
                                    "app/db_tip_db.json"};
-    tables["db_res_list"] = ListPictures(pictures);
+    SetPictureVersions(tables, singles);
+    tables["db_res_list"] = ListSingles(singles);
     tables["db_list"] = ListTables(tables);
 
     Digest digest;

@@ -11,7 +11,7 @@ struct Names {
 Names ReadNames(const std::filesystem::path& content);
 
 // Writes the game data.
-std::vector<PackedBundle> PackData(TableSet tables, const Names& names, const std::vector<SinglePicture>& pictures,
+std::vector<PackedBundle> PackData(TableSet tables, const Names& names, const std::vector<SingleFile>& singles,
                                    Ledger& ledger, const std::filesystem::path& out);
 
 // What the game compares with its own copy to learn which files to fetch.

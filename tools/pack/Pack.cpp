@@ -66,9 +66,11 @@ Faults Pack(const fs::path& content, const fs::path& out) {
     Names names = ReadNames(content);
     const fs::path sounds = out / ".cache/sound";
     RenderSounds(content / "sound", sounds);
-    std::vector<SinglePicture> pictures = PackSingles(drawings, ledger, out);
+    std::vector<SingleFile> singles = PackSingles(drawings, ledger, out);
+    for (const std::string& voice : DetailVoices(tables))
+        singles.push_back({"voices", voice, Digest().Add(MustRead(sounds / (voice + ".ogg"))).Number()});
     const std::string served = "resource/bundles/";
-    WriteText(served + names.dataList, WriteUpdateList(PackData(tables, names, pictures, ledger, out)), ledger, out);
+    WriteText(served + names.dataList, WriteUpdateList(PackData(tables, names, singles, ledger, out)), ledger, out);
     std::vector<PackedBundle> bundles = PackBundles(content, tables, drawings, sounds, ledger, out);
     // Players fetch a story's voices when they want to hear them: each pack has an update list of its own.
     const auto storyVoices = StoryVoices(tables);

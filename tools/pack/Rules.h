@@ -94,7 +94,7 @@ inline constexpr Rule rules[] = {
 
     {"db_illust_list_v2", "id", Must::BeKey},
     {"db_illust_list_v2", "group", Must::BeList, "db_seed_list_v2.item_id db_organic_seed_list.item_id", "0 1000"},
-    {"db_illust_list_v2", "file_name info1 artist voice_detail voice_actor ver"},
+    {"db_illust_list_v2", "file_name info1 artist voice_detail voice_actor"},
     {"db_illust_list_v2", "id", Must::BeInteger, "", ""},
     {"db_illust_list_v2", "type", Must::BeOneOf, "1 2 3", ""},
     {"db_illust_list_v2", "check_tamhurm", Must::BeIn, "db_vezezu_list.id", "- 0"},

@@ -63,10 +63,18 @@ void Slice(const Sprite& sprite, const Rect& whole, Painter& painter) {
     float ys[4] = {place.y, place.y + border.bottom * shrink, place.Top() - border.top * shrink, place.Top()};
     float us[4] = {p.x, p.x + border.left * unit, p.Right() - border.right * unit, p.Right()};
     float vs[4] = {p.Top(), p.Top() - border.bottom * unit, p.y + border.top * unit, p.y};
+    // Where the middle is narrower than in the sprite, a part of it is shown: squeezed, it would be drawn from a
+    // coarser picture, into which its neighbours run.
+    auto shown = [&](int part, float pixels, float units) {
+        return part == 1 ? std::min(pixels, units * unit) : pixels;
+    };
     for (int row = 0; row < 3; ++row)
-        for (int column = 0; column < 3; ++column)
-            painter.Put({xs[column], ys[row], xs[column + 1] - xs[column], ys[row + 1] - ys[row]},
-                        {us[column], vs[row + 1], us[column + 1] - us[column], vs[row] - vs[row + 1]});
+        for (int column = 0; column < 3; ++column) {
+            const Vec2 size{xs[column + 1] - xs[column], ys[row + 1] - ys[row]};
+            painter.Put({xs[column], ys[row], size.x, size.y},
+                        {us[column], vs[row + 1], shown(column, us[column + 1] - us[column], size.x),
+                         shown(row, vs[row] - vs[row + 1], size.y)});
+        }
 }
 
 void Tile(const Sprite& sprite, const Rect& place, Painter& painter) {

@@ -160,6 +160,11 @@ TEST_F(Drawing, NineSlicesKeepTheirCorners) {
     EXPECT_EQ(At(-30, 0), "00ff00");
     EXPECT_EQ(At(30, 20), "00ff00");
     EXPECT_EQ(At(38.5f, 28.5f), "ff0000");
+
+    // So narrow that hardly any middle is left, the frame is as clear there.
+    picture = nullptr;
+    Fill({-4, -30, 8, 60}, {}, &sprite, ImageFill::Sliced);
+    EXPECT_EQ(At(0, 28.5f), "ff0000");
 }
 
 TEST_F(Drawing, OnlyPicturesThatChangeAreRenewed) {
