@@ -153,7 +153,10 @@ void UIControl::CloseUIBackButton() {
         // Until something has closed, the next press is not heard.
         memory.backButtonDisable = true;
         auto* panel = top->Get<UIBasePanel>();
-        if (panel && !panel->escLock) panel->Close();
+        if (!panel || panel->escLock) return;
+        panel->Close();
+        // It may have shut only something inside itself, and hears the next one then.
+        if (panel->panelState == UIPanelState::Showing) memory.backButtonDisable = false;
         return;
     }
     UIBasePanel::Create<UIGameExit>().Show(Text(28), Text(4), Text(157), OnConfirmApplicationExit);
