@@ -254,6 +254,9 @@ void UIStory::ShowFinish() {
     SoundSystem::Instance().PlaySE_TalkStop();
     SoundSystem::Instance().PlayBGM_Stop();
     finishPanel->SetActive(true);
+    engine::theTweens.Kill(*finishPanel);
+    finishPanel->alpha = 0; // until the curtain hides who is on the stage
+    engine::TweenAlpha(*finishPanel, 1, titleLeaves).Ease(Ease::InCirc);
     finishCloseButton->GetNode().SetActive(false);
     nextStories->Hide();
     MoveCurtain(false, titleLeaves, Bound(this, &UIStory::OnShowFinish));
