@@ -194,7 +194,8 @@ static const Fills goToShop(UIControl::ConfirmToGoShop, [](std::string caption, 
 void UIControl::Open_CollectionBookGnarlet(std::function<void(std::string)> onSelect, Action onCancel) {
     CloseInfoWindows();
     CloseEventFocus();
-    Open_CollectionBookAt(CollectionCategory::Gnarlet, std::move(onSelect), std::move(onCancel), false);
+    const bool picks = static_cast<bool>(onSelect);
+    Open_CollectionBookAt(CollectionCategory::Gnarlet, std::move(onSelect), std::move(onCancel), picks);
 }
 
 void UIControl::Open_CollectionBookIllust(std::function<void(std::string)> onSelect) {
