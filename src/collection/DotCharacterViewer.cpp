@@ -60,10 +60,10 @@ void DotCharacterViewer::Open() {
     GetNode().SetActive(true);
     character->GetNode().SetScale(Vec2{0, 0});
     stage->SetScale(Vec2{0, 0});
+    nowPlayAnimationIndex = 0;
     ShowDots();
     backdrop->Play();
     WindowMoves::ShowWin_Scale(*stage, [this] {
-        closeTouch = false;
         character->GetNode().SetScale(dotScale);
         PlayClip(0);
     });
@@ -95,7 +95,7 @@ void DotCharacterViewer::OnClickCharacter() {
 }
 
 void DotCharacterViewer::OnClickCloseDotViewer() {
-    if (std::exchange(closeTouch, true)) return;
+    if (!IsOpen()) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     CloseDotViewer();
 }

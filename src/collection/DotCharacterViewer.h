@@ -15,6 +15,8 @@ public:
     // Mixed creatures without moves open nothing.
     void ShowDotViewer(GnarType type, const DataRow& gnarlet);
     void CloseDotViewer(); // at once, also while it is still being loaded
+    bool IsOpen() const { return nowPlayAnimationIndex >= 0; }
+    void OnClickCloseDotViewer();
 
 private:
     static constexpr int clipCount = 3;
@@ -26,12 +28,10 @@ private:
     void ShowDots();
     void OnClipCompleted();
     void OnClickCharacter();
-    void OnClickCloseDotViewer();
 
     DataRow getDB;
-    int nowPlayAnimationIndex = -1;
+    int nowPlayAnimationIndex = -1; // none while it is closed
     AudioClipPtr Asset_AudioClip;
-    bool closeTouch = false;
     bool loading = false; // the loading cover is its own
     int opening = 0;      // counts them: what comes for an earlier one is dropped
 

@@ -121,7 +121,8 @@ void UIGnarletDetail::ShowBackground() {
     Memory& memory = Memory::Instance();
     const bool isDay = MainSystem::IsDay();
     memory.MainBGM_Play_ID = isDay ? SoundSystem::GardenDay : SoundSystem::GardenNight;
-    if (memory.MainBGM_Play_ID != memory.MainBGM_Prev) {
+    // Nightfall is heard in the garden only: town and trips have a music of their own.
+    if (memory.SetMenu == "home" && memory.MainBGM_Play_ID != memory.MainBGM_Prev) {
         SoundSystem::Instance().PlayBGM_Main(memory.MainBGM_Play_ID);
         memory.MainBGM_Prev = memory.MainBGM_Play_ID;
     }
@@ -239,7 +240,7 @@ void UIGnarletDetail::FreeAssets() {
 }
 
 void UIGnarletDetail::Close() {
-    theDot->CloseDotViewer();
+    if (theDot->IsOpen()) return theDot->OnClickCloseDotViewer(); // by the back key: the friend stays
     UIBasePanel::Close();
 }
 

@@ -126,7 +126,10 @@ void UIIllustDetail::OnCompleteNewDownload(const SpritePtr& picture) {
 }
 
 void UIIllustDetail::ShowIllust(const SpritePtr& picture) {
-    if (!picture) return Close();
+    if (!picture) {
+        Say(38);
+        return Close();
+    }
     illustImage->SetSprite(picture);
     loadingPanel->SetScale(Vec2{0, 0});
     WindowMoves::ShowWin_Scale(*illustPanel, [this] {

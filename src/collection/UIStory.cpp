@@ -254,6 +254,9 @@ void UIStory::ShowFinish() {
     SoundSystem::Instance().PlaySE_TalkStop();
     SoundSystem::Instance().PlayBGM_Stop();
     finishPanel->SetActive(true);
+    engine::theTweens.Kill(*finishPanel);
+    finishPanel->alpha = 0; // until the curtain hides who is on the stage
+    engine::TweenAlpha(*finishPanel, 1, titleLeaves).Ease(Ease::InCirc);
     finishCloseButton->GetNode().SetActive(false);
     nextStories->Hide();
     MoveCurtain(false, titleLeaves, Bound(this, &UIStory::OnShowFinish));
@@ -271,10 +274,7 @@ void UIStory::OnClickStartNextStory(int id) {
 }
 
 void UIStory::Close() {
-    if (theLog->CloseLog()) { // by the back key: the story goes on behind it
-        Memory::Instance().backButtonDisable = false;
-        return;
-    }
+    if (theLog->CloseLog()) return; // by the back key: the story goes on behind it
     story_end = true;
     if (panelState == UIPanelState::Closing) return;
     UIBasePanel::CloseWithCallback(std::exchange(resultHandler, {}));

@@ -37,7 +37,6 @@ void UIStorySub::Show(const std::string& a_sub_story_id) {
     buttonBar->SetActive(false);
     startButton->GetNode().SetActive(false);
     titleText->SetText(story["name"]);
-    engine::theTweens.Kill(*titleObject);
     titleObject->SetActive(true);
     titleObject->SetLocalPosition({0, 1000});
     ShowWithCallback(Bound(this, &UIStorySub::ShowStoryTitle));
@@ -126,6 +125,7 @@ void UIStorySub::OnClickSkip() {
 }
 
 void UIStorySub::OnClose() {
+    engine::theTweens.Kill(*titleObject); // which would begin the story
     for (Node* line : contentObjectList) line->Destroy();
     contentObjectList.clear();
     UIBasePanel::OnClose();

@@ -42,7 +42,7 @@ void UIInteriorSystem::Fields(FieldList& f) {
 
 void UIInteriorSystem::Created() {
     UIBasePanel::Created();
-    for (Button* button : cancelButtons) button->OnClick([this] { Close(); });
+    for (Button* button : cancelButtons) button->OnClick([this] { Leave(); });
     applyButton->OnClick([this] { OnClickApply(); });
     timeSetterButton->OnClick([this] { OnClickTimeSetter(); });
     resetButton->OnClick([this] { OnClickResetSkin(); });
@@ -80,7 +80,12 @@ void UIInteriorSystem::Show(InteriorType category) {
 }
 
 void UIInteriorSystem::Close() {
-    Memory::Instance().backButtonDisable = false;
+    if (potSelect->IsOpen()) return potSelect->HidePanel();
+    if (zoomView->Scale() != Vec2{}) return Zoom(false);
+    Leave();
+}
+
+void UIInteriorSystem::Leave() {
     if (skinData == prevSkinData) return CloseWithOutApplyCheck();
     UIControl::ConfirmTypeTwoBtn(Text(826), Text(3), Text(1030), Bound(this, [this](ConfirmList answer) {
                                      if (answer == ConfirmList::Result1) CloseWithOutApplyCheck();

@@ -17,8 +17,7 @@ public:
 
     using UIBasePanel::Show;
     void Show(InteriorType category);
-    // Asks first when something was not applied.
-    void Close() override;
+    void Close() override; // by the back key: what is open inside goes first
     void CloseWithOutApplyCheck() { UIBasePanel::Close(); }
 
     // Tries a skin on at the time of day that is being dressed. For a pot asks which, unless all are to get it.
@@ -40,6 +39,8 @@ private:
     void OnClickCategory(int index);
     void OnClickPreviewItem(int index, const DataRow& skin);
 
+    // Asks first when something was not applied.
+    void Leave();
     void OnClickApply();
     void OnApplied();
     void ChangeTimeZone();

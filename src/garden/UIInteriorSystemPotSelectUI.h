@@ -10,6 +10,7 @@ public:
     // The answer is a pot from 1 to 5, or 0 for all; none when the player changes his mind.
     void Show(std::function<void(int pot)> onSelect);
     void HidePanel() { panel->SetActive(false); }
+    bool IsOpen() const { return panel->Active(); }
 
 private:
     void Select(int pot);

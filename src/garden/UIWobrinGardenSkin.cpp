@@ -49,7 +49,7 @@ void UIWobrinGardenSkin::OnClickSlot(const DataRow& skin) {
     if (SkinShop::IsOwned(skin)) return ShowOwned(skin);
     auto onBought = [this, skin] {
         Show(*theWobrinInfo);
-        SkinShop::AskToUse([] {}, Bound(this, [this, skin] { ShowOwned(skin); }));
+        SkinShop::AskToUse(Bound(this, [this, skin] { ShowOwned(skin); }));
     };
     SkinShop::Open(skin, Bound(this, onBought), Bound(this, [this] { theWobrinInfo->Close(); }));
 }

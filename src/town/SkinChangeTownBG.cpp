@@ -30,10 +30,8 @@ void SkinChangeTownBG::OnClickItem(const DataRow& itemData, Action onChange, Act
     onChangeHandler = std::move(onChange);
     if (SkinShop::IsOwned(ItemData)) return ShowOwned();
     auto onBought = [this] {
-        SkinShop::AskToUse(onChangeHandler, Bound(this, [this] {
-                               onChangeHandler();
-                               ShowOwned();
-                           }));
+        onChangeHandler();
+        SkinShop::AskToUse(Bound(this, &SkinChangeTownBG::ShowOwned));
     };
     SkinShop::Open(ItemData, Bound(this, onBought), std::move(closeWindow));
 }

@@ -54,10 +54,8 @@ Node* UISkinEditorTownHouse::OnGetItemByRowColumn(ScrollGrid& grid, int index) {
 void UISkinEditorTownHouse::OnClickItem(const DataRow& skin) {
     if (SkinShop::IsOwned(skin)) return ShowOwned(skin);
     auto onBought = [this, skin] {
-        SkinShop::AskToUse(Bound(this, [this] { UpdateContents(); }), Bound(this, [this, skin] {
-                               UpdateContents();
-                               ShowOwned(skin);
-                           }));
+        UpdateContents();
+        SkinShop::AskToUse(Bound(this, [this, skin] { ShowOwned(skin); }));
     };
     SkinShop::Open(skin, Bound(this, onBought), Bound(this, [this] { Close(); }));
 }

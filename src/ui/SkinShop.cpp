@@ -84,9 +84,8 @@ void SkinShop::OpenPreview(const DataRow& skin, std::shared_ptr<GardenSkinInfo> 
     UIControl::Open_SkinPreview(skin[byPicture ? "sprite" : "item_id"], skin.Text("name"), std::move(info));
 }
 
-void SkinShop::AskToUse(Action lookAround, Action use) {
+void SkinShop::AskToUse(Action use) {
     UIControl::ConfirmTypeTwoBtn(Text(3081), Text(3083), Text(3082), [=](ConfirmList answer) {
-        if (answer == ConfirmList::Result1) lookAround();
         if (answer == ConfirmList::Result2) use();
     });
 }

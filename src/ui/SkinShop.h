@@ -21,8 +21,8 @@ struct SkinShop {
     static void Open(const DataRow& skin, Action onBought, Action onFailed);
     // Shows it up close with what the caller offers.
     static void OpenPreview(const DataRow& skin, std::shared_ptr<GardenSkinInfo> info);
-    // After a purchase: back to the list, or straight to putting it up.
-    static void AskToUse(Action lookAround, Action use);
+    // After a purchase, over the list that shows it already: whether to put it up straight away.
+    static void AskToUse(Action use);
     // Names the sum, and buys one after the other. What was bought before a failure, or before the money ran out, stays
     // bought.
     static void BuyAll(DataRows skins, Action onBought, Action onFailed);

@@ -153,7 +153,10 @@ void UIControl::CloseUIBackButton() {
         // Until something has closed, the next press is not heard.
         memory.backButtonDisable = true;
         auto* panel = top->Get<UIBasePanel>();
-        if (panel && !panel->escLock) panel->Close();
+        if (!panel || panel->escLock) return;
+        panel->Close();
+        // It may have shut only something inside itself, and hears the next one then.
+        if (panel->panelState == UIPanelState::Showing) memory.backButtonDisable = false;
         return;
     }
     UIBasePanel::Create<UIGameExit>().Show(Text(28), Text(4), Text(157), OnConfirmApplicationExit);
@@ -191,7 +194,8 @@ static const Fills goToShop(UIControl::ConfirmToGoShop, [](std::string caption, 
 void UIControl::Open_CollectionBookGnarlet(std::function<void(std::string)> onSelect, Action onCancel) {
     CloseInfoWindows();
     CloseEventFocus();
-    Open_CollectionBookAt(CollectionCategory::Gnarlet, std::move(onSelect), std::move(onCancel), false);
+    const bool picks = static_cast<bool>(onSelect);
+    Open_CollectionBookAt(CollectionCategory::Gnarlet, std::move(onSelect), std::move(onCancel), picks);
 }
 
 void UIControl::Open_CollectionBookIllust(std::function<void(std::string)> onSelect) {

@@ -84,7 +84,7 @@ TEST_F(Book, TurningThePageEndsTheChoosingButNotTheAnswer) {
     std::string looked;
     const auto detail = *UIControl::Open_GnarletDetail.does.held;
     UIControl::Open_GnarletDetail.does = ([&](GnarType, int id, const Action&) { looked += std::to_string(id); });
-    UIControl::Open_CollectionBookGnarlet(choose, close);
+    UIControl::Open_CollectionBookAt(CollectionCategory::Gnarlet, choose, close, false);
     PassSeconds(0.5f);
     auto tabs = UIControl::Instance().PanelRoot().AllBelow<UICategoryToggle>();
     tabs[1]->OnClickButton();
