@@ -151,9 +151,7 @@ DataRows UIInteriorSystem::CreateDB() const {
     }
     const auto tab = static_cast<size_t>(selectCategoryIndex);
     if (tab >= std::size(tabs)) return {};
-    DataRows rows = skins.GetSkinList(tabs[tab].shows);
-    std::erase_if(rows, [](const DataRow& skin) { return !SkinShop::IsListed(skin); });
-    return rows;
+    return SkinShop::Listed(tabs[tab].shows);
 }
 
 Node* UIInteriorSystem::OnUpdateItemSlots(ScrollGrid& grid, int index) {

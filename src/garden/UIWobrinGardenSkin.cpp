@@ -23,9 +23,8 @@ void UIWobrinGardenSkin::Fields(FieldList& f) {
 
 void UIWobrinGardenSkin::Show(UIWobrinGardenInfo& window) {
     theWobrinInfo = &window;
-    skins = Tables().SkinData.GetSkinList(SkinType::WobrinSkin);
+    skins = SkinShop::Listed(SkinType::WobrinSkin);
     GetNode().SetActive(!skins.empty());
-    std::erase_if(skins, [](const DataRow& skin) { return !SkinShop::IsListed(skin); });
     ShowLock();
     mLoopGridView->Init(static_cast<int>(skins.size()), [this](ScrollGrid& grid, int index, int, int) {
         auto& slot = grid.NewCell<UIWobrinGardenSkinSlot>();

@@ -1,7 +1,6 @@
 #include "town/UISkinEditor.h"
 
 #include "core/Memory.h"
-#include "core/Tables.h"
 #include "town/UISkinEditorSlot.h"
 #include "ui/ShowRows.h"
 #include "ui/SkinShop.h"
@@ -34,15 +33,10 @@ void UISkinEditor::SetPanels(int index) {
     myInfoPanel->SetActive(!isList);
     listPanel->SetActive(isList);
     if (!isList) return UpdateMyInfo();
-    CreateData();
+    setDB = SkinShop::Listed(setSkinType);
     const int pages = static_cast<int>((setDB.size() + slots.size() - 1) / slots.size());
     pageSlider->GetNode().SetActive(pages > 1);
     pageSlider->SetPageCount(pages, 1, false);
-}
-
-void UISkinEditor::CreateData() {
-    setDB = Tables().SkinData.GetSkinList(setSkinType);
-    std::erase_if(setDB, [](const DataRow& skin) { return !SkinShop::IsListed(skin); });
 }
 
 void UISkinEditor::OnChangePageNumber(int page) {

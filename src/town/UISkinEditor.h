@@ -25,7 +25,6 @@ protected:
 
 private:
     void SetPanels(int index);
-    void CreateData();
     void OnChangePageNumber(int page);
 
     Button* cancelButton = nullptr;

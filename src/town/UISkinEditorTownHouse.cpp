@@ -35,8 +35,7 @@ void UISkinEditorTownHouse::Show(const std::string&, const std::string& houseNam
 }
 
 void UISkinEditorTownHouse::UpdateContents() {
-    setDB = Tables().SkinData.GetSkinList(SkinType::Tower);
-    std::erase_if(setDB, [](const DataRow& skin) { return !SkinShop::IsListed(skin); });
+    setDB = SkinShop::Listed(SkinType::Tower);
     itemGrid->SetCount(static_cast<int>(setDB.size()));
     itemGrid->RefreshVisible();
 }

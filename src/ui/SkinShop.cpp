@@ -43,7 +43,12 @@ bool SkinShop::IsOwned(const DataRow& skin) {
                                                            skin.Int("check_id_v2"), skin.Int("check_count_v2"));
 }
 
-bool SkinShop::IsListed(const DataRow& skin) { return skin["get"] == "1" || (skin["get"] == "2" && IsOwned(skin)); }
+DataRows SkinShop::Listed(SkinType type) {
+    DataRows skins = Tables().SkinData.GetSkinList(type);
+    std::erase_if(skins,
+                  [](const DataRow& skin) { return skin["get"] != "1" && (skin["get"] != "2" || !IsOwned(skin)); });
+    return skins;
+}
 
 std::string SkinShop::Condition(const DataRow& skin) {
     return ConditionCheckSystem::Instance().StringCondition(skin["con_cnv"], skin["check_id_v2"],

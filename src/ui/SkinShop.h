@@ -8,8 +8,8 @@ struct GardenSkinInfo;
 // What the windows that dress garden and town do alike with rows of the skin table: who owns them, and buying them.
 struct SkinShop {
     static bool IsOwned(const DataRow& skin);
-    // Some are a secret until the player has them.
-    static bool IsListed(const DataRow& skin);
+    // What there is to choose from. Some are a secret until the player has them.
+    static DataRows Listed(SkinType type);
     // What unlocks it, in the player's words.
     static std::string Condition(const DataRow& skin);
     // In currency 0: it is not for sale.
