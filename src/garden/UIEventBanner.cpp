@@ -71,10 +71,11 @@ void UIEventBanner::ShowEventBanner() {
 }
 
 Task UIEventBanner::CloseLater() {
-    // Only what is seen counts: the day's gifts may lie over it.
-    for (float seen = 0; seen < showSeconds;) {
+    // Only what is seen counts: the day's gifts may lie over it. On other screens it would be in the way.
+    const Memory& memory = Memory::Instance();
+    for (float seen = 0; seen < showSeconds && memory.SetMenu == "home";) {
         co_await NextFrame();
-        if (!Memory::Instance().UIStack.Peek()) seen += theClock.Delta();
+        if (!memory.UIStack.Peek()) seen += theClock.Delta();
     }
     Close();
 }
