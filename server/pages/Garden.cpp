@@ -27,7 +27,7 @@ HarvestResult_v2 Harvest(Request& request) {
         reply.next_endTime_origin = flower.endtime_scalar_origin;
         return reply;
     }
-    if (flower.gnarletid > 0) {
+    if (!flower.IsWeed()) {
         const bool rare = flower.rare == Number(GnarType::Rare);
         const DataRow creature = Flowers::Creature(request.data, flower.rare, flower.gnarletid);
         reply.harvest_id = flower.gnarletid;

@@ -13,10 +13,13 @@ struct FlowerData {
     int64_t potKey = 0; // the server's key
     int flowerId = 0;
     DateTime startTime, endTime;
-    std::string gnarletID = "0"; // "0" is a weed
+    std::string gnarletID = weed;
     GnarType rareType = GnarType::Normal;
     std::string flowerType; // the kind of the pot's seed, as a number
     int totalTime = 0;      // full growth in seconds
+
+    static constexpr const char* weed = "0"; // in a creature's place
+    bool IsWeed() const { return gnarletID == weed; }
 };
 
 // A timer that the server gave. For pots it also says which seed grows there.

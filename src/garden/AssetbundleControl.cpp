@@ -39,7 +39,7 @@ void AssetbundleControl::CollectNames() {
     LocalDB& data = Tables();
     for (const GardenFlower* flower : PublicControl::m_SceneControl->GetAllFlower()) {
         const FlowerData* grows = MainSystem::LoadFlowerData(flower->flowerID);
-        if (!grows || grows->gnarletID == "0") continue;
+        if (!grows || grows->IsWeed()) continue;
         const DataRow gnarlet = data.GetGnarletData(grows->rareType, grows->gnarletID);
         AddOnce(set_fx_list, gnarlet["sprite"]);
         AddOnce(set_voice_list, gnarlet["voice_asset"]);

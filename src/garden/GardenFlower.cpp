@@ -22,7 +22,6 @@ static const Kind<GardenFlower> kind("GardenFlower");
 
 namespace {
 
-constexpr const char* weed = "0";
 constexpr int ripe = 4;
 constexpr double rest = 0.5; // seconds after a harvest
 constexpr Vec2 plantSize{130, 190}, creatureSize{160, 160};
@@ -64,13 +63,10 @@ void GardenFlower::LoadFlower() {
     timeBadge->GetNode().SetActive(false);
     if (!flowerData) return;
 
-    SetGnarletID = flowerData->gnarletID;
-    if (flowerData->rareType == GnarType::Normal || flowerData->rareType == GnarType::Rare)
-        SetGnarRare = flowerData->rareType == GnarType::Rare;
     growTime = static_cast<float>(flowerData->totalTime);
     dTime = flowerData->endTime;
     rTime = dTime.SecondsSince(DateTime::UtcNow());
-    if (SetGnarletID != weed) {
+    if (!flowerData->IsWeed()) {
         timeBadge->ShowSeed(isRotationFlower ? "seed_rotation" : std::string(SeedOf(*flowerData)["sprite"]));
         if (rTime >= 0) ShowTimeIcon();
     }
@@ -90,7 +86,7 @@ void GardenFlower::Update() {
 }
 
 void GardenFlower::ShowTimeIcon() {
-    if (SetGnarletID == weed) return;
+    if (flowerData->IsWeed()) return;
     timeBadge->GetNode().SetActive(true);
     timeBadge->ShowTime(rTime);
 }
@@ -105,7 +101,7 @@ void GardenFlower::ShowFlowerSprite(bool onForce) {
     if (!flowerData) return;
     nowGrowLevel = growComplete ? ripe : GrowLevel(rTime, growTime);
     const FlowerType type =
-        SetGnarletID == weed ? FlowerType::Japcho : static_cast<FlowerType>(Number(flowerData->rareType));
+        flowerData->IsWeed() ? FlowerType::Japcho : static_cast<FlowerType>(Number(flowerData->rareType));
     ChangeSprite(type, nowGrowLevel, onForce);
 }
 
@@ -124,10 +120,10 @@ void GardenFlower::ChangeSprite(FlowerType type, int step, bool onForce) {
 
 // Whoever has ripened stands in the pot in person; until the picture is there, its flower does.
 void GardenFlower::ShowCreature() {
+    const std::string picture = Gnarlet()["sprite"];
     ResAssetManager::Instance().LoadGnarletFx(
-        Gnarlet()["sprite"],
-        Bound(this, [this, id = SetGnarletID, rare = flowerData->rareType](const SpritePtr& sprite) {
-            if (!sprite || prevFlowerStep != ripe || id != SetGnarletID || rare != flowerData->rareType) return;
+        picture, Bound(this, [this, picture](const SpritePtr& sprite) {
+            if (!sprite || prevFlowerStep != ripe || !flowerData || Gnarlet()["sprite"] != picture) return;
             Node& plant = flowerSprite->GetNode();
             plant.SetPivot({0.5f, 0.08f});
             plant.SetSize(creatureSize);
@@ -135,7 +131,6 @@ void GardenFlower::ShowCreature() {
         }));
 }
 
-// Springs out of the earth.
 void GardenFlower::Sprout() {
     Node& plant = flowerSprite->GetNode();
     engine::theTweens.Kill(plant);
@@ -150,7 +145,7 @@ bool GardenFlower::isSelectFlower() const {
 // --- Touch
 
 bool GardenFlower::ShowRotationHelp(Action then) {
-    return isRotationFlower && SetGnarletID == "1" &&
+    return isRotationFlower && flowerData && flowerData->gnarletID == "1" &&
            TutorialChecker::Instance().ShowOnce(TutorialChecker::RotationPot, std::move(then));
 }
 
@@ -201,7 +196,7 @@ void GardenFlower::OnCompleteHarvestFlower(const HarvestResult_v2& reply) {
     ShowWaiting(false);
     if (GetNode().ActiveInTree()) {
         const Vec2 place = GetNode().WorldPosition();
-        if (reply.harvest_id <= 0)
+        if (reply.WasWeed())
             EffectControl::Instance().Fx_WeedPull(place);
         else if (reply.inc_money > 0)
             EffectControl::Instance().Fx_GetItem(RewardItemType::Currency, Number(CurrnecyType::Coin), reply.inc_money,

@@ -18,6 +18,7 @@ public:
     void LoadFlower();
     // Harvests what is ripe; tells about what grows.
     void OnClickFlower();
+    void Sprout(); // springs out of the earth
     bool isCompleteGrow() const { return growComplete; }
     // Harvested a moment ago: a further touch still means what stood there before.
     bool Rests() const { return theClock.Seconds() < restsUntil; }
@@ -35,9 +36,7 @@ public:
     int flowerIndex = 0;         // in its pot
     bool isRotationFlower = false;
     bool growComplete = false;
-    bool TouchedEnable = true; // false while a harvest is under way
-    std::string SetGnarletID = "0";
-    bool SetGnarRare = false;
+    bool TouchedEnable = true;     // false while a harvest is under way
     Image* flowerSprite = nullptr; // the plant, standing on its root
     UITimeBadge* timeBadge = nullptr;
 
@@ -46,7 +45,6 @@ private:
     void ShowFlowerSprite(bool onForce);
     void ChangeSprite(FlowerType type, int step, bool onForce);
     void ShowCreature();
-    void Sprout();
     DataRow Gnarlet() const;
 
     void Harvest();

@@ -92,7 +92,7 @@ bool GardenPot::SeedWaits() const {
     bool taken = false;
     for (const GardenFlower* flower : flowers) {
         const FlowerData* grows = MainSystem::LoadFlowerData(flower->flowerID);
-        if (!grows || grows->gnarletID == "0") continue;
+        if (!grows || grows->IsWeed()) continue;
         if (GardenFlower::SeedOf(*grows)["item_id"] == potData->itemID) return false;
         taken = true;
     }

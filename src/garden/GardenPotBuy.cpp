@@ -19,10 +19,8 @@ void GardenPotBuy::Created() {
 
 void GardenPotBuy::UpdateBuyPanel(int potID, Action onClickBuyPanel) {
     onClieck = std::move(onClickBuyPanel);
-    const Memory& memory = Memory::Instance();
     buyPanelText->SetText(Format(Text(48), {potID}));
     const auto type = QorExtensions::ToCurrency(Setting(Format("pot{0}_open_price_type", {potID}), "0"));
-    if (memory.IconAtlas)
-        buyPriceIcon->SetSprite(memory.IconAtlas->Find(MainSystem::GetIconFromPriceType(Number(type), false)));
+    buyPriceIcon->SetSprite(Icon(MainSystem::GetIconFromPriceType(Number(type), false)));
     buyPriceText->SetText(Setting(Format("pot{0}_open_price_value", {potID}), "0"));
 }

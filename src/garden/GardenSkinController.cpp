@@ -70,20 +70,17 @@ SpritePtr GardenSkinController::PotSprite(int potID, const std::string& id) {
 }
 
 void GardenSkinController::UpdateSkin_Wobrin(Image& body, Image* line, Node* bodyTransform, Action done) {
-    const Memory& memory = Memory::Instance();
     const bool isDay = MainSystem::IsDay();
     std::string picture = Tables().GetVidReelDB("Wobrin_v2_Sprite"), linePicture = "Line_01";
     auto move = WobrinAniType::None;
-    const std::string id = memory.Skin(Memory::SkinPlace::WOBRIN, isDay);
+    const std::string id = Memory::Instance().Skin(Memory::SkinPlace::WOBRIN, isDay);
     if (const DataRow skin = Tables().SkinData.FindSkin(SkinType::WobrinSkin, id); id != "0" && skin) {
         picture = skin["sprite"];
         if (skin["sprite_sub"] != "-") linePicture = skin["sprite_sub"];
         move = static_cast<WobrinAniType>(skin.Int("ani"));
     }
-    if (memory.IconAtlas) {
-        body.SetSprite(memory.IconAtlas->Find(picture));
-        if (line) line->SetSprite(memory.IconAtlas->Find(linePicture));
-    }
+    body.SetSprite(Icon(picture));
+    if (line) line->SetSprite(Icon(linePicture));
     if (bodyTransform) PlayAnimationWobrin(*bodyTransform, move);
     if (done) done();
 }

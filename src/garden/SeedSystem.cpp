@@ -41,7 +41,7 @@ bool LeftOver(std::string_view seedItemID, int exceptPotID) {
     if (!PublicControl::m_SceneControl) return false;
     return std::ranges::any_of(PublicControl::m_SceneControl->GetAllFlower(), [=](const GardenFlower* flower) {
         const FlowerData* data = MainSystem::LoadFlowerData(flower->flowerID);
-        return flower->potID != exceptPotID && data && data->gnarletID != "0" &&
+        return flower->potID != exceptPotID && data && !data->IsWeed() &&
                Tables().GetGnarletData(data->rareType, data->gnarletID)["group"] == seedItemID;
     });
 }

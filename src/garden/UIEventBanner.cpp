@@ -59,10 +59,9 @@ void UIEventBanner::AddEventSeed() {
 
 void UIEventBanner::ShowEventBanner() {
     if (isShowed || SeedEventList.empty()) return;
-    const Memory& memory = Memory::Instance();
     const EventSeed& seed = SeedEventList[theRandom.Int(0, static_cast<int>(SeedEventList.size()) - 1)];
     bannerText->SetText(Format(Text(seed.text), {seed.name}));
-    if (memory.IconAtlas) bannerImage->SetSprite(memory.IconAtlas->Find(seed.sprite));
+    bannerImage->SetSprite(Icon(seed.sprite));
     panel->SetActive(true);
     WindowMoves::MoveTo(*panel, shownPosition->LocalPosition());
     Start(CloseLater());

@@ -63,12 +63,15 @@ void UIGardenFlowerInfo::Show(Ref<GardenFlower> shown, int flowerId) {
 void UIGardenFlowerInfo::ShowCans() {
     const int have = MainSystem::GetItemHaveCount(CanId());
     Object_have_watercount->SetText(std::to_string(have));
-    _need_watercount->color = have < WaterUseCount ? disableColor : enableColor;
+    const Color& color = have < WaterUseCount ? disableColor : enableColor;
+    if (_need_watercount->color == color) return;
+    _need_watercount->color = color;
     _need_watercount->Changed();
 }
 
 void UIGardenFlowerInfo::Counted() {
     if (static_cast<int>(rTime / 60) != prevTime) UpdateNeed(WaterUseCount);
+    ShowCans(); // there may be more of them by now
 }
 
 void UIGardenFlowerInfo::UpdateNeed(int chosen) {
@@ -91,8 +94,7 @@ void UIGardenFlowerInfo::OnChangeUseCount(int count) {
 
 void UIGardenFlowerInfo::OnClickUseWater() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Cancel);
-    if (!CanPay({"", RewardItemType::InventoryItem, CanId(), WaterUseCount}, Bound(this, [this] { ShowCans(); })))
-        return;
+    if (!CanPay({"", RewardItemType::InventoryItem, CanId(), WaterUseCount})) return;
     UIControl::ShowLoading();
     OnConfirmUserWater(WaterUseCount);
 }

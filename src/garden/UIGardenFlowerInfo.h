@@ -12,6 +12,8 @@ public:
     using UIGrowingFlower::Show;
     void Show(Ref<GardenFlower> shown, int flowerId);
 
+    void OnWatered(); // closes, and the flower has its rain
+
     // To finish a flower with that much time left; the last ten minutes take one.
     static int CansNeeded(double secondsLeft, int minutesPerCan);
 
@@ -23,7 +25,6 @@ private:
     void OnClickUseWater();
     void OnConfirmUserWater(int count);
     void Pour(int count);
-    void OnWatered();
 
     Label* Object_have_watercount = nullptr;
     Label* _need_watercount = nullptr;

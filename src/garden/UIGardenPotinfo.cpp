@@ -1,7 +1,6 @@
 #include "garden/UIGardenPotinfo.h"
 
 #include "core/Above.h"
-#include "core/ConditionCheckSystem.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -98,40 +97,16 @@ void UIGardenPotinfo::ShowSeed() {
             .gnarList;
     ShowSeedBadge(*Object_SeedGrade, SeedDB, true);
     Object_titleTxt->SetText(Format(Text(83), {MainSystem::ReplaceSeedNameGLB(SeedDB["name"])}));
-    if (auto icons = Memory::Instance().IconAtlas)
-        Object_SeedIcon->SetSprite(icons->Find(std::string(SeedDB["sprite"])));
+    Object_SeedIcon->SetSprite(Icon(SeedDB["sprite"]));
 }
 
 void UIGardenPotinfo::ShowGnarlets() {
-    ShowRows(gnarIcons, getAllGnarList, [this](auto& icon, const GnarletInfo& gnarlet, size_t index) {
-        icon.Init([this](int touched) { OnClickGnarIcon(touched); }, static_cast<int>(index), true);
-        ShowIcon(icon, gnarlet);
-    });
+    ShowRows(gnarIcons, getAllGnarList,
+             [](auto& icon, const GnarletInfo& gnarlet, size_t) { icon.Show(gnarlet, false); });
     // Six stand as two rows of three, more as rows of five.
     auto& shelf = *gnarIcons.front()->GetNode().Parent()->Get<engine::Tiles>();
     shelf.columns = getAllGnarList.size() <= 6 ? 3 : 5;
     shelf.MarkDirty();
-}
-
-void UIGardenPotinfo::ShowIcon(UIGnarletIconCondition& icon, const GnarletInfo& gnarlet) {
-    icon.SetData(gnarlet.gnarID, gnarlet.gnarType);
-    icon.conditionID.clear();
-    icon.SetLockIcon(false);
-    if (MainSystem::GetGnarCount(gnarlet.gnarType, gnarlet.gnarID) > 0)
-        return icon.SetIcon(WebResourceType::GnarletIcon, std::string(gnarlet.gnarData["sprite"]));
-    const bool conditional = MainSystem::CheckGnarletRareCondition(gnarlet.gnarType, gnarlet.gnarData);
-    icon.SetTouchEnable(conditional);
-    if (conditional) {
-        icon.conditionID = gnarlet.gnarData["check_condition"];
-        icon.SetLockIcon(!ConditionCheckSystem::Instance().CheckConditionsWithDB(icon.conditionID));
-    }
-    icon.SetIcon(WebResourceType::GnarletIcon, MainSystem::EmtryIcon(gnarlet.gnarType, conditional));
-}
-
-void UIGardenPotinfo::OnClickGnarIcon(int index) {
-    const UIGnarletIconCondition& icon = *gnarIcons[static_cast<size_t>(index)];
-    if (icon.conditionID.empty()) return UIControl::Open_GnarletDetail(icon.gnarletType, icon.gnarletID);
-    UIControl::Open_Conditionlist(Text(1525), icon.conditionID);
 }
 
 // --- How long the soil stays fresh

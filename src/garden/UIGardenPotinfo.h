@@ -25,11 +25,9 @@ public:
 private:
     void ShowSeed();
     void ShowGnarlets();
-    void ShowIcon(UIGnarletIconCondition& icon, const GnarletInfo& gnarlet);
     void ShowFreshness();
     void UpdateTime();
     void ShowRareButtons();
-    void OnClickGnarIcon(int index);
     void OnClickGetRareGnarlet();
     void GetRareGnarlet(const ConfirmMoneyData& price);
     void OnClickSetRareOrHigherOnFlower();

@@ -7,12 +7,6 @@
 #include "ui/UIControl.h"
 #include "ui/UIGaugeBar.h"
 
-namespace {
-
-bool IsWeed(const FlowerData& grows) { return grows.gnarletID == "0"; }
-
-} // namespace
-
 void UIGrowingFlower::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
     f("closeButton", closeButton)("titleText", titleText)("timeBar", timeBar)("text_OriginalTime", text_OriginalTime);
@@ -30,15 +24,15 @@ void UIGrowingFlower::Fill(Ref<GardenFlower> shown, int flowerId) {
     flowerID = flowerId;
     flowerData = *MainSystem::LoadFlowerData(flowerId);
     showWin = false;
-    normal_flower->SetActive(!IsWeed(flowerData));
-    jabcho_flower->SetActive(IsWeed(flowerData));
+    normal_flower->SetActive(!flowerData.IsWeed());
+    jabcho_flower->SetActive(flowerData.IsWeed());
     text_OriginalTime->SetText(
         Format(Text(661, "Original {0}"), {MainSystem::ConvertSecToDateType(flowerData.totalTime)}));
     ShowTime();
 }
 
 std::string UIGrowingFlower::WhatGrows() const {
-    return IsWeed(flowerData) ? Text(91) : std::string(GardenFlower::SeedOf(flowerData)["name"]);
+    return flowerData.IsWeed() ? Text(91) : std::string(GardenFlower::SeedOf(flowerData)["name"]);
 }
 
 void UIGrowingFlower::Open() {

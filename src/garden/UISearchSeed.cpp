@@ -49,6 +49,16 @@ void UISearchSeed::ClearSearch() {
     SetUIWithLastSearch();
 }
 
+void UISearchSeed::Forget() {
+    GameSystem::Instance().search->ClearLastSearchSeedList({});
+    Choose(SeedSearchType::NoOption);
+}
+
+void UISearchSeed::Choose(SeedSearchType option) {
+    searchType = option;
+    if (keepsChoice) Save::SaveInt(SaveKeyName::SEED_LIST_OPTION_ONLY_SHOW_PICKED, Number(option));
+}
+
 void UISearchSeed::OnClickSearch() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::InputWin(Text(1051), Text(1052), "", Text(127),
@@ -59,8 +69,7 @@ void UISearchSeed::OnClickSearch() {
 
 void UISearchSeed::OnClickOption(SeedSearchType option) {
     auto choose = Bound(this, [this, option] {
-        searchType = option;
-        if (keepsChoice) Save::SaveInt(SaveKeyName::SEED_LIST_OPTION_ONLY_SHOW_PICKED, Number(option));
+        Choose(option);
         if (OnChangeSearchEvent) OnChangeSearchEvent();
     });
     if (SeedDetail)

@@ -18,6 +18,7 @@ public:
     void InitOptions();
     void SetUIWithLastSearch();
     void ClearSearch();
+    void Forget(); // word and choice, without a word to the owner
 
     SeedSearchType searchType = SeedSearchType::NoOption;
     bool keepsChoice = true; // off: the choice is the owner's to begin with
@@ -25,6 +26,7 @@ public:
 private:
     void OnClickSearch();
     void OnClickOption(SeedSearchType option);
+    void Choose(SeedSearchType option);
 
     Button *searchButton = nullptr, *clearButton = nullptr;
     Node *wordBox = nullptr, *hint = nullptr; // one of them shows

@@ -10,7 +10,7 @@ static const Kind<UISeedCard> kind("UISeedCard");
 
 void UISeedCard::Fields(FieldList& f) {
     f("icon", icon)("grade", grade)("nameLabel", nameLabel)("descript1", descript1).Maybe("descript2", descript2);
-    f("complete", complete)("heart", heart)("gnarlets", gnarlets);
+    f("complete", complete)("gnarlets", gnarlets).Maybe("heart", heart);
 }
 
 void UISeedCard::Show(const DataRow& seed) {
@@ -19,7 +19,7 @@ void UISeedCard::Show(const DataRow& seed) {
     nameLabel->SetText(MainSystem::ReplaceSeedNameGLB(seed["name"]));
     descript1->SetText(seed.Text("discript_1"));
     SetGrowingText(seed.Text("discript_2"));
-    heart->Show(seed);
+    if (heart) heart->Show(seed);
 
     const std::string item = seed["item_id"];
     const bool isDrawn = item == "0", isOrganic = seed["seed_type"] == "organic";

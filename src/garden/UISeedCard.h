@@ -14,7 +14,7 @@ public:
     void Show(const DataRow& seed);
     void SetGrowingText(const std::string& text); // in place of the seed's own
 
-    UISeedHeart* heart = nullptr;
+    UISeedHeart* heart = nullptr; // none where seeds are not rated
 
 private:
     Image *icon = nullptr, *grade = nullptr;

@@ -2,7 +2,7 @@
 #include "core/Game.h"
 #include "core/GnarletInfo.h"
 
-// Who grows from a seed, side by side: friends the player has met can be touched, the others are still a guess.
+// Who grows from a seed, side by side. Organic seeds also tell how to meet those whom the player has not met yet.
 class UISeedGnarlets : public Component {
 public:
     void Fields(FieldList& f) override;
@@ -11,7 +11,6 @@ public:
     void Show(const GnarletList& list, bool isOrganic);
 
 private:
-    Node* OnGetItem(int index);
     ScrollGrid* grid = nullptr;
     Label* count = nullptr; // of the friends met; may be missing
     std::vector<GnarletInfo> gnarlets;

@@ -1,6 +1,5 @@
 #include "garden/UIShopNormalSeed.h"
 
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/SearchSystem.h"
 #include "core/SoundSystem.h"
@@ -36,7 +35,7 @@ void UIShopNormalSeed::Show(int pot, const std::string& selectIndex, bool onlyPu
     GetNode().SetActive(true);
     if (useDefaultCategory) {
         category = SeedType::Total;
-        GameSystem::Instance().search->ClearLastSearchSeedList({});
+        searchBar->Forget();
     }
     UpdateSeedList();
 }

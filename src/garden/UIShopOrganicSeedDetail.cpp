@@ -2,7 +2,6 @@
 
 #include "core/Above.h"
 #include "core/CollectionReward.h"
-#include "core/ConditionCheckSystem.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -10,9 +9,9 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "garden/Seed.h"
-#include "garden/SeedBadge.h"
 #include "garden/SeedShop.h"
 #include "garden/SeedSystem.h"
+#include "garden/UISeedCard.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"
@@ -39,16 +38,13 @@ void Refused(OrganicResult result) {
 } // namespace
 
 void UIShopOrganicSeedDetail::Fields(FieldList& f) {
-    f("icon", icon)("grade", grade)("nameLabel", nameLabel)("descript", descript)("timeLabel", timeLabel)(
-        "complete", complete)("glass", glass);
-    f("gnarletCount", gnarletCount)("gnarletGrid", gnarletGrid)("conditionGrid", conditionGrid);
+    f("card", card)("glass", glass)("conditionGrid", conditionGrid);
     f("detailButton", detailButton)("exploreButton", exploreButton);
     f("priceButton", priceButton)("stepButton", stepButton)("reason", reason);
 }
 
 void UIShopOrganicSeedDetail::Created() {
     conditionGrid->Init(0, [this](ScrollGrid&, int index, int, int) { return OnGetCondition(index); });
-    gnarletGrid->Init(0, [this](ScrollGrid&, int index, int, int) { return OnGetGnarlet(index); });
     stepButton->OnClick([this] { OnClickStep(); });
     detailButton->OnClick([this] {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
@@ -68,18 +64,8 @@ void UIShopOrganicSeedDetail::Show(int pot, const DataRow& seed, bool onlyPurcha
 }
 
 void UIShopOrganicSeedDetail::UpdateContents() {
-    const DataRow& seed = CurrentSeedDB;
-    icon->SetSprite(Icon(seed["sprite"]));
-    ShowSeedBadge(*grade, seed, true);
-    nameLabel->SetText(MainSystem::ReplaceSeedNameGLB(seed["name"]));
-    descript->SetText(QorExtensions::ToSeedTitle(seed.Text("discript_1")));
-
-    gnarlets = Tables().GetGnarletListInOrganicSeed(seed["item_id"]);
-    const int friends = static_cast<int>(gnarlets.gnarList.size());
-    gnarletCount->SetText(Format("{0} / {1}", {MainSystem::GetCollectedCount(gnarlets), friends}));
-    gnarletGrid->SetCount(friends, false);
-    complete->SetActive(MainSystem::IsComplete(gnarlets));
-    conditionGrid->SetCount(static_cast<int>(OrganicSeed::Conditions(seed).size()), false);
+    card->Show(CurrentSeedDB);
+    conditionGrid->SetCount(static_cast<int>(OrganicSeed::Conditions(CurrentSeedDB).size()), false);
     ShowStep();
 }
 
@@ -105,30 +91,6 @@ void UIShopOrganicSeedDetail::OnClick_ConditionGnarIcon(int index) {
     UIControl::Open_Info(InfoType::Gnarlet, Tables().GetGnarletData(type, asked.id), "", true);
 }
 
-Node* UIShopOrganicSeedDetail::OnGetGnarlet(int index) {
-    const GnarletInfo& gnarlet = gnarlets.gnarList[static_cast<size_t>(index)];
-    const bool met = MainSystem::GetGnarCount(gnarlet.gnarType, gnarlet.gnarID) > 0;
-    const bool hasCondition = MainSystem::CheckGnarletRareCondition(gnarlet.gnarType, gnarlet.gnarData);
-    auto& slot = gnarletGrid->NewCell<UIGnarletIconCondition>();
-    slot.Init([this](int i) { OnClick_CrewGnarIcon(i); }, index, true);
-    slot.SetData(gnarlet.gnarID, gnarlet.gnarType);
-    slot.SetLockIcon(!met && hasCondition &&
-                     !ConditionCheckSystem::Instance().CheckConditionsWithDB(gnarlet.gnarData["check_condition"]));
-    slot.SetIcon(WebResourceType::GnarletIcon,
-                 met ? std::string(gnarlet.gnarData["sprite"]) : MainSystem::EmtryIcon(gnarlet.gnarType, hasCondition));
-    return &slot.GetNode();
-}
-
-void UIShopOrganicSeedDetail::OnClick_CrewGnarIcon(int index) {
-    const GnarletInfo& gnarlet = gnarlets.gnarList[static_cast<size_t>(index)];
-    if (MainSystem::GetGnarCount(gnarlet.gnarType, gnarlet.gnarID) > 0)
-        return UIControl::Open_GnarletDetail(gnarlet.gnarType, gnarlet.gnarID);
-    if (gnarlet.gnarType == GnarType::Normal) return Say(1523, SoundIndex::Window_Open);
-    if (!MainSystem::CheckGnarletRareCondition(gnarlet.gnarType, gnarlet.gnarData))
-        return Say(1524, SoundIndex::Window_Open);
-    UIControl::Open_Conditionlist(Text(1525), gnarlet.gnarData["check_condition"]);
-}
-
 // --- The next step
 
 void UIShopOrganicSeedDetail::ShowStep() {
@@ -138,7 +100,7 @@ void UIShopOrganicSeedDetail::ShowStep() {
     const bool hasPot = !purchaseOnly && MainSystem::GetCoolTime(Memory::pot_id[static_cast<size_t>(potID)]);
     const bool free = stage == Stage::Rested || (stage == Stage::Awake && hasPot);
     glass->SetActive(stage < Stage::Rested);
-    timeLabel->SetText(CurrentSeedDB.Text("discript_2"));
+    card->SetGrowingText(CurrentSeedDB.Text("discript_2"));
     priceButton->GetNode().SetActive(paid);
     stepButton->GetNode().SetActive(free);
     reason->GetNode().SetActive(!paid && !free);
@@ -155,7 +117,7 @@ void UIShopOrganicSeedDetail::Update() {
     if (stage != Stage::Waking) return;
     const int left = OrganicSeed::SecondsLeft(CurrentSeedDB);
     if (left == 0) return ShowStep();
-    timeLabel->SetText(Format(Text(9006), {OrganicSeed::Countdown(left)}));
+    card->SetGrowingText(Format(Text(9006), {OrganicSeed::Countdown(left)}));
     priceButton->UpdatePrice(MainSystem::GetCurrency(Number(CurrnecyType::Star)), GetCompleteNowPrice());
 }
 

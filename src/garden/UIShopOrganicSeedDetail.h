@@ -2,9 +2,9 @@
 #include "core/ConfirmData.h"
 #include "core/DataRow.h"
 #include "core/Game.h"
-#include "core/GnarletInfo.h"
 #include "garden/OrganicSeed.h"
 
+class UISeedCard;
 class UISystemConfirmCurrencyButton;
 
 // Tells about an organic seed: who grows from it, which creatures it asks for, and the one next step towards planting
@@ -23,9 +23,7 @@ private:
     void UpdateContents();
     void ShowStep();
     Node* OnGetCondition(int index);
-    Node* OnGetGnarlet(int index);
     void OnClick_ConditionGnarIcon(int index);
-    void OnClick_CrewGnarIcon(int index);
 
     void OnClickStep();
     void OnClickUnlockSeedStart();
@@ -35,10 +33,9 @@ private:
     int GetCompleteNowPrice() const { return OrganicSeed::FinishPrice(OrganicSeed::SecondsLeft(CurrentSeedDB)); }
     std::string Name() const { return CurrentSeedDB["name"]; }
 
-    Image *icon = nullptr, *grade = nullptr;
-    Label *nameLabel = nullptr, *descript = nullptr, *timeLabel = nullptr, *gnarletCount = nullptr;
-    Node *complete = nullptr, *glass = nullptr;
-    ScrollGrid *conditionGrid = nullptr, *gnarletGrid = nullptr;
+    UISeedCard* card = nullptr;
+    Node* glass = nullptr; // over the seed until it has been woken
+    ScrollGrid* conditionGrid = nullptr;
     Button *detailButton = nullptr, *exploreButton = nullptr;
     // The next step: with a price, without one, or what is missing for it.
     UISystemConfirmCurrencyButton* priceButton = nullptr;
@@ -46,7 +43,6 @@ private:
     Label* reason = nullptr;
 
     DataRow CurrentSeedDB;
-    GnarletList gnarlets;
     OrganicSeed::Stage stage = OrganicSeed::Stage::Asleep;
     int potID = 0;
     bool purchaseOnly = false;

@@ -21,7 +21,6 @@ namespace {
 
 GardenFlowerServerBridge bridge;
 
-constexpr const char* weed = "0";
 constexpr int rareChanceOf = 10000;
 
 int64_t PotKey(int flowerID) {
@@ -103,7 +102,8 @@ GardenFlowerServerBridge::Next GardenFlowerServerBridge::DrawNext(bool isRotatio
     }
     // Drawn seeds are good for a while only. Where no creature can be had at all, weeds grow too.
     const bool fades = pot.seedType == SeedType::RandomSeed || pot.seedType == SeedType::EventSeed;
-    if (!gnarlet || (fades && pot.endTime <= DateTime::UtcNow())) return {weed, rare, theRandom.Int(10, 60)};
+    if (!gnarlet || (fades && pot.endTime <= DateTime::UtcNow()))
+        return {FlowerData::weed, rare, theRandom.Int(10, 60)};
     return {gnarlet["id"], rare, DrawGrowTime(gnarlet)};
 }
 
@@ -115,7 +115,7 @@ void GardenFlowerServerBridge::HarvestFlower(Ref<GardenFlower> flower, int flowe
     const FlowerData ripe = grown ? *grown : FlowerData();
     std::string voice = "null", tableKey = "0";
     int coins = 0;
-    if (ripe.gnarletID != weed) {
+    if (!ripe.IsWeed()) {
         const DataRow gnarlet = Tables().GetGnarletData(ripe.rareType, ripe.gnarletID);
         voice = gnarlet["voice"];
         tableKey = MainSystem::GetGnarletTableKey(ripe.rareType, QorExtensions::ToInt(ripe.gnarletID));
@@ -132,7 +132,7 @@ void GardenFlowerServerBridge::HarvestFlower(Ref<GardenFlower> flower, int flowe
         Pages::ajax_Harvest_v3, std::move(form),
         [=, this](HarvestResult_v2& reply) {
             RestartFlower(reply, reply.next_id);
-            if (reply.harvest_id > 0) OnCompleteHarvestFlower(reply, flower, voice);
+            if (!reply.WasWeed()) OnCompleteHarvestFlower(reply, flower, voice);
             if (callback) callback(reply, voice);
         },
         std::move(onFailed));

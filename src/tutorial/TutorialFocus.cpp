@@ -16,23 +16,23 @@ void TutorialFocus::Created() {
     focusButton->OnClick([this] { OnClickFocus(); });
 }
 
-void TutorialFocus::Follow(Node& widget) {
+void TutorialFocus::Follow(Node& widget, const Node& screen) {
     over = &widget;
     const Vec2 size = widget.Size() + Vec2{margin, margin};
     focusTR->SetSize(size / shownScale);
     focusButton->GetNode().SetSize(size);
-    PlaceArrow(widget);
+    PlaceArrow(widget, screen);
 }
 
 // On the first side where it lies over no words; above, if there is none.
-void TutorialFocus::PlaceArrow(const Node& widget) {
+void TutorialFocus::PlaceArrow(const Node& widget, const Node& screen) {
     struct Side {
         Vec2 way;
         float rotation;
     };
     static constexpr Side sides[] = {{{0, 1}, 0}, {{0, -1}, 180}, {{1, 0}, -90}, {{-1, 0}, 90}};
     constexpr Vec2 gap{16, 30};
-    const std::vector<Label*> labels = GetNode().Parent()->AllBelow<Label>(false);
+    const std::vector<Label*> labels = screen.AllBelow<Label>(false);
     const Vec2 half = focusTR->Size() / 2, size = arrow->Size() * shownScale;
     auto place = [&](const Side& side) { return Vec2{side.way.x * (half.x + gap.x), side.way.y * (half.y + gap.y)}; };
     auto isFree = [&](const Side& side) {

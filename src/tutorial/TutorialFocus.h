@@ -8,13 +8,13 @@ public:
     void Created() override;
     void LateUpdate() override;
 
-    // Frames the widget, and goes along wherever that goes.
-    void Follow(Node& widget);
+    // Frames the widget, and goes along wherever that goes. The arrow leaves the words on its screen readable.
+    void Follow(Node& widget, const Node& screen);
     void ShowFocus(std::function<void(std::string)> touchCallback, std::string send_tuto_id);
     void OnClickFocus();
 
 private:
-    void PlaceArrow(const Node& widget);
+    void PlaceArrow(const Node& widget, const Node& screen);
     Task Vanish();
 
     Button* focusButton = nullptr;

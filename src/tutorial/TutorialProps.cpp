@@ -1,4 +1,4 @@
-// The props of the first steps: a garden, an exploration and a shop that only look like it.
+// What the first steps play with: a garden to practise in, and an exploration that only looks like one.
 #include "assets/ResAssetManager.h"
 #include "core/MainSystem.h"
 #include "core/QorDataAssetManager.h"
@@ -13,11 +13,9 @@
 #include "garden/GardenPot.h"
 #include "garden/UIMainBottom.h"
 #include "garden/UIMainTop.h"
-#include "garden/UISpriteSystem.h"
-#include "garden/UITimeBadge.h"
 #include "tutorial/TutorialFocus.h"
 #include "tutorial/TutorialScene.h"
-#include "tutorial/UITutorialSeedList.h"
+#include "ui/UIBasePanel.h"
 #include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 
@@ -29,18 +27,11 @@ void ShowAll(const std::vector<Image*>& images, const SpritePtr& sprite) {
     for (Image* image : images) image->SetSprite(sprite);
 }
 
-// Above the upper edge of the highest screen.
-Vec2 Outside(const Node& body) { return {body.LocalPosition().x, 1000 + body.Size().y / 2}; }
-
 } // namespace
 
 void TutorialScene::Fields(FieldList& f) {
     f("obj_TouchFocus", obj_TouchFocus)("topBar", topBar)("bottomBar", bottomBar)("panel_Garden", panel_Garden);
-    f("gardenBackground", gardenBackground)("gardenTable", shelves)("behindRim", behindRim)("beforePot", beforePot);
-    f("obj_flower_1", obj_flower_1)("obj_flower_time", obj_flower_time);
-    f("obj_changeSeedIcon", obj_changeSeedIcon);
-    f("panel_flower_info", panel_flower_info)("panel_flower_info_mainPanel", panel_flower_info_mainPanel);
-    f("label_flower_info_title", label_flower_info_title)("label_water_info", label_water_info);
+    f("gardenBackground", gardenBackground)("gardenTable", shelves);
     f("panel_vezezu_map", panel_vezezu_map)("panel_vezezu_worldmap", panel_vezezu_worldmap);
     f("vezezu_area_icon", vezezu_area_icon)("panel_vezezu_list", panel_vezezu_list);
     f("panel_vezezu_list_main", panel_vezezu_list_main)("grid_vezezu_list", grid_vezezu_list);
@@ -54,18 +45,22 @@ void TutorialScene::Fields(FieldList& f) {
                                                                                                       wayDone);
     f("panel_vezezu_complete_confirm", panel_vezezu_complete_confirm);
     f("panel_vezezu_complete_confirm_main", panel_vezezu_complete_confirm_main);
-    f("panel_PotInfo", panel_PotInfo)("panel_PotInfo_mainPanel", panel_PotInfo_mainPanel);
-    f("PotInfo_titleTxt", PotInfo_titleTxt)("panel_Shop_PotList", panel_Shop_PotList);
     f("vezezuTicket", vezezuTicket)("currencyCoin", currencyCoin)("currencyStar", currencyStar);
 }
 
 void TutorialScene::Created() {
+    practice.emplace();
     // It would ask the server.
     topBar->GardenVezezuTime->GetNode().SetActive(false);
-    for (Node* hidden : {&obj_TouchFocus->GetNode(), panel_PotInfo, panel_flower_info, panel_vezezu_map,
-                         &panel_Shop_PotList->GetNode(), vezezu_area_icon, panel_vezezu_list, panel_vezezu_Detail,
-                         panel_friend_select, panel_vezezu_Explore, panel_vezezu_complete_confirm, obj_changeSeedIcon})
+    for (Node* hidden : {&obj_TouchFocus->GetNode(), panel_vezezu_map, vezezu_area_icon, panel_vezezu_list,
+                         panel_vezezu_Detail, panel_friend_select, panel_vezezu_Explore, panel_vezezu_complete_confirm})
         hidden->SetActive(false);
+    for (GardenPot* each : shelves->AllBelow<GardenPot>()) {
+        each->InitGardenPot();
+        if (!pot) pot = each;
+    }
+    flower = pot->flowers[1];
+    flower->GetNode().name = "firstFlower";
 }
 
 void TutorialScene::Started() {
@@ -83,34 +78,51 @@ void TutorialScene::Started() {
 
 void TutorialScene::ShowGarden() {
     gardenBackground->ChangeBackground();
-    const std::vector<GardenPot*> pots = shelves->AllBelow<GardenPot>();
-    for (GardenPot* pot : pots) {
-        for (GardenFlower* flower : pot->InitGardenPot()) {
-            flower->GetNode().SetActive(false);
-            flower->timeBadge->GetNode().SetActive(false);
-        }
-        pot->StartCheck();
-        pot->PotOpen(pot->Pot_id <= openPots);
+    for (GardenPot* each : shelves->AllBelow<GardenPot>()) {
+        each->StartCheck();
+        each->PotOpen(each->Pot_id <= openPots);
     }
-    behindRim->SetParent(pots[0]->GetNode(), false);
-    behindRim->SetAsFirstSibling();
-    beforePot->SetParent(pots[0]->GetNode(), false);
-    obj_flower_time->ShowSeed(std::string(Tables().GetSeedByItemID("1")["sprite"]));
-    obj_flower_time->ShowTime(9.5 * 60);
-    ShowFlower(2, true);
+    Plant(1, 0);
+    Grow(4 * 60);
 }
 
-void TutorialScene::ShowFlower(int growth, bool timed) {
-    Node& plant = obj_flower_1->GetNode();
-    obj_flower_1->SetSprite(UISpriteSystem::GetSpriteFlower(FlowerType::Normal, growth));
-    engine::theTweens.Kill(plant);
-    plant.SetScale({1.15f, 0.4f});
-    TweenScale(plant, {1, 1}, 0.5f).Ease(Ease::OutBack);
-    obj_flower_time->GetNode().SetActive(timed);
+void TutorialScene::Grow(int secondsLeft) {
+    constexpr int growth = 10 * 60;
+    MainSystem::InitFlowerData({.podid = flower->flowerID,
+                                .gnarletid = 1,
+                                .endtime_scalar = growth,
+                                .endtime_scalar_origin = growth,
+                                .resttime = growth - secondsLeft});
+    flower->LoadFlower();
 }
 
-void TutorialScene::SetCoins(int count) { topBar->ShowUserInfoTypeCoinValue(count - std::exchange(coins, count)); }
-void TutorialScene::SetStars(int count) { topBar->ShowUserInfoTypeStarValue(count - std::exchange(stars, count)); }
+void TutorialScene::Plant(int seed, int secondsFresh) {
+    MainSystem::SaveCoolTimeFromServer(pot->TimerType(), secondsFresh, secondsFresh, std::to_string(seed));
+    pot->StartCheck();
+}
+
+void TutorialScene::Get(RewardItemType type, int id, int count) {
+    MainSystem::UpdateRewardItem(type, id, count);
+    topBar->ShowUserInfo();
+}
+
+// Only the mark touches what the game has opened. It goes up, for below it somebody talks about it.
+void TutorialScene::Opened(Action then) {
+    constexpr float top = 780;
+    window = Memory::Instance().UIStack.Peek();
+    window->touchable = false;
+    if (Node* stand = window->Find("stand"))
+        stand->SetPosition({0, top - window->Get<UIBasePanel>()->mainPanel->Size().y / 2});
+    UIControl::CloseEventFocus();
+    WaitTime(WindowMoves::tweenTime, std::move(then));
+}
+
+void TutorialScene::CloseWindow() { window->Get<UIBasePanel>()->Close(); }
+
+// Where the next touch belongs.
+const Node& TutorialScene::Screen() const {
+    return window && Memory::Instance().UIStack.Contains(*window) ? *window : GetNode();
+}
 
 // --- The exploration
 
@@ -149,26 +161,9 @@ void TutorialScene::ShowExplorations() {
         grid_vezezu_Detail[i]->InitData(rows[i], nullptr, false, false, 0);
 }
 
-// --- Windows
-
-void TutorialScene::PopIn(Node& window, Node& body, Action then) {
+void TutorialScene::PopIn(Node& panel, Node& body, Action then) {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Window_Open);
     body.SetScale(0);
-    window.SetActive(true);
+    panel.SetActive(true);
     WindowMoves::ShowWin_Scale(body, std::move(then));
-}
-
-void TutorialScene::SlideIn(Node& window, Node& body, Action then) {
-    SoundSystem::Instance().PlaySE_ID(SoundIndex::Window_Open);
-    const Vec2 place = body.LocalPosition();
-    body.SetLocalPosition(Outside(body));
-    window.SetActive(true);
-    WindowMoves::MoveTo(body, place, std::move(then));
-}
-
-void TutorialScene::SlideOut(Node& window, Node& body, Action then) {
-    WindowMoves::MoveTo(body, Outside(body), [&window, then = std::move(then)] {
-        window.SetActive(false);
-        then();
-    });
 }

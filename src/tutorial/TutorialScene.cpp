@@ -1,4 +1,4 @@
-// The script of the first steps; the props are in TutorialProps.cpp.
+// The script of the first steps; what it plays with is in TutorialProps.cpp.
 #include "tutorial/TutorialScene.h"
 
 #include "assets/AssetBundleLoader.h"
@@ -12,13 +12,16 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Layouts.h"
 #include "garden/EffectControl.h"
+#include "garden/GardenFlower.h"
+#include "garden/GardenPot.h"
+#include "garden/SeedShop.h"
+#include "garden/UIGardenFlowerInfo.h"
 #include "garden/UIMainBottom.h"
 #include "garden/UIMainTop.h"
 #include "net/CooltimeServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/TutorialServerBridge.h"
 #include "tutorial/TutorialFocus.h"
-#include "tutorial/UITutorialSeedList.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
@@ -29,12 +32,14 @@ static const engine::SceneEntry scene("3_tutorial",
 
 namespace {
 
-constexpr std::string_view watercanItemID = "140", coin = "1", star = "2";
+constexpr int watercanItemID = 140, coin = Number(CurrnecyType::Coin), star = Number(CurrnecyType::Star);
+constexpr int tripPrice = 46, shortcutPrice = 28;
 constexpr float effectTime = 1.1f; // so that an effect is seen before somebody talks about it
 constexpr float walkTime = 2;
+constexpr int drawnSeed = 1001; // the first one, as the server names what chance has planted
+constexpr int hour = 3600;
 
 void Play(SoundIndex sound) { SoundSystem::Instance().PlaySE_ID(sound); }
-DataRow FirstSeed() { return Tables().GetSeedByItemID("1"); }
 
 } // namespace
 
@@ -45,14 +50,14 @@ struct TutorialScene::Step {
     void (TutorialScene::*touch)(Action then);
     int dialogue; // after it; 0: the next mark follows at once
     RewardItemType rewardType = RewardItemType::None;
-    std::string_view rewardId;
+    int rewardId = 0;
     int rewardCount = 0; // shown as a present before the mark
 };
 
 const TutorialScene::Step TutorialScene::steps[] = {
-    {"obj_flower_1", &TutorialScene::Open_Flower_Info, 2},
+    {"firstFlower", &TutorialScene::Open_Flower_Info, 2},
     {"useWaterButton", &TutorialScene::WaterFlower, 3, RewardItemType::InventoryItem, watercanItemID, 1},
-    {"obj_flower_1", &TutorialScene::HarvestFlower, 4},
+    {"firstFlower", &TutorialScene::HarvestFlower, 4},
     {"vezezu", &TutorialScene::ViewVezezuMap, 5},
     {"vezezu_area_icon", &TutorialScene::ViewVezezuList, 6},
     {"detailButton", &TutorialScene::ViewVezezuDetail, 0, RewardItemType::Currency, coin, 50},
@@ -62,10 +67,10 @@ const TutorialScene::Step TutorialScene::steps[] = {
     {"finishButton", &TutorialScene::AskToFinish, 0, RewardItemType::Currency, star, 30},
     {"finishConfirm", &TutorialScene::FinishExplore, 11},
     {"home", &TutorialScene::ReturnToGarden, 12},
-    {"obj_changeSeedIcon", &TutorialScene::Open_Shop_PotList, 13},
-    {"plantButton", &TutorialScene::PlantSeed, 14},
+    {"harvest_icon", &TutorialScene::Open_Shop_PotList, 13},
+    {"priceButton", &TutorialScene::PlantSeed, 14},
     {"potButton", &TutorialScene::Open_Garden_PotInfo, 15},
-    {"potInfoClose", &TutorialScene::ClosePotInfo, 16},
+    {"closeButton", &TutorialScene::ClosePotInfo, 16},
     {},
 };
 
@@ -81,22 +86,22 @@ void TutorialScene::GetTutorialEnd(int finish_tuto_id) {
     if (!step.target) {
         Play(SoundIndex::Success);
         UIControl::ShowLoading();
+        practice.reset();
         Start(CheckCoolTime());
         return;
     }
     auto mark = [this, &step] {
-        if (step.rewardType == RewardItemType::Currency)
-            (this->*(step.rewardId == coin ? &TutorialScene::SetCoins : &TutorialScene::SetStars))(step.rewardCount);
-        Gen_Focus(*GetNode().Find(step.target), Bound(this, &TutorialScene::FocusTouch), std::to_string(tutorialStep));
+        Get(step.rewardType, step.rewardId, step.rewardCount);
+        Gen_Focus(*Screen().Find(step.target), Bound(this, &TutorialScene::FocusTouch), std::to_string(tutorialStep));
     };
     if (step.rewardType == RewardItemType::None) return mark();
-    UIControl::Open_NewFindReward(step.rewardType, std::string(step.rewardId), step.rewardCount, false,
+    UIControl::Open_NewFindReward(step.rewardType, std::to_string(step.rewardId), step.rewardCount, false,
                                   Bound(this, mark));
 }
 
 void TutorialScene::Gen_Focus(Node& widget, std::function<void(std::string)> touchCallback, std::string Tuto_id) {
     obj_TouchFocus->GetNode().SetActive(true);
-    obj_TouchFocus->Follow(widget);
+    obj_TouchFocus->Follow(widget, Screen());
     obj_TouchFocus->GetNode().SetScale(1);
     obj_TouchFocus->ShowFocus(std::move(touchCallback), std::move(Tuto_id));
 }
@@ -123,27 +128,25 @@ Task TutorialScene::Waiting(float duration, Action complete) {
 // --- A flower
 
 void TutorialScene::Open_Flower_Info(Action then) {
-    label_flower_info_title->SetText(MainSystem::ReplaceSeedNameGLB(FirstSeed()["name"]));
-    label_water_info->SetText(Format(Text(76), {Setting("WateringTime")}));
-    SlideIn(*panel_flower_info, *panel_flower_info_mainPanel, std::move(then));
+    UIControl::Open_GardenFlowerInfo(flower, flower->flowerID, false);
+    Opened(std::move(then));
 }
 
 void TutorialScene::WaterFlower(Action then) {
-    SlideOut(*panel_flower_info, *panel_flower_info_mainPanel, [this, then = std::move(then)] {
-        ShowFlower(4, false);
-        Play(SoundIndex::Item_Use);
-        EffectControl::Instance().Fx_WaterCanUse(obj_flower_1->GetNode());
-        WaitTime(effectTime, then);
-    });
+    Grow(0);
+    window->Get<UIGardenFlowerInfo>()->OnWatered();
+    WaitTime(effectTime, std::move(then));
 }
 
 void TutorialScene::HarvestFlower(Action then) {
     const Memory& memory = Memory::Instance();
+    MainSystem::AddGnarletCount(GnarType::Normal, 1, 1);
     topBar->ShowUserInfoTypeGnarletCount(1);
-    EffectControl::Instance().Fx_GetGnarlet(obj_flower_1->GetNode().WorldPosition(),
+    EffectControl::Instance().Fx_GetGnarlet(flower->GetNode().WorldPosition(),
                                             Tables().GetGnarletData(GnarType::Normal, 1)["sprite"]);
     if (!memory.VoiceTutorial.empty()) SoundSystem::Instance().PlaySE_VoiceClip(memory.VoiceTutorial.begin()->second);
-    ShowFlower(1, true);
+    Grow(7 * 60);
+    flower->Sprout();
     WaitTime(effectTime, std::move(then));
 }
 
@@ -184,7 +187,7 @@ void TutorialScene::ChangeFriendSelect(Action then) {
 
 void TutorialScene::StartExplore(Action then) {
     Play(SoundIndex::Coin_Use);
-    SetCoins(4);
+    Get(RewardItemType::Currency, coin, -tripPrice);
     WindowMoves::CloseWin_Scale(*panel_friend_select_mainPanel, [this, then = std::move(then)] {
         panel_friend_select->SetActive(false);
         Play(SoundIndex::Window_Open);
@@ -199,8 +202,8 @@ void TutorialScene::AskToFinish(Action then) {
 
 void TutorialScene::FinishExplore(Action then) {
     Play(SoundIndex::Coin_Use);
-    SetStars(2);
-    ShowFlower(2, true);
+    Get(RewardItemType::Currency, star, -shortcutPrice);
+    Grow(4 * 60);
     WindowMoves::CloseWin_Scale(*panel_vezezu_complete_confirm_main, [this, then = std::move(then)] {
         panel_vezezu_complete_confirm->SetActive(false);
         for (Node* each : underway) each->SetActive(false);
@@ -214,36 +217,34 @@ void TutorialScene::ReturnToGarden(Action then) {
     panel_vezezu_map->SetActive(false);
     panel_Garden->SetActive(true);
     bottomBar->SetMenu("home");
-    obj_changeSeedIcon->SetActive(true);
+    Plant(drawnSeed, 0);
     then();
 }
 
 // --- A seed
 
 void TutorialScene::Open_Shop_PotList(Action then) {
-    panel_Shop_PotList->GetNode().SetActive(true);
-    panel_Shop_PotList->ShowWindow();
-    then();
+    UIControl::Open_ShopSeed(pot->Pot_id, "0", false, nullptr);
+    SeedShop::ShowSeed("0", false, true);
+    Opened(std::move(then));
 }
 
 void TutorialScene::PlantSeed(Action then) {
-    panel_Shop_PotList->GetNode().SetActive(false);
-    obj_changeSeedIcon->SetActive(false);
+    CloseWindow();
+    Plant(drawnSeed, hour);
     Say(291, SoundIndex::Success, std::move(then));
 }
 
 void TutorialScene::Open_Garden_PotInfo(Action then) {
-    PotInfo_titleTxt->SetText(Format(Text(83), {MainSystem::ReplaceSeedNameGLB(FirstSeed()["name"])}));
-    SlideIn(*panel_PotInfo, *panel_PotInfo_mainPanel, std::move(then));
+    UIControl::Open_GardenPotInfo(pot, false);
+    Opened(std::move(then));
 }
 
 void TutorialScene::ClosePotInfo(Action then) {
-    Play(SoundIndex::Window_Open);
-    SlideOut(*panel_PotInfo, *panel_PotInfo_mainPanel, [this, then = std::move(then)] {
-        SetCoins(50);
-        SetStars(20);
-        then();
-    });
+    CloseWindow();
+    Get(RewardItemType::Currency, coin, tripPrice);
+    Get(RewardItemType::Currency, star, 18);
+    WaitTime(WindowMoves::tweenTime, std::move(then));
 }
 
 // --- Voices at the start, pots at the end

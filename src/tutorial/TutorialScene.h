@@ -2,21 +2,21 @@
 #include "core/DataRow.h"
 #include "core/Game.h"
 #include "engine/asset/Bundle.h"
+#include "tutorial/PracticeGarden.h"
 
 class GardenBackground;
+class GardenFlower;
 class GardenPot;
 class TutorialFocus;
 class UIMainBottom;
 class UIMainTop;
-class UITimeBadge;
-class UITutorialSeedList;
 class UIVezezuDetailSlot;
 class UIVezezuSlot;
 
-// The first steps: somebody of the garden leads a new player through a garden, an exploration and the seed shop that
-// look like the real ones but are all props. What happens is a table of steps: a lesson ends, a mark shows what to
-// touch, the touch sets something going, and the next lesson follows. Only at the end does the server hear of it, when
-// it gives the player his first three pots.
+// The first steps: somebody of the garden leads a new player through a garden to practise in, where the windows are
+// the game's own, and through an exploration that only looks like one. What happens is a table of steps: a lesson ends,
+// a mark shows what to touch, the touch sets something going, and the next lesson follows. Only at the end does the
+// server hear of it, when it gives the player his first three pots.
 class TutorialScene : public Component {
 public:
     void Fields(FieldList& f) override;
@@ -50,17 +50,21 @@ private:
     void Open_Garden_PotInfo(Action then);
     void ClosePotInfo(Action then);
 
-    // The props
+    // The garden
     void ShowGarden();
+    void Grow(int secondsLeft);
+    void Plant(int seed, int secondsFresh);
+    void Get(RewardItemType type, int id, int count); // or lose, below 0
+    void Opened(Action then);
+    void CloseWindow();
+    const Node& Screen() const;
+
+    // The exploration
     void ShowTickets();
     void ShowWalkers();
     void ShowExplorations();
-    void ShowFlower(int growth, bool timed);
-    void SetCoins(int count);
-    void SetStars(int count);
-    void PopIn(Node& window, Node& body, Action then);
-    void SlideIn(Node& window, Node& body, Action then);
-    void SlideOut(Node& window, Node& body, Action then);
+    void PopIn(Node& panel, Node& body, Action then);
+
     void WaitTime(float duration, Action complete);
     Task Waiting(float duration, Action complete);
 
@@ -70,7 +74,7 @@ private:
     void GameStart();
 
     int tutorialStep = 1;
-    int coins = 0, stars = 0; // as the bar shows them
+    std::optional<PracticeGarden> practice;
     std::array<std::shared_ptr<engine::Bundle>, 3> assetBundle_TutoVoice;
 
     TutorialFocus* obj_TouchFocus = nullptr;
@@ -80,16 +84,9 @@ private:
     Node* panel_Garden = nullptr;
     GardenBackground* gardenBackground = nullptr;
     Node* shelves = nullptr;
-    Node* behindRim = nullptr; // of the first pot, like what grows there
-    Node* beforePot = nullptr;
-    Image* obj_flower_1 = nullptr;
-    UITimeBadge* obj_flower_time = nullptr;
-    Node* obj_changeSeedIcon = nullptr;
-
-    Node* panel_flower_info = nullptr;
-    Node* panel_flower_info_mainPanel = nullptr;
-    Label* label_flower_info_title = nullptr;
-    Label* label_water_info = nullptr;
+    GardenPot* pot = nullptr;       // the first, where everything happens,
+    GardenFlower* flower = nullptr; // and what grows there
+    Ref<Node> window;               // of the game, that is open over the garden
 
     Node* panel_vezezu_map = nullptr;
     Image* panel_vezezu_worldmap = nullptr;
@@ -119,11 +116,6 @@ private:
     Node* wayDone = nullptr;
     Node* panel_vezezu_complete_confirm = nullptr;
     Node* panel_vezezu_complete_confirm_main = nullptr;
-
-    Node* panel_PotInfo = nullptr;
-    Node* panel_PotInfo_mainPanel = nullptr;
-    Label* PotInfo_titleTxt = nullptr;
-    UITutorialSeedList* panel_Shop_PotList = nullptr;
 
     std::vector<Image*> vezezuTicket, currencyCoin, currencyStar;
 };

@@ -60,9 +60,8 @@ ConfirmMoneyData SkinShop::Price(const DataRow& skin) {
 }
 
 void SkinShop::ShowPrice(const DataRow& skin, Image& icon, Label& value) {
-    const std::string name =
-        MainSystem::GetIconFromPriceType(Number(QorExtensions::ToCurrency(skin["price_type"])), false);
-    if (const auto& atlas = Memory::Instance().IconAtlas) icon.SetSprite(atlas->Find(name));
+    const int currency = Number(QorExtensions::ToCurrency(skin["price_type"]));
+    icon.SetSprite(Icon(MainSystem::GetIconFromPriceType(currency, false)));
     value.SetText(skin["price"]);
 }
 

@@ -1,5 +1,11 @@
 #include "ui/UIGnarletIcon.h"
 
+#include "core/ConditionCheckSystem.h"
+#include "core/Dialogs.h"
+#include "core/MainSystem.h"
+#include "core/Tables.h"
+#include "ui/UIControl.h"
+
 static const Kind<UIGnarletIcon> kind("UIGnarletIcon");
 static const Kind<UIGnarletIconCondition> conditionKind("UIGnarletIconCondition");
 static const Kind<UIGnarletIconShare> shareKind("UIGnarletIconShare");
@@ -7,6 +13,23 @@ static const Kind<UIGnarletIconShare> shareKind("UIGnarletIconShare");
 void UIGnarletIconCondition::Fields(FieldList& f) {
     UIGnarletIcon::Fields(f);
     f("iconLocked", iconLocked);
+}
+
+void UIGnarletIconCondition::Show(const GnarletInfo& gnarlet, bool hints) {
+    const GnarType type = gnarlet.gnarType;
+    const DataRow& row = gnarlet.gnarData;
+    const bool met = MainSystem::GetGnarCount(type, gnarlet.gnarID) > 0;
+    const bool asks = !met && MainSystem::CheckGnarletRareCondition(type, row);
+    const std::string condition = asks ? row["check_condition"] : "";
+    SetData(gnarlet.gnarID, type);
+    iconLocked->SetActive(asks && !ConditionCheckSystem::Instance().CheckConditionsWithDB(condition));
+    SetIcon(WebResourceType::GnarletIcon, met ? std::string(row["sprite"]) : MainSystem::EmtryIcon(type, asks));
+    auto tell = [this, met, condition](int) {
+        if (met) return UIControl::Open_GnarletDetail(gnarletType, gnarletID);
+        if (!condition.empty()) return UIControl::Open_Conditionlist(Text(1525), condition);
+        Say(gnarletType == GnarType::Normal ? 1523 : 1524, SoundIndex::Window_Open);
+    };
+    Init(tell, 0, met || asks || hints);
 }
 
 void UIGnarletIconShare::Fields(FieldList& f) {

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/GnarletInfo.h"
 #include "ui/UIBaseIcon.h"
 
 // A creature to touch.
@@ -11,14 +12,15 @@ public:
 
     int gnarletID = 0;
     GnarType gnarletType = GnarType::Normal;
-    std::string conditionID; // of what must be met first, for the screen that answers the touch
 };
 
-// With a lock over it while a condition is not met.
+// Somebody who grows from a seed. Until the player has met him he is a guess, with a lock over it while something is
+// asked for first. A touch tells about him, or what is asked.
 class UIGnarletIconCondition : public UIGnarletIcon {
 public:
     void Fields(FieldList& f) override;
-    void SetLockIcon(bool enable) { iconLocked->SetActive(enable); }
+    // Of whom nothing is asked, a touch says how to meet him when it `hints`, and otherwise nothing.
+    void Show(const GnarletInfo& gnarlet, bool hints);
 
 private:
     Node* iconLocked = nullptr;

@@ -45,10 +45,8 @@ protected:
         for (int halfSeconds = 0; halfSeconds < 240 && !IsAt(scene); ++halfSeconds) {
             driver->StepSeconds(0.5);
             for (const char* button : buttons)
-                if (!IsAt(scene) && driver->Find(button)) {
-                    driver->Do(std::string("try tap ") + button);
+                if (IsAt(scene) || (driver->Find(button) && driver->Do(std::string("try tap ") + button) != "not now"))
                     break;
-                }
         }
         ASSERT_TRUE(IsAt(scene));
     }

@@ -10,7 +10,10 @@ namespace engine {
 namespace {
 constexpr float pi = std::numbers::pi_v<float>;
 
-float Pick(Vec2 range) { return theRandom.Float(range.x, range.y); }
+// A stream of its own: however much is strewn about, the player's luck stays the same.
+Random chance;
+
+float Pick(Vec2 range) { return chance.Float(range.x, range.y); }
 
 } // namespace
 
@@ -26,18 +29,17 @@ void Particles::Start(float ahead) {
 
 void Particles::Emit() {
     if (static_cast<int>(alive.size()) >= style.most) return;
-    float angle = (style.angle + theRandom.Float(-style.spread, style.spread) / 2) * pi / 180,
-          speed = Pick(style.speed);
+    float angle = (style.angle + chance.Float(-style.spread, style.spread) / 2) * pi / 180, speed = Pick(style.speed);
     Particle& born = alive.emplace_back();
-    born.place = {theRandom.Float(-style.area.x, style.area.x) / 2, theRandom.Float(-style.area.y, style.area.y) / 2};
+    born.place = {chance.Float(-style.area.x, style.area.x) / 2, chance.Float(-style.area.y, style.area.y) / 2};
     born.speed = Vec2{std::cos(angle), std::sin(angle)} * speed;
     born.age = 0;
     born.life = std::max(Pick(style.life), 0.001f);
     born.size = Pick(style.size);
     born.turn = Pick(style.turn);
     born.spin = Pick(style.spin);
-    born.swayStart = theRandom.Float(0, 2 * pi);
-    born.sprite = theRandom.Int(0, static_cast<int>(style.sprites.size()) - 1);
+    born.swayStart = chance.Float(0, 2 * pi);
+    born.sprite = chance.Int(0, static_cast<int>(style.sprites.size()) - 1);
 }
 
 void Particles::Step(float seconds) {

@@ -1,7 +1,7 @@
 #pragma once
 #include "wire/Record.h"
 
-// Replies about flowers. Times are seconds; a creature of id 0 is a weed.
+// Replies about flowers. Times are seconds; a weed goes by the id 0.
 
 struct FlowerDataList2 {
     struct FlowerData {
@@ -13,6 +13,8 @@ struct FlowerDataList2 {
         int32_t endtime_scalar_origin = 0; // the same before anybody watered
         int32_t rare = 0, seedtype = 0;
         int32_t resttime = 0; // seconds since the start
+
+        bool IsWeed() const { return gnarletid == 0; }
 
         template <class F>
         void Fields(F& f) {
@@ -43,11 +45,13 @@ struct HarvestResult_v2 {
     bool is_success = false;
     int64_t pod_key = 0;
     int32_t pod_id = 0;
-    int32_t harvest_id = 0; // 0: a weed
+    int32_t harvest_id = 0;
     int32_t harvest_rare = 0;
     int64_t gnarlet_table_key = 0;
     int32_t next_id = 0, next_endTime_scalar = 0, next_endTime_origin = 0, next_seed_type = 0, next_rare = 0,
             inc_money = 0, inc_heart_exp = 0, max_heart_exp = 0;
+
+    bool WasWeed() const { return harvest_id <= 0; }
 
     template <class F>
     void Fields(F& f) {
