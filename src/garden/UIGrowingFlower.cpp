@@ -38,7 +38,9 @@ std::string UIGrowingFlower::WhatGrows() const {
 void UIGrowingFlower::Open() {
     if (flower) {
         const Vec2 root = flower->GetNode().WorldPosition();
-        PointAt(root + Vec2{0, 150}, root.y, *stand, *mainPanel);
+        const int level = GardenFlower::GrowLevel(rTime, static_cast<float>(flowerData.totalTime));
+        const float height = 60 + 30 * static_cast<float>(level);
+        PointAt(root + Vec2{0, height}, root.y, *stand, *mainPanel);
     }
     ShowWithCallback([this] { showWin = true; });
 }
