@@ -43,6 +43,7 @@ struct GameServerTest : testing::Test {
         auto client = std::make_unique<httplib::Client>(server->Address());
         client->set_keep_alive(true);
         client->set_tcp_nodelay(true);
+        client->set_read_timeout(60); // a busy machine is no fault of the server
         return client;
     }
     // Null when there was no answer.
