@@ -55,7 +55,18 @@ void UIVezezuMap::Show(bool withSound) {
     withSound ? UIBaseScene::Show() : ShowWithoutSound();
     mainPanel->SetActive(true);
     mapAvata->Show();
-    if (Memory::Instance().ResetTreasureGnarlet && HasTreasureHunt()) UIControl::Notify(Text(newWalkers));
+    StopTasks();
+    if (Memory::Instance().ResetTreasureGnarlet && HasTreasureHunt()) Start(TellOfNewWalkers());
+}
+
+Task UIVezezuMap::TellOfNewWalkers() {
+    Memory& memory = Memory::Instance();
+    if (memory.IsRewardEventShownToday(EventTypeCode::Vezezu)) co_return;
+    co_await Seconds(0.5f);
+    Until seen([&memory] { return !memory.UIStack.Peek(); });
+    co_await seen;
+    memory.UpdateRewardEventShownToday(EventTypeCode::Vezezu);
+    UIControl::Notify(Text(newWalkers));
 }
 
 void UIVezezuMap::SetTreasureHuntNewLabel() {

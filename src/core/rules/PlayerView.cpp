@@ -80,5 +80,7 @@ bool PlayerView::MaySetOff(const DataRow& trip) const {
         return false;
     for (const char* before : {"check_tam_1", "check_tam_2", "check_tam_3"})
         if (trip[before] != "-" && Have(Vezezu, trip.Int(before)) == 0) return false;
-    return trip["limit"] == "1" || Have(Vezezu, trip.Int("id")) == 0;
+    return !IsDone(trip);
 }
+
+bool PlayerView::IsDone(const DataRow& trip) const { return trip["limit"] != "1" && Have(Vezezu, trip.Int("id")) > 0; }

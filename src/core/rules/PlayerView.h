@@ -40,7 +40,9 @@ public:
     bool HasBadge(const DataRow& badge) const; // by itself, or with its set
 
     // --- Trips
-    // Its creature was met, those before it are finished, and it was not walked already where once is all. Events have
+    // Its creature was met, those before it are finished, and it is not done. Events have
     // trips of their own, which ask for neither.
     bool MaySetOff(const DataRow& trip) const;
+    // Walked, and once is all.
+    bool IsDone(const DataRow& trip) const;
 };
