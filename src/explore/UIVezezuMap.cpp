@@ -18,8 +18,8 @@ static const Fills opener(UIControl::Open_VezezuMap, [](bool areasOnly, bool sil
 
 namespace {
 
-constexpr int newWalkers = 447; // text
-constexpr float mapScale = 2;   // the table's places are for a map half as large
+constexpr int newWalkers = 447, nothingFound = 9958; // texts
+constexpr float mapScale = 2;                        // the table's places are for a map half as large
 
 bool HasTreasureHunt() {
     const Memory& memory = Memory::Instance();
@@ -40,7 +40,11 @@ void UIVezezuMap::Fields(FieldList& f) {
 
 void UIVezezuMap::Created() {
     UIBaseScene::Created();
-    theSearch->OnChangeSearchEvent = [this] { ShowMap(); };
+    theSearch->OnChangeSearchEvent = [this] {
+        ShowMap();
+        if (std::ranges::none_of(areaSlots, [](const auto* slot) { return slot->GetNode().Active(); }))
+            UIControl::Notify(Text(nothingFound));
+    };
     treasureHuntButton->OnClick([] {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         UIControl::Open_TreasureHunt();
@@ -56,9 +60,18 @@ void UIVezezuMap::Show(bool withSound) {
     withSound ? UIBaseScene::Show() : ShowWithoutSound();
     mainPanel->SetActive(true);
     mapAvata->Show();
-    const int day = ServerClock::Now().DayCode();
-    if (Memory::Instance().ResetTreasureGnarlet && HasTreasureHunt() && std::exchange(toldDay, day) != day)
-        UIControl::Notify(Text(newWalkers));
+    StopTasks();
+    if (Memory::Instance().ResetTreasureGnarlet && HasTreasureHunt()) Start(TellOfNewWalkers());
+}
+
+Task UIVezezuMap::TellOfNewWalkers() {
+    Memory& memory = Memory::Instance();
+    if (memory.IsRewardEventShownToday(EventTypeCode::Vezezu)) co_return;
+    co_await Seconds(0.5f);
+    Until seen([&memory] { return !memory.UIStack.Peek(); });
+    co_await seen;
+    memory.UpdateRewardEventShownToday(EventTypeCode::Vezezu);
+    UIControl::Notify(Text(newWalkers));
 }
 
 void UIVezezuMap::SetTreasureHuntNewLabel() {

@@ -70,11 +70,13 @@ void UIEventBanner::ShowEventBanner() {
 }
 
 Task UIEventBanner::CloseLater() {
-    // Only what is seen counts: the day's gifts may lie over it. On other screens it would be in the way.
+    // It belongs to the garden, and only what is seen counts: the day's gifts may lie over it.
     const Memory& memory = Memory::Instance();
-    for (float seen = 0; seen < showSeconds && memory.SetMenu == "home";) {
+    for (float seen = 0; seen < showSeconds;) {
         co_await NextFrame();
-        if (!memory.UIStack.Peek()) seen += theClock.Delta();
+        const bool inGarden = memory.UIScenes.Count() == 0;
+        panel->SetActive(inGarden);
+        if (inGarden && !memory.UIStack.Peek()) seen += theClock.Delta();
     }
     Close();
 }

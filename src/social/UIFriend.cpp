@@ -34,6 +34,7 @@ void UIFriend::Fields(FieldList& f) {
     f("deleteFriendButton", deleteFriendButton)("DeleteFriendToggleSprite", DeleteFriendToggleSprite);
     f("sendPresentAllButton", sendPresentAllButton)("takePresentAllButton", takePresentAllButton);
     f("ruvuveruvuButton", ruvuveruvuButton)("mLoopGridView", mLoopGridView)("emptyText", emptyText);
+    f("retryPanel", retryPanel)("retryButton", retryButton);
     f("Object_Request_Slot", requests.node)("Object_Request_Count", requests.label);
     f("Object_Send_Slot", presentsToSend.node)("Object_Send_Count", presentsToSend.label);
     f("Object_Take_Slot", presentsToTake.node)("Object_Take_Count", presentsToTake.label);
@@ -62,6 +63,10 @@ void UIFriend::Created() {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         UIControl::Open_FriendFind();
     });
+    retryButton->OnClick([this] {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        Show();
+    });
     requestFriendButton->OnClick([this] { OnClickRequestFriend(); });
     deleteFriendButton->OnClick([this] {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
@@ -74,6 +79,7 @@ void UIFriend::Created() {
         UIControl::Open_ShopRuvuVerUvu(0);
     });
     ruvuveruvuButton->GetNode().SetActive(Wardrobe::IsBadgeShopOpen());
+    for (Mark* mark : {&requests, &presentsToSend, &presentsToTake}) mark->Set(0);
     for (Button* button : {sendPresentAllButton, takePresentAllButton})
         button->GetNode().SetActive(!Memory::Instance().ReviewMode);
 }
@@ -119,10 +125,13 @@ void UIFriend::ShowFriendList(bool mode_delete) {
                                          Bound(this, &UIFriend::OnListRefused));
 }
 
-// What is known stays in use; the next visit asks again.
+// What is known stays in use; where nothing is, the player may ask again.
 void UIFriend::OnListRefused() {
     UpdateMySlot();
-    if (totalFriendList.empty()) emptyText->SetActive(false); // nobody knows
+    ShowCans();
+    if (totalFriendList.empty()) Object_Friend_Count->SetText("?");
+    emptyText->SetActive(false);
+    retryPanel->SetActive(totalFriendList.empty());
     mLoopGridView->SetScrolling(true);
     mainPanel->SetScale(1);
 }
@@ -138,14 +147,19 @@ void UIFriend::UpdateFriendSlot(pugi::xml_node reply) {
     presentsToSend.Set(count([](const FriendSlotData& each) { return !each.didIsEndPresent; }));
     presentsToTake.Set(count([](const FriendSlotData& each) { return each.isThereMyPresent; }));
     Object_Friend_Count->SetText(Format("{0} / {1}", {memory.friendcount, memory.friendMax}));
-    Object_Water_Count->SetText(Format("{0} / {1}", {MainSystem::GetItemHaveCount(Tables().TicketItem.Watercan.itemID),
-                                                     Setting("water_limit_from_friend")}));
+    ShowCans();
     UpdateMySlot();
     emptyText->SetActive(totalFriendList.empty());
+    retryPanel->SetActive(false);
     mLoopGridView->SetCount(static_cast<int>(totalFriendList.size()));
     mLoopGridView->RefreshVisible();
     mLoopGridView->SetScrolling(true);
     mainPanel->SetScale(1);
+}
+
+void UIFriend::ShowCans() {
+    Object_Water_Count->SetText(Format("{0} / {1}", {MainSystem::GetItemHaveCount(Tables().TicketItem.Watercan.itemID),
+                                                     Setting("water_limit_from_friend")}));
 }
 
 void UIFriend::CheckRequests() {
