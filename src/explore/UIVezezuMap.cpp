@@ -1,7 +1,6 @@
 #include "explore/UIVezezuMap.h"
 
 #include "core/Memory.h"
-#include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "explore/UISearchVezezu.h"

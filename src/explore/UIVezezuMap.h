@@ -31,5 +31,4 @@ private:
     UISearchVezezu* theSearch = nullptr;
     Button* treasureHuntButton = nullptr;
     std::vector<Node*> labelTreasureHuntNew;
-    int toldDay = 0; // when the player was told of them
 };
