@@ -4,7 +4,3 @@
 
 static TownPresentServerBridge bridge;
 TownPresentServerBridge& ServerBridges::townPresent = bridge;
-
-void TownPresentServerBridge::Fail_Connect(int, const std::string& message) {
-    CooltimeRewardServerBridge::Fail_Connect(0, message);
-}
