@@ -115,10 +115,13 @@ CreateAccountResult CreateAccount(Request& request) {
     std::string id = type == AccountType::GUEST ? "" : OutsideId(request, type);
     if (type != AccountType::GUEST) {
         auto there = Find(request, type, id);
-        // Sent again after the answer was lost: whoever knows the password gets what he has made.
-        if (there && type == AccountType::QORVANE && Check(request, *there, request.Text("Password"), there->password))
-            return SignedIn(request, there->player, &CreateAccountResult::service_serial);
-        if (there) throw Refusal{taken};
+        if (there) {
+            // Sent again after the answer was lost: whoever knows the password gets what he has made.
+            if (type == AccountType::QORVANE && Check(request, *there, request.Text("Password"), there->password))
+                return SignedIn(request, there->player, &CreateAccountResult::service_serial);
+            request.result = taken; // no Refusal, which would forget that he has guessed
+            return {};
+        }
     }
     std::string nick = request.Text("nick");
     if (nick.empty()) {

@@ -5,6 +5,7 @@
 #include <cmath>
 
 #include "Events.h"
+#include "Friendship.h"
 #include "Page.h"
 #include "PlayerRules.h"
 #include "Rewards.h"
@@ -105,7 +106,8 @@ int TakeCompanions(Request& request, int most) {
         const std::string& handle = request.Text("user_key_" + suffix);
         if (handle == "0" || handle.empty()) continue;
         const auto helper = Player::ByHandle(request.db, handle);
-        if (!helper || helper->id == request.player.id || ++count > most || (place != 0 && !IsFree(request, *helper)))
+        if (!helper || helper->id == request.player.id || ++count > most ||
+            (place != 0 && !(AreFriends(request, *helper) && IsFree(request, *helper))))
             throw Refusal{ErrorNumber::CannotHelpedExploreFriend};
         const int added = request.db.Run(
             "INSERT INTO companions SELECT ?, ?, ?, ? WHERE NOT EXISTS"

@@ -1,5 +1,6 @@
 // Friends: found, asked, kept and let go; a watering can a day to each of them.
 #include "Explorations.h"
+#include "Friendship.h"
 #include "Nick.h"
 #include "Page.h"
 #include "Rewards.h"
@@ -37,11 +38,6 @@ int Friends(Request& request, const Player& player) {
     Rows row = request.db.Query("SELECT COUNT(*) FROM friends WHERE player = ?", player.id);
     row.Next();
     return row.Int(0);
-}
-
-bool AreFriends(Request& request, const Player& other) {
-    return request.db.Query("SELECT 1 FROM friends WHERE player = ? AND friend = ?", request.player.id, other.id)
-        .Next();
 }
 
 Player Named(Request& request, const char* key) {
@@ -377,3 +373,8 @@ const Page pages[] = {
 };
 
 } // namespace
+
+bool AreFriends(const Request& request, const Player& other) {
+    return request.db.Query("SELECT 1 FROM friends WHERE player = ? AND friend = ?", request.player.id, other.id)
+        .Next();
+}

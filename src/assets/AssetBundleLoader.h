@@ -1,6 +1,4 @@
 #pragma once
-#include <future>
-
 #include "core/MonoSingleton.h"
 #include "engine/asset/Bundle.h"
 
@@ -12,7 +10,4 @@ public:
     // By its name in the data folder, "icons.vbdl". Answers later, with none for a file that is missing or broken; the
     // next update fetches that again. It is read beside the game, which goes on meanwhile.
     void GetSingleAssetBundle(const std::string& name, Loaded done);
-
-private:
-    std::vector<std::future<void>> opening; // the program waits for them when it ends
 };

@@ -84,9 +84,10 @@ void AccountServerBridge::CreateAccount(AccountType type, BenderData benderData,
             }
             Dialogs::CloseLoading();
             Answer(onFailed);
-            Say(reply.result == ErrorNumber::Duplicated_Nick_Name    ? 173
-                : reply.result == ErrorNumber::NotExistAccountFromID ? 210
-                                                                     : 211);
+            Say(reply.result == ErrorNumber::Duplicated_Nick_Name      ? 173
+                : reply.result == ErrorNumber::NotExistAccountFromID   ? 210
+                : reply.result == ErrorNumber::REQUEST_FROM_BLOCK_USER ? tooManyTries
+                                                                       : 211);
         });
 }
 

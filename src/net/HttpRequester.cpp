@@ -98,7 +98,7 @@ Task HttpRequester::Run(RequestPtr request) {
 
     Action then;
     std::optional<Failure> failure;
-    if (waited >= limit) {
+    if (!answered) {
         failure = {ERROR_CODE::TIME_OUT, "Network error, Connection timed out"};
     } else if (!reply.ok) {
         failure = {ERROR_CODE::REQUESTER_ERROR, reply.error};

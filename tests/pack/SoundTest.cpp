@@ -4,6 +4,7 @@
 #include <map>
 
 #include "engine/audio/AudioClip.h"
+#include "engine/store/Files.h"
 #include "pack/sound/RenderSounds.h"
 
 namespace fs = std::filesystem;
@@ -55,6 +56,17 @@ TEST_F(SoundTest, MakesWhatHasChangedAndNothingElse) {
     EXPECT_EQ(second.size(), 3u); // the second phrase is gone
     EXPECT_NE(second.at("voice_frog_1"), first.at("voice_frog_1"));
     EXPECT_EQ(second.at("tune"), first.at("tune"));
+
+    // What a run made that failed is not taken for what was there before it.
+    auto spoken = [this] { return engine::ReadFile(out / "voice_frog_1.ogg"); };
+    const auto before = spoken();
+    Write("voices.txt", "voice frog pitch=300\n  1 pa:0>9:0.2\n");
+    Write("effects.txt", "effect Ding\n  0 gong a5 1\n");
+    EXPECT_THROW(RenderSounds(root, out), std::runtime_error);
+    Write("voices.txt", "voice frog pitch=300\n  1 pa:0>7:0.2\n");
+    Write("effects.txt", "effect Ding\n  0 bell a5 1\n");
+    RenderSounds(root, out);
+    EXPECT_EQ(spoken(), before);
 }
 
 TEST_F(SoundTest, WrongTextsAreNamedWithTheirLine) {

@@ -73,6 +73,10 @@ TEST_F(FairPlayTest, Trips) {
     for (size_t i = 0; i < 3; ++i)
         three +=
             Format(" user_key_friend_{0}={1} user_avata_friend_{0}=10001", {i + 1, neighbours[i].text().as_string()});
+    Play({{Pages::ajax_StartExploreV3, start(4, 74, three.substr(0, three.find(" user_key_friend_2"))),
+           "result=549"}}); // he is no friend yet
+    for (const auto& each : neighbours)
+        Ask(Pages::ajax_RequestFriend, Read(me, Format("uuid_receiver={0}", {each.text().as_string()})));
     Play({
         {Pages::ajax_StartExploreV3, start(19, 300), "result=546"},      // the trips before it are missing
         {Pages::ajax_StartExploreV3, start(4, 74, three), "result=549"}, // two may come

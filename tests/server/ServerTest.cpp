@@ -56,6 +56,9 @@ TEST_F(GameServerTest, AnAccountOpensTheGardenElsewhere) {
     EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("mina", "new")), ErrorNumber::REQUEST_FROM_BLOCK_USER);
     Skip(90);
     EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("mina", "new")), 0);
+    for (int i = 0; i < 5; ++i)
+        EXPECT_EQ(Result(Pages::ajax_CreateAccount, login("mina", "guess")), ErrorNumber::NotExistAccountFromID);
+    EXPECT_EQ(Result(Pages::ajax_CreateAccount, login("mina", "new")), ErrorNumber::REQUEST_FROM_BLOCK_USER);
 }
 
 TEST_F(GameServerTest, ALoginKeyWorksUntilItExpires) {

@@ -62,6 +62,24 @@ TEST_F(ContentUpdate, FetchesWhatIsNewAndOnlyThat) {
     EXPECT_THAT(Fetched(), ElementsAre("a.vbdl"));
 }
 
+// What callbacks hold is counted without locks.
+TEST_F(ContentUpdate, ACallbackNeverLeavesItsThread) {
+    static const std::thread::id home = std::this_thread::get_id();
+    static std::atomic<int> strayed = 0;
+    struct Held {
+        Held() = default;
+        Held(const Held&) { Look(); }
+        ~Held() { Look(); }
+        static void Look() { strayed += std::this_thread::get_id() != home; }
+    };
+    theClock.Step(0, 0); // live
+    bool answered = false;
+    AssetBundleLoader::Instance().GetSingleAssetBundle("a.vbdl",
+                                                       [&answered, held = Held()](const auto&) { answered = true; });
+    RunUntil([&] { return answered; });
+    EXPECT_EQ(strayed, 0);
+}
+
 TEST_F(ContentUpdate, GoesOnWhereItWasInterrupted) {
     List({{"a", "1", "1"}, {"b", "1", "1"}, {"c", "1", "1"}, {"d", "1", "1"}, {"e", "1", "1"}});
     Remove("e");

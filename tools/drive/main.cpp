@@ -20,14 +20,18 @@
 namespace {
 
 constexpr const char* usage =
-    "drive [--fresh] [--size WxH] [--lang kor|eng] [--data FOLDER] [--scene NAME] [--alone | --server ADDRESS] "
-    "[--script FILE] [--release] [--window]\n"
-    "  --script  plays that file in place of standard input; its pictures lie where this runs\n"
-    "  --fresh   begins with a new device and, where there is one, an empty server\n"
-    "  --alone   without a game server; --server: with one that runs already\n"
-    "  --release what players get, without the developers' tools and their short waits\n"
-    "  --window  shows the scene in a window, to be played by hand\n"
-    "  --help    lists the commands of a script, too\n";
+    "drive [options]\n"
+    "  --script FILE     plays that file in place of standard input; its pictures lie where this runs\n"
+    "  --fresh           begins with a new device and, where there is one, an empty server\n"
+    "  --data FOLDER     where device and server keep what they know (default: beside the packed content)\n"
+    "  --size WxH        the screen in pixels (default: 1080x1920)\n"
+    "  --lang kor|eng    the device's language (default: that of this machine)\n"
+    "  --scene NAME      begins there and not at the start\n"
+    "  --alone           without a game server\n"
+    "  --server ADDRESS  with one that runs already\n"
+    "  --release         what players get, without the developers' tools and their short waits\n"
+    "  --window          shows the scene in a window, to be played by hand\n"
+    "  --help            lists the commands of a script, too\n";
 // Every run begins at the same moment, wherever it runs: noon of a spring day.
 constexpr int64_t startTime = 1'804'906'800'000;
 constexpr const char* timeZone = "KST-9";

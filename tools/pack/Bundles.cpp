@@ -136,7 +136,7 @@ std::string MakeBundle(const Plan& plan) {
 
 Digest DigestOf(const Plan& plan) {
     Digest digest;
-    // Players fetch anew what was packed in another way: once, all pictures of an atlas shared their textures.
+    // Names the way of packing: players fetch anew what was packed in another one.
     if (!plan.atlas.empty()) digest.Add("a texture each");
     for (const fs::path& picture : plan.pictures) digest.Add(picture.filename().string()).Add(MustRead(picture));
     for (const Plan::Mover& mover : plan.movers) digest.Add(mover.sprite).Add(mover.clip);

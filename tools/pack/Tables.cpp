@@ -6,21 +6,12 @@
 #include "engine/asset/BundleFile.h"
 #include "engine/store/Crypto.h"
 #include "engine/store/Json.h"
+#include "engine/text/Utf.h"
 #include "pack/Work.h"
 
 namespace fs = std::filesystem;
 
 namespace {
-
-std::vector<std::string> Split(const std::string& line) {
-    std::vector<std::string> cells;
-    for (size_t from = 0;;) {
-        size_t tab = line.find('\t', from);
-        cells.push_back(line.substr(from, tab - from));
-        if (tab == std::string::npos) return cells;
-        from = tab + 1;
-    }
-}
 
 void ReadPart(const fs::path& path, Table& table, Faults& faults) {
     std::string text = MustRead(path), file = path.filename().string();
@@ -37,7 +28,8 @@ void ReadPart(const fs::path& path, Table& table, Faults& faults) {
             fault("the line ends with a carriage return");
             content.pop_back();
         }
-        std::vector<std::string> cells = Split(content);
+        const std::vector<std::string_view> pieces = engine::Split(content, '\t');
+        std::vector<std::string> cells(pieces.begin(), pieces.end());
         if (line == 1) {
             columns = cells;
             if (table.columns.empty()) {

@@ -24,10 +24,6 @@ Digest& Digest::Add(std::string_view part) {
     return *this;
 }
 
-Digest& Digest::Add(uint64_t number) {
-    return Add(std::string_view(reinterpret_cast<const char*>(&number), sizeof number));
-}
-
 std::string Digest::Text() const {
     char text[17];
     snprintf(text, sizeof text, "%016llx", static_cast<unsigned long long>(value));
@@ -47,8 +43,11 @@ bool Ledger::Outdated(const std::string& output, const Digest& from) {
     auto known = before.find(output);
     bool same = known != before.end() && known->second == digest && fs::exists(out / output);
     now[output] = digest;
-    if (!same) ++made;
-    return !same;
+    if (same) return false;
+    ++made;
+    // From here on nobody knows what is in it, should this run end early.
+    std::ofstream(file, std::ios::app) << "- " << output << '\n';
+    return true;
 }
 
 void Ledger::Close() {

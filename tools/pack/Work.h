@@ -38,7 +38,6 @@ void InParallel(size_t count, Work work) {
 class Digest {
 public:
     Digest& Add(std::string_view part);
-    Digest& Add(uint64_t number);
     std::string Text() const;
     int Number() const; // at least 1
 

@@ -36,8 +36,10 @@ std::shared_ptr<Texture> Packed(int width, int height, std::string packed, const
         std::unique_ptr<libdeflate_decompressor, decltype(&libdeflate_free_decompressor)> reader(
             libdeflate_alloc_decompressor(), libdeflate_free_decompressor);
         if (libdeflate_zlib_decompress(reader.get(), packed.data(), packed.size(), pixels, size, nullptr) !=
-            LIBDEFLATE_SUCCESS)
+            LIBDEFLATE_SUCCESS) {
             Error("atlas " + name + " has a broken page");
+            std::fill_n(pixels, size / 4, 0);
+        }
     };
     auto page = std::make_shared<Texture>(width, height, std::move(unpack));
     page->name = name;

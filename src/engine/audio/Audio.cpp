@@ -90,16 +90,6 @@ void Audio::Play(int channel, std::shared_ptr<const AudioClip> clip, bool loop, 
     if (clip) c->voice = {std::make_unique<AudioReader>(std::move(clip)), loop};
 }
 
-int Audio::PlayOnce(std::shared_ptr<const AudioClip> clip, float volume) {
-    if (!clip) return -1;
-    for (int channel = 0; channel < channelCount; ++channel) {
-        if (IsPlaying(channel)) continue;
-        Play(channel, std::move(clip), false, volume);
-        return channel;
-    }
-    return -1;
-}
-
 void Audio::Silence(Voice& voice) {
     if (voice.reader && !voice.ended && voice.gain > 0) stopped.push_back(std::move(voice));
     voice = {};

@@ -15,7 +15,7 @@ namespace engine {
 // Without a device everything goes on as if it were heard, and clips end by the time given to Update: so it is on a
 // machine without a sound card, in tests and in played scripts.
 //
-// Main thread only. Channel numbers that don't exist are ignored, so the -1 of a failed Play needs no check.
+// Main thread only. Channel numbers that don't exist are ignored.
 class Audio {
 public:
     static constexpr int channelCount = 16;
@@ -31,8 +31,6 @@ public:
 
     // On that channel, from the start, in place of what it played. A null clip only stops it.
     void Play(int channel, std::shared_ptr<const AudioClip> clip, bool loop = false, float volume = 1);
-    // Once, on the first idle channel. Returns the channel, -1 when all are busy.
-    int PlayOnce(std::shared_ptr<const AudioClip> clip, float volume = 1);
     void Stop(int channel);
     void StopClip(const AudioClip* clip); // wherever it plays
     void StopAll();

@@ -98,7 +98,6 @@ int DateTime::Day() const { return static_cast<int>(static_cast<unsigned>(Calend
 int DateTime::Hour() const { return static_cast<int>(ticks / (60 * TicksPerMinute) % 24); }
 int DateTime::Minute() const { return static_cast<int>(ticks / TicksPerMinute % 60); }
 int DateTime::Second() const { return static_cast<int>(ticks / TicksPerSecond % 60); }
-int DateTime::Millisecond() const { return static_cast<int>(ticks / TicksPerMillisecond % 1000); }
 int DateTime::WeekDay() const { return static_cast<int>((ticks / TicksPerDay + 1) % 7); }
 
 DateTime DateTime::Date() const { return FromTicks(ticks - ticks % TicksPerDay, kind); }

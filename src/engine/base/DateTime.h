@@ -39,7 +39,6 @@ public:
     int Hour() const;
     int Minute() const;
     int Second() const;
-    int Millisecond() const;
     // 0 is Sunday.
     int WeekDay() const;
 

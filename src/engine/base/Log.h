@@ -1,18 +1,18 @@
 #pragma once
+#include <atomic>
 #include <string_view>
 
 namespace engine {
 
 // One line for the developer. Information is printed only while the log is shown (a build setting); warnings and
-// errors always are, and counted, so that a played script can ask for a clean log.
+// errors always are, and counted, so that a played script can ask for a clean log. From any thread.
 void Log(std::string_view line);
 void Warn(std::string_view line);
 void Error(std::string_view line);
 
 struct LogState {
     bool shown = false;
-    int warnings = 0;
-    int errors = 0;
+    std::atomic<int> warnings = 0, errors = 0;
 };
 extern LogState theLog;
 

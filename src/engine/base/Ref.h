@@ -17,11 +17,11 @@ public:
 protected:
     // From here on every `Ref` tests false. The base calls it last; whoever destroys in steps calls it first.
     void Die() {
+        dead = true;
         if (!life) return;
         life->alive = false;
         if (life->refs == 0) delete life;
         life = nullptr;
-        dead = true;
     }
 
 private:

@@ -107,7 +107,7 @@ void Input::Handle(const Event& event) {
         // A wheel is a short drag of whatever can be dragged there.
         Node* target = Answering(theStage.HitTest(event.position), Node::TakesDrags);
         if (!target) break;
-        Pointer pointer{.id = -1, .position = event.position, .delta = {}, .pressed = event.position, .target = target};
+        Pointer pointer{.id = -1, .position = event.position, .delta = {}, .pressed = event.position};
         Ref<Node> node = target;
         Tell(node, "DragBegin", [&](Component& c) { c.DragBegin(pointer); });
         pointer.delta = event.steps * 90;
@@ -125,7 +125,6 @@ void Input::Down(Finger& finger) {
     finger.pointer.pressed = finger.pointer.position;
     finger.pointer.delta = {};
     Node* hit = theStage.HitTest(finger.pointer.position);
-    finger.pointer.target = hit;
     finger.pressed = Answering(hit, Node::TakesPointer);
     finger.dragged = Answering(hit, Node::TakesDrags);
     if (focus && !(finger.pressed == &focus->GetNode())) Focus(nullptr);
@@ -153,7 +152,6 @@ void Input::Up(Finger& finger) {
     Pointer pointer = finger.pointer;
     Ref<Node> pressed = std::exchange(finger.pressed, nullptr), dragged = std::exchange(finger.dragged, nullptr);
     bool wasDrag = std::exchange(finger.dragging, false);
-    finger.pointer.target = nullptr;
     Tell(pressed, "PointerUp", [&](Component& c) { c.PointerUp(pointer); });
     if (wasDrag) return Tell(dragged, "DragEnd", [&](Component& c) { c.DragEnd(pointer); });
     Node* hit = theStage.HitTest(pointer.position);

@@ -119,7 +119,7 @@ void Http::Pool::Start(State& state) {
         curl_easy_setopt(easy, CURLOPT_CUSTOMREQUEST, request.method.c_str());
 
     curl_easy_setopt(easy, CURLOPT_URL, request.url.c_str());
-    curl_easy_setopt(easy, CURLOPT_PROTOCOLS_STR, request.fileAllowed ? "http,https,file" : "http,https");
+    curl_easy_setopt(easy, CURLOPT_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(easy, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(easy, CURLOPT_FOLLOWLOCATION, 1L);
     curl_easy_setopt(easy, CURLOPT_MAXREDIRS, 5L);
@@ -166,14 +166,12 @@ void Http::Pool::TakeEnded() {
         HttpReply& reply = state->reply;
         CURLcode code = message->data.result;
         long status = 0;
-        char *contentType = nullptr, *scheme = nullptr;
+        char* contentType = nullptr;
         curl_easy_getinfo(state->easy, CURLINFO_RESPONSE_CODE, &status);
         curl_easy_getinfo(state->easy, CURLINFO_CONTENT_TYPE, &contentType);
-        curl_easy_getinfo(state->easy, CURLINFO_SCHEME, &scheme);
         reply.status = static_cast<int>(status);
         reply.charset = CharsetOf(contentType);
-        bool isFile = scheme && ToLower(scheme) == "file";
-        reply.ok = code == CURLE_OK && (isFile || (status >= 200 && status < 300));
+        reply.ok = code == CURLE_OK && status >= 200 && status < 300;
         if (code != CURLE_OK)
             reply.error = state->fault[0] ? state->fault : curl_easy_strerror(code);
         else if (!reply.ok)

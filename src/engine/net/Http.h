@@ -16,7 +16,6 @@ struct HttpRequest {
     std::vector<std::pair<std::string, std::string>> headers;
     float silentSeconds = 20;              // not a byte for so long is an error
     float connectSeconds = 0;              // 0: the same
-    bool fileAllowed = false;              // "file://" addresses too
     std::function<void(float)> onProgress; // 0 to 1, at most once a frame; only while the size is known
 };
 

@@ -145,6 +145,7 @@ void App::PumpEvents() {
         return world(static_cast<float>(x) / static_cast<float>(pointsWide),
                      static_cast<float>(y) / static_cast<float>(pointsHigh));
     };
+    bool sized = false;
     for (SDL_Event event; SDL_PollEvent(&event);) {
         switch (event.type) {
         case SDL_QUIT:
@@ -195,7 +196,7 @@ void App::PumpEvents() {
         case SDL_WINDOWEVENT:
             switch (event.window.event) {
             case SDL_WINDOWEVENT_SIZE_CHANGED:
-                theStage.SetScreen(theRenderer.Width(), theRenderer.Height());
+                sized = true;
                 break;
             case SDL_WINDOWEVENT_MINIMIZED:
             case SDL_WINDOWEVENT_HIDDEN:
@@ -219,6 +220,8 @@ void App::PumpEvents() {
             break;
         }
     }
+    // All letters are drawn for one size of the screen, and their pages are kept: not for each on the way.
+    if (std::exchange(resizing, sized) && !sized) theStage.SetScreen(theRenderer.Width(), theRenderer.Height());
 }
 
 void Keyboard::Open(const Rect& field) {

@@ -37,6 +37,7 @@ private:
     void PumpEvents();
     void Background(bool on);
     bool quitting = false, background = false;
+    bool resizing = false; // the window's edge is being pulled
     Renderer::Mode mode = Renderer::Mode::None;
 };
 

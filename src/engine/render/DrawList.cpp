@@ -76,10 +76,10 @@ DrawList::Batch& DrawList::BatchFor(const Texture* texture, const Rect& bounds, 
         Batch& last = batches.back();
         // What lies inside anyway may share a batch that is clipped for the sake of others.
         bool fits = cut ? last.clipped && last.clip == clips.back() : !last.clipped || Inside(bounds, last.clip);
-        if (last.texture == texture && fits) return last;
+        if (last.texture.get() == texture && fits) return last;
     }
-    return batches.emplace_back(Batch{texture, cut ? clips.back() : Rect{}, cut, static_cast<int>(vertices.size()), 0,
-                                      static_cast<int>(indices.size()), 0});
+    return batches.emplace_back(Batch{texture->shared_from_this(), cut ? clips.back() : Rect{}, cut,
+                                      static_cast<int>(vertices.size()), 0, static_cast<int>(indices.size()), 0});
 }
 
 void DrawList::Add(const Texture* texture, const Quad* quads, int count, const Affine& toWorld, float alpha) {

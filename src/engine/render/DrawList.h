@@ -30,8 +30,8 @@ struct QuadRun {
 class DrawList {
 public:
     struct Batch {
-        const Texture* texture;
-        Rect clip; // canvas units; counts while `clipped`
+        std::shared_ptr<const Texture> texture; // whoever showed it may be gone when the list is drawn
+        Rect clip;                              // canvas units; counts while `clipped`
         bool clipped;
         int firstVertex, vertexCount, firstIndex, indexCount; // its indices count from its first vertex
     };

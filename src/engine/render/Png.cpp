@@ -54,7 +54,9 @@ std::optional<PngFile> PngFile::Open(std::string file) {
         const std::string_view kind = std::string_view(file).substr(at + 4, 4);
         if (Checksum(std::string_view(file).substr(at + 4, 4 + size)) != Number(file, at + 8 + size))
             return std::nullopt;
-        if (kind == "IHDR" && size == headerSize) {
+        // One header, before all else: its size is what there will be room for.
+        if ((kind == "IHDR") != (at == signature.size()) || (kind == "IHDR" && size != headerSize)) return std::nullopt;
+        if (kind == "IHDR") {
             png.width = static_cast<int>(Number(file, at + 8));
             png.height = static_cast<int>(Number(file, at + 12));
             plain = std::string_view(file).substr(at + 16, plainFormat.size()) == plainFormat;

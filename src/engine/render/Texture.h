@@ -26,7 +26,7 @@ struct ByteCount {
 // graphics device gets its copy, and the copy lasts as long as the picture is on show, and a little longer (see
 // Renderer). So a screen that was left needs no tidying up, and a device that lost its copies gets them again. Only
 // what the program itself draws, such as the page of letters, keeps its pixels.
-class Texture {
+class Texture : public std::enable_shared_from_this<Texture> {
 public:
     // To be drawn by the program.
     Texture(int width, int height, Color fill = {0, 0, 0, 0});

@@ -14,9 +14,8 @@ class Node;
 struct Pointer {
     int id = 0;
     Vec2 position;
-    Vec2 delta;             // since the last event of this pointer
-    Vec2 pressed;           // where it went down
-    Node* target = nullptr; // the node it went down on
+    Vec2 delta;   // since the last event of this pointer
+    Vec2 pressed; // where it went down
 };
 
 // What a node can do. Override the hooks you need; only those are ever called.

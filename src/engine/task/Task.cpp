@@ -78,16 +78,20 @@ void Tasks::StepThose(bool frameEnd) {
         case TaskWait::RealSeconds:
             ready = !frameEnd && run->since < theClock.Frame() && theClock.Seconds() >= run->until;
             break;
-        case TaskWait::Condition:
+        case TaskWait::Condition: {
             if (frameEnd || run->since == theClock.Frame()) break;
-            ready = true; // a condition that throws ends its task below, as if the task itself had thrown
+            // One that throws ends its task, as if the task itself had thrown; one that stops it ends it too.
+            run->running = true;
+            bool failed = true;
             Guard(run->owner.Get(), "task condition", [&] {
-                run->ended = true;
                 ready = (*run->wait.condition)();
-                run->ended = false;
+                failed = false;
             });
+            run->running = false;
+            run->ended = run->ended || failed;
             if (run->ended) run->task = Task(nullptr);
             break;
+        }
         }
         if (ready && !run->ended) Resume(run);
     }

@@ -210,8 +210,6 @@ float Font::Kerning(char32_t left, char32_t right, float size, int style) const 
     return static_cast<float>(way.x) / a.face->units_per_EM * size;
 }
 
-float Font::Ascent(float size) const { return faces->ascent * size; }
-
 float Font::Descent(float size) const { return faces->descent * size; }
 
 float Font::LineHeight(float size) const { return (faces->ascent + faces->descent) * size; }

@@ -39,7 +39,6 @@ public:
     // Only the way to the next letter: draws nothing.
     float Advance(char32_t letter, float size, int style) const;
     float Kerning(char32_t left, char32_t right, float size, int style) const;
-    float Ascent(float size) const;
     float Descent(float size) const; // positive
     float LineHeight(float size) const;
 

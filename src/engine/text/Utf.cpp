@@ -8,9 +8,6 @@ namespace engine {
 namespace {
 constexpr char32_t Unknown = 0xFFFD;
 
-bool IsHighHalf(char32_t c) { return c >= 0xD800 && c < 0xDC00; }
-bool IsLowHalf(char32_t c) { return c >= 0xDC00 && c < 0xE000; }
-
 bool IsSpace(char32_t c) {
     return c == ' ' || (c >= 0x09 && c <= 0x0D) || c == 0x85 || c == 0xA0 || c == 0x1680 ||
            (c >= 0x2000 && c <= 0x200A) || c == 0x2028 || c == 0x2029 || c == 0x202F || c == 0x205F || c == 0x3000;
@@ -92,32 +89,6 @@ void AppendCodePoint(std::string& text, char32_t c) {
         add(0x80 | (c >> 6 & 0x3F));
     }
     add(0x80 | (c & 0x3F));
-}
-
-std::u16string ToUtf16(std::string_view text) {
-    std::u16string result;
-    result.reserve(text.size());
-    for (size_t at = 0; at < text.size();) {
-        char32_t c = NextCodePoint(text, at);
-        if (c >= 0x10000) {
-            result.push_back(static_cast<char16_t>(0xD800 + ((c - 0x10000) >> 10)));
-            c = 0xDC00 + ((c - 0x10000) & 0x3FF);
-        }
-        result.push_back(static_cast<char16_t>(c));
-    }
-    return result;
-}
-
-std::string ToUtf8(std::u16string_view text) {
-    std::string result;
-    result.reserve(text.size() * 3);
-    for (size_t at = 0; at < text.size(); ++at) {
-        char32_t c = text[at];
-        if (IsHighHalf(c) && at + 1 < text.size() && IsLowHalf(text[at + 1]))
-            c = 0x10000 + ((c - 0xD800) << 10) + (text[++at] - 0xDC00u);
-        AppendCodePoint(result, c);
-    }
-    return result;
 }
 
 size_t CodePointCount(std::string_view text) {

@@ -7,10 +7,6 @@
 // All text is UTF-8. Limits that players and the server know (a nickname's ten characters) count UTF-16 units.
 namespace engine {
 
-// Both ways without loss, half surrogate pairs included. Bytes that are no UTF-8 become U+FFFD.
-std::u16string ToUtf16(std::string_view text);
-std::string ToUtf8(std::u16string_view text);
-
 // The code point at `at`, which moves on behind it; U+FFFD for a byte that is no UTF-8. `at` must be inside the text.
 char32_t NextCodePoint(std::string_view text, size_t& at);
 void AppendCodePoint(std::string& text, char32_t codePoint);

@@ -17,7 +17,6 @@ public:
 
     // Called in order at each press.
     void OnClick(std::function<void()> call) { calls.push_back(std::move(call)); }
-    void RemoveClicks() { calls.clear(); }
     // Takes the place of all that was there.
     void SetClick(std::function<void()> call);
     void Click();

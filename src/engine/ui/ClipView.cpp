@@ -10,10 +10,10 @@ static const Kind<ClipView> kind("ClipView");
 
 void ClipView::LateUpdate() {
     if (!paused) player.Step(theClock.Delta());
-    const Clip* clip = player.Current().get();
-    const Clip::Frame* now =
-        clip && !clip->frames.empty() ? &clip->frames[static_cast<size_t>(player.Frame())] : nullptr;
-    if (std::exchange(shown, now) != now) Changed();
+    if (shownClip == player.Current() && shownFrame == player.Frame()) return;
+    shownClip = player.Current();
+    shownFrame = player.Frame();
+    Changed();
 }
 
 void ClipView::Build(std::vector<Quad>& quads, std::vector<QuadRun>& runs) {

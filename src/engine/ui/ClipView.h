@@ -16,7 +16,8 @@ protected:
     void Build(std::vector<Quad>& quads, std::vector<QuadRun>& runs) override;
 
 private:
-    const Clip::Frame* shown = nullptr; // only compared
+    ClipPtr shownClip;
+    int shownFrame = 0;
 };
 
 } // namespace engine

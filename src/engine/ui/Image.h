@@ -19,7 +19,6 @@ public:
     // For gauges: the share shown, clamped to 0..1.
     void SetFill(ImageFill kind, float amount);
     void SetFillAmount(float amount) { SetFill(fill, amount); }
-    float FillAmount() const { return amount; }
 
     bool plain = false;
     bool keepAspect = false; // as large as fits in the rectangle, undistorted

@@ -124,17 +124,17 @@ void Layouts::Open(const std::filesystem::path& folder) {
     }
 }
 
-LayoutElement* Layouts::ApplyStyle(LayoutElement& element, const std::string& names, int) {
+bool Layouts::ApplyStyle(LayoutElement& element, const std::string& names) const {
     std::istringstream list(names);
     for (std::string name; list >> name;) {
         auto found = styles.find(name);
-        if (found == styles.end()) return nullptr;
+        if (found == styles.end()) return false;
         for (auto& [key, value] : found->second.attributes) element.Set(key, value);
         const LayoutElement& style = found->second;
         element.children.insert(element.children.begin(), style.children.begin(), style.children.end());
         element.parts.insert(element.parts.end(), style.parts.begin(), style.parts.end());
     }
-    return &element;
+    return true;
 }
 
 const LayoutElement* Layouts::Read(const std::string& file) {

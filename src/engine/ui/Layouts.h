@@ -71,7 +71,8 @@ public:
 
 private:
     const LayoutElement* Read(const std::string& file);
-    LayoutElement* ApplyStyle(LayoutElement& element, const std::string& style, int depth = 0);
+    // False when there is no such style.
+    bool ApplyStyle(LayoutElement& element, const std::string& names) const;
 
     std::vector<std::filesystem::path> folders;
     std::unordered_map<std::string, std::unique_ptr<LayoutElement>> files;

@@ -26,7 +26,6 @@ public:
     Vec2 Furthest() const; // the largest offset
     // Off: a drag under way is dropped, and touches pass to what lies in the list.
     void SetScrolling(bool on);
-    bool Scrolling() const { return scrolling; }
 
     Node* content = nullptr;
     bool horizontal = false, vertical = true;

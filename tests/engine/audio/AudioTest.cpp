@@ -77,7 +77,7 @@ TEST(AudioClip, DamageInTheMiddleOfMusicIsPlayedOver) {
 TEST(Audio, WithoutADeviceClipsEndOnTime) {
     Audio audio;
     const auto clip = Level(0.5f, 1);
-    EXPECT_EQ(audio.PlayOnce(clip), 0);
+    audio.Play(0, clip);
     audio.Play(1, clip, true);
     audio.Play(2, Decode(MusicFile(), "tone"));
     for (int frame = 0; frame < 59; ++frame) audio.Update(1 / 60.f);
@@ -114,11 +114,8 @@ TEST(Audio, ChannelsSoundAtTheirVolumes) {
 TEST(Audio, SixteenAtOnceAndNoMore) {
     Audio audio;
     const auto clip = Level(0.5f, 1);
-    for (int i = 0; i < Audio::channelCount; ++i) EXPECT_EQ(audio.PlayOnce(clip), i);
-    EXPECT_EQ(audio.PlayOnce(clip), -1);
+    for (int i = 0; i < Audio::channelCount; ++i) audio.Play(i, clip);
     EXPECT_LE(Heard(audio), 1); // piled up, yet within what a device takes
-    audio.Stop(5);
-    EXPECT_EQ(audio.PlayOnce(clip), 5);
     for (int none : {-1, Audio::channelCount}) {
         audio.Play(none, clip);
         audio.SetVolume(none, 1);

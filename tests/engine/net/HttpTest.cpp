@@ -103,12 +103,7 @@ TEST_F(HttpTest, ASilentServerIsGivenUp) {
     EXPECT_NE(reply.error, "");
 }
 
-TEST_F(HttpTest, ReadsLocalFilesOnlyWhenAllowed) {
-    HttpReply reply = Fetch({.url = "file://" SOURCE_DIR "/CMakeLists.txt", .fileAllowed = true});
-    EXPECT_TRUE(reply.ok);
-    EXPECT_NE(reply.body.find("project("), std::string::npos);
-    EXPECT_FALSE(Fetch({.url = "file://" SOURCE_DIR "/no such file", .fileAllowed = true}).ok);
-}
+TEST_F(HttpTest, ReadsNoLocalFiles) { EXPECT_FALSE(Fetch({.url = "file://" SOURCE_DIR "/CMakeLists.txt"}).ok); }
 
 TEST_F(HttpTest, KeepsItsConnection) {
     std::string port = Fetch({.url = base + "/port"}).body;

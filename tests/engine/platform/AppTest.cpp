@@ -44,6 +44,17 @@ TEST(App, DrawsSixtyFramesASecondAndNoneInTheBackground) {
     theApp.Frame();
     EXPECT_EQ(counting.frames, before + 1);
 
+    // While the window's edge is pulled, the picture waits for its last size.
+    const float unit = theStage.PixelsPerUnit();
+    theRenderer.Resize(540, 960);
+    for (int i = 0; i < 3; ++i) {
+        Tell(SDL_WINDOWEVENT_SIZE_CHANGED);
+        theApp.Frame();
+        EXPECT_EQ(theStage.PixelsPerUnit(), unit);
+    }
+    theApp.Frame();
+    EXPECT_EQ(theStage.PixelsPerUnit(), 0.5f);
+
     theClock.Step(1 / 60.f, 0);
     theApp.Close();
 }

@@ -73,14 +73,14 @@ TEST_F(Drawing, FillsPicturesAndClipsLandWhereTheyShould) {
 
 TEST(Clipping, CutPicturesKeepTheirWidthWhereverTheyStand) {
     const Rect clip{-40.2f, -42.2f, 80.4f, 84.4f};
-    Texture texture(4, 4);
+    const auto texture = std::make_shared<Texture>(4, 4);
     Quad quad;
     const Vec2 corners[] = {{-72, -120}, {72, -120}, {72, 120}, {-72, 120}};
     for (int i = 0; i < 4; ++i) quad.corners[i].position = corners[i];
     for (int i = 0; i < 100; ++i) {
         DrawList list;
         list.PushClip(clip);
-        list.Add(&texture, &quad, 1, Affine::Placed({0, 0.31f * static_cast<float>(i)}, 0, {0.6f, 0.6f}), 1);
+        list.Add(texture.get(), &quad, 1, Affine::Placed({0, 0.31f * static_cast<float>(i)}, 0, {0.6f, 0.6f}), 1);
         ASSERT_EQ(list.Vertices().size(), 4u);
         EXPECT_NEAR(list.Vertices()[1].position.x - list.Vertices()[0].position.x, clip.w, 0.01f) << i;
     }
@@ -252,4 +252,9 @@ TEST(PictureFiles, RoundTripAndBrokenOnes) {
     std::string damaged = png;
     damaged[png.size() / 2] ^= 1;
     EXPECT_FALSE(read(damaged));
+    // A second header, of a smaller picture: the first one's pixels would not fit.
+    constexpr size_t begin = 8, header = 25, end = 12;
+    const std::string large = EncodePng(Texture(64, 64));
+    EXPECT_FALSE(
+        PngFile::Open(large.substr(0, large.size() - end) + png.substr(begin, header) + png.substr(png.size() - end)));
 }

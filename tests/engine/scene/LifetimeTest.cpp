@@ -6,6 +6,7 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Stage.h"
 #include "engine/tween/Tween.h"
+#include "engine/ui/Image.h"
 
 using namespace engine;
 
@@ -124,6 +125,40 @@ TEST_F(LifetimeTest, TaskMayEndItsOwnObject) {
     Frames(3);
     EXPECT_EQ(heard, std::vector<std::string>{"after"});
     EXPECT_FALSE(ref);
+}
+
+// The last frame is drawn, and may be photographed, after what was in it has gone.
+TEST_F(LifetimeTest, APictureOutlivesItsNode) {
+    std::weak_ptr<const Texture> texture;
+    Node& node = theStage.SceneRoot().AddChild("x");
+    {
+        auto drawn = std::make_shared<Texture>(4, 4, Color{});
+        texture = drawn;
+        node.Add<Image>().SetSprite(Sprite::Whole(drawn));
+    }
+    node.SetSize({10, 10});
+    node.Destroy();
+    Frames(1);
+    EXPECT_FALSE(texture.expired());
+    Frames(1);
+    EXPECT_TRUE(texture.expired());
+}
+
+TEST_F(LifetimeTest, AConditionMayEndItsOwnTask) {
+    struct Waiting : Component {
+        Task Wait() {
+            Until over([this, looks = 0]() mutable {
+                if (++looks == 2) GetNode().SetActive(false);
+                return looks == 2;
+            });
+            co_await over;
+            heard.push_back("went on");
+        }
+    };
+    auto& waiting = theStage.SceneRoot().AddChild("x").Add<Waiting>();
+    waiting.Start(waiting.Wait());
+    Frames(4);
+    EXPECT_TRUE(heard.empty());
 }
 
 TEST_F(LifetimeTest, SwitchingOffStopsTasksButNotTweens) {

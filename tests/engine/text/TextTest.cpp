@@ -46,12 +46,10 @@ TEST(Numbers, ReadAndWriteWithoutALanguage) {
     EXPECT_EQ(Round(-2.5), -2);
 }
 
-TEST(Utf, ConvertsWithoutLoss) {
-    const std::u16string units = u"a한\U0001F331\xD800z";
-    EXPECT_EQ(ToUtf16(ToUtf8(units)), units);
-    EXPECT_EQ(ToUtf16("\xC0\xAF"
+TEST(Utf, BytesThatAreNoneShow) {
+    EXPECT_EQ(ToUpper("\xC0\xAF"
                       "b\xE1\x84"),
-              u"\uFFFD\uFFFDb\uFFFD\uFFFD");
+              "\uFFFD\uFFFDB\uFFFD\uFFFD");
 }
 
 TEST(Utf, CutsBetweenCodePoints) {

@@ -1,16 +1,12 @@
 #include "RenderSounds.h"
 
-#include <atomic>
-#include <exception>
-#include <fstream>
 #include <functional>
-#include <iterator>
-#include <mutex>
-#include <thread>
+#include <set>
 
 #include "Creature.h"
 #include "OggFile.h"
 #include "Score.h"
+#include "pack/Work.h"
 
 namespace fs = std::filesystem;
 
@@ -19,19 +15,13 @@ namespace sound {
 namespace {
 
 // Raise it when the same texts sound different: everything is made again.
-constexpr int synthesiser = 3;
+constexpr std::string_view synthesiser = "3";
 
 struct Job {
     std::string name;
     std::string source; // all that its sound depends on
     std::function<void(const fs::path& file)> render;
 };
-
-std::string ReadFile(const fs::path& file) {
-    std::ifstream in(file, std::ios::binary);
-    if (!in) throw std::runtime_error("can't read " + file.string());
-    return {std::istreambuf_iterator<char>(in), {}};
-}
 
 // A line at the margin and the indented ones below it.
 struct Block {
@@ -41,7 +31,7 @@ struct Block {
 
 std::vector<Block> ReadBlocks(const fs::path& file) {
     std::vector<Block> blocks;
-    for (Line& line : ReadLines(ReadFile(file), file.filename().string())) {
+    for (Line& line : ReadLines(MustRead(file), file.filename().string())) {
         if (!line.indented) {
             blocks.push_back({std::move(line), {}});
         } else if (blocks.empty()) {
@@ -107,11 +97,11 @@ void SpeakPhrase(const Creature& creature, const Line& line, const fs::path& fil
 }
 
 std::vector<Job> FindJobs(const fs::path& folder) {
-    const std::string instrumentText = ReadFile(folder / "instruments.txt");
+    const std::string instrumentText = MustRead(folder / "instruments.txt");
     const auto instruments = std::make_shared<Instruments>(ReadInstruments(instrumentText, "instruments.txt"));
     std::vector<Job> jobs;
     for (const auto& entry : fs::directory_iterator(folder / "music")) {
-        const std::string text = ReadFile(entry.path()), name = entry.path().stem().string();
+        const std::string text = MustRead(entry.path()), name = entry.path().stem().string();
         jobs.push_back({name, text + instrumentText, [=](const fs::path& file) {
                             WriteOgg(file, Score(text, name + ".txt").Play(*instruments), 0.05f, false);
                         }});
@@ -139,47 +129,15 @@ std::vector<Job> FindJobs(const fs::path& folder) {
 } // namespace sound
 
 void RenderSounds(const fs::path& contentSound, const fs::path& outDir) {
-    using namespace sound;
-    std::vector<Job> jobs = FindJobs(contentSound);
+    const std::vector<sound::Job> jobs = sound::FindJobs(contentSound);
+    std::set<std::string> names;
+    for (const sound::Job& job : jobs)
+        if (!names.insert(job.name).second) throw std::runtime_error("two sounds are named " + job.name);
     fs::create_directories(outDir);
-
-    // Each sound's source text, hashed, as it was when its file was made.
-    const fs::path noteFile = outDir / ".made";
-    std::map<std::string, std::string, std::less<>> made, now;
-    if (fs::exists(noteFile)) {
-        for (const Line& line : ReadLines(ReadFile(noteFile), noteFile.string())) made[line.Word(0)] = line.Word(1);
-    }
-    std::vector<const Job*> due;
-    for (const Job& job : jobs) {
-        const std::string mark = std::to_string(std::hash<std::string>()(std::to_string(synthesiser) + job.source));
-        if (!now.emplace(job.name, mark).second) throw std::runtime_error("two sounds are named " + job.name);
-        if (made[job.name] != mark || !fs::exists(outDir / (job.name + ".ogg"))) due.push_back(&job);
-    }
-    for (const auto& [name, mark] : made) {
-        if (!now.contains(name)) fs::remove(outDir / (name + ".ogg"));
-    }
-
-    std::atomic<size_t> next = 0;
-    std::exception_ptr failure;
-    std::mutex mutex;
-    {
-        std::vector<std::jthread> workers;
-        for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i) {
-            workers.emplace_back([&] {
-                for (size_t job = next++; job < due.size(); job = next++) {
-                    try {
-                        due[job]->render(outDir / (due[job]->name + ".ogg"));
-                    } catch (...) {
-                        const std::lock_guard lock(mutex);
-                        failure = std::current_exception();
-                        now.erase(due[job]->name);
-                    }
-                }
-            });
-        }
-    }
-    std::ofstream notes(noteFile);
-    for (const auto& [name, mark] : now) notes << name << ' ' << mark << '\n';
-    notes.close();
-    if (failure) std::rethrow_exception(failure);
+    Ledger ledger(outDir, outDir / ".made");
+    InParallel(jobs.size(), [&](size_t i) {
+        const std::string file = jobs[i].name + ".ogg";
+        if (ledger.Outdated(file, Digest().Add(sound::synthesiser).Add(jobs[i].source))) jobs[i].render(outDir / file);
+    });
+    ledger.Close();
 }
