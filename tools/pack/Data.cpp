@@ -32,7 +32,7 @@ void SetPictureVersions(TableSet& tables, const std::vector<SingleFile>& singles
     for (const SingleFile& single : singles) {
         if (single.group != "collections") continue;
         versions[single.name] = single.version;
-        if (single.name.starts_with("illust_avata_")) everybodys.Add(single.version);
+        if (single.name.starts_with("illust_avata_")) everybodys.Add(std::to_string(single.version));
     }
     Table& settings = tables["db_setting"];
     const std::string version = std::to_string(everybodys.Number());
@@ -42,7 +42,8 @@ void SetPictureVersions(TableSet& tables, const std::vector<SingleFile>& singles
     pictures.columns.push_back("ver");
     for (Table::Row& row : pictures.rows) {
         Digest digest;
-        for (const char* column : {"file_name", "illust_avata"}) digest.Add(versions[pictures.Cell(row, column)]);
+        for (const char* column : {"file_name", "illust_avata"})
+            digest.Add(std::to_string(versions[pictures.Cell(row, column)]));
         row.cells.push_back(std::to_string(digest.Number()));
     }
 }
