@@ -1,5 +1,6 @@
 // What stays on the device.
 #include "core/MainSystem.h"
+#include "core/PushNotificationManager.h"
 #include "core/SimpleAES.h"
 #include "engine/store/Files.h"
 
@@ -54,6 +55,7 @@ void MainSystem::SaveUUID(const std::string& uuid, const std::string& userkey, c
 }
 
 void MainSystem::ForgetPlayer() {
+    PushNotificationManager::DelLocalPushes();
     for (const char* key : SaveKeyName::ofPlayer) {
         Save::Delete(key);
         DeleteLocal_String(key);

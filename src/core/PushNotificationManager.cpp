@@ -73,8 +73,15 @@ void PushNotificationManager::SetLocalPush(PushType type, const std::string& tit
 
 void PushNotificationManager::DelLocalPush(PushType type) { theNotifications.Cancel(Load::LoadInt(IdKey(type))); }
 
+void PushNotificationManager::DelLocalPushes() {
+    for (const Reminder& reminder : reminders) DelLocalPush(reminder.type);
+}
+
 bool PushNotificationManager::GetPushSetting(PushType type) { return Load::LoadBool(PushKeyToString(type), true); }
 
-void PushNotificationManager::SetPushSetting(PushType type, bool on) { Save::SaveBool(PushKeyToString(type), on); }
+void PushNotificationManager::SetPushSetting(PushType type, bool on) {
+    Save::SaveBool(PushKeyToString(type), on);
+    if (!on) DelLocalPush(type);
+}
 
 std::string PushNotificationManager::PushKeyToString(PushType type) { return Of(type).setting; }

@@ -13,9 +13,10 @@ public:
 
     // Replaces the reminder of that kind; none when the player does not want it.
     void SetLocalPush(PushType type, const std::string& title, const std::string& message, int seconds);
-    void DelLocalPush(PushType type);
-    static bool GetPushSetting(PushType type); // on unless switched off
-    static void SetPushSetting(PushType type, bool on);
+    static void DelLocalPush(PushType type);
+    static void DelLocalPushes();                       // all kinds
+    static bool GetPushSetting(PushType type);          // on unless switched off
+    static void SetPushSetting(PushType type, bool on); // off takes back what is scheduled
     static std::string PushKeyToString(PushType type);
 
 private:

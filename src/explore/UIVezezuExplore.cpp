@@ -262,10 +262,10 @@ void UIVezezuExplore::OnClickCancelExplore() {
     auto back = [share](int paid) { return static_cast<int>(std::nearbyint(share * static_cast<float>(paid))); };
     const bool nothing = (trip.use_money == 0 && trip.use_star == 0) || share == 0;
     const std::string question = nothing ? Text(239) : rate == "100" ? Text(603) : Format(Text(604), {rate});
+    // They may come home while he thinks it over, and keep what they have found.
     UIControl::Confirm(question, Text(3),
                        Bound(this, [this, coins = back(trip.use_money), stars = back(trip.use_star)](bool confirmed) {
-                           // Home meanwhile, they have something to show.
-                           if (confirmed && Trip().GetLeftTotalExploreTime() > 0) CancelExplore(coins, stars);
+                           if (confirmed && !Trip().IsComplete) CancelExplore(coins, stars);
                        }));
 }
 

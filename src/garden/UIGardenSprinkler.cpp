@@ -131,7 +131,7 @@ void UIGardenSprinkler::Charge(const ConfirmUseItemData& price) {
 
 void UIGardenSprinkler::Complete() {
     UIControl::CloseLoading();
-    PushNotificationManager::Instance().DelLocalPush(PushType::SPRINKLER);
+    PushNotificationManager::DelLocalPush(PushType::SPRINKLER);
     MainScene::ShowUserInfo();
     if (Action changed = std::exchange(resultHandler, nullptr)) changed();
     Close();

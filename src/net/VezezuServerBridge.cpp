@@ -128,7 +128,7 @@ void VezezuServerBridge::CancelExplore(const std::string& vezezuID, int explored
         Pages::ajax_CancelExplore_v2, std::move(form), [=, this](const RequestCancelExploreResult& reply) {
             if (reply.result) return BackToMap(reply.result);
             Trip().CompleteOrCancelExplorer();
-            PushNotificationManager::Instance().DelLocalPush(PushType::VEZEZU);
+            PushNotificationManager::DelLocalPush(PushType::VEZEZU);
             Count(AnalyticsEventKey::CANCEL_EXPLORE);
             TakePrice(-return_coin, -return_star);
             if (callback) callback();
@@ -174,7 +174,7 @@ void VezezuServerBridge::ExploreComplete(const GetRunningExploreResult_v2& explo
         [this, exploration, callback = std::move(callback)](const RequestCompleteExploreResult& reply) {
             if (reply.result) return BackToMap(reply.result);
             Count(AnalyticsEventKey::COMPLETE_EXPLORE);
-            PushNotificationManager::Instance().DelLocalPush(PushType::VEZEZU);
+            PushNotificationManager::DelLocalPush(PushType::VEZEZU);
             std::string reward = TakeReward(reply);
             if (exploration["reward_story"] != "-") reward += '\n' + Text(250);
             if (exploration["reward_illust"] != "-") {

@@ -25,20 +25,24 @@ void UIMessageBox::Created() {
 void UIMessageBox::Show(SoundIndex sound, std::string caption, std::string button, Action onResult, AlertType type,
                         std::string link) {
     Log("Message box: " + caption);
+    if (set_type != AlertType::Default) return ShowWithoutSound({});
+    Action owed = std::exchange(resultEvent, std::move(onResult));
     set_type = type;
     set_url = std::move(link);
-    resultEvent = std::move(onResult);
     labelText->SetText(std::move(caption));
     confirmButton->label->SetText(std::move(button));
     SoundSystem::Instance().PlaySE_ID(sound);
     ShowWithoutSound({});
     peek->Show(sound == SoundIndex::Alert ? "wow" : sound == SoundIndex::Success ? "happy" : "open");
+    if (owed) owed();
 }
 
 void UIMessageBox::Close() {
     switch (set_type) {
     case AlertType::Default:
-        return CloseWithCallback(std::exchange(resultEvent, nullptr));
+        return CloseWithCallback([this] {
+            if (Action read = std::exchange(resultEvent, nullptr)) read();
+        });
     case AlertType::Restart:
         UIControl::ShowLoading();
         return SceneLoadManager::Instance().RestartGame();
@@ -47,4 +51,10 @@ void UIMessageBox::Close() {
     case AlertType::QuitGame:
         return engine::theDevice.Quit();
     }
+}
+
+void UIMessageBox::ForceClose() {
+    set_type = AlertType::Default;
+    resultEvent = nullptr;
+    UIBasePanel::ForceClose();
 }

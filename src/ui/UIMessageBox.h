@@ -3,7 +3,8 @@
 
 class UIPeek;
 
-// Tells the player something; one button.
+// Tells the player something; one button. A new word takes the place of the last, whose handler then runs at once; what
+// leaves the game no other way on stays as it is.
 class UIMessageBox : public UIBasePanel {
 public:
     void Fields(FieldList& f) override;
@@ -14,6 +15,7 @@ public:
               std::string link);
     // What the button is there for: only a Default box closes.
     void Close() override;
+    void ForceClose() override;
 
 private:
     Label* labelText = nullptr;

@@ -5,6 +5,7 @@
 #include "core/GameServiceManager.h"
 #include "core/IGAWorksManager.h"
 #include "core/LocalStore.h"
+#include "core/MainSystem.h"
 #include "core/PushNotificationManager.h"
 #include "core/QorExtensions.h"
 #include "core/SaveKeyName.h"
@@ -283,7 +284,13 @@ TEST_F(Services, OneReminderOfEachKind) {
         EXPECT_TRUE(scheduled.empty());
         push.SetLocalPush(type, "fourth", "", 60);
         PushNotificationManager::SetPushSetting(type, false);
+        EXPECT_TRUE(scheduled.empty());
         push.SetLocalPush(type, "fifth", "", 60);
+        EXPECT_TRUE(scheduled.empty());
+        // Who plays next has not set out on that trip.
+        PushNotificationManager::SetPushSetting(type, true);
+        push.SetLocalPush(type, "sixth", "", 60);
+        MainSystem::Instance().ForgetPlayer();
         EXPECT_TRUE(scheduled.empty());
     }
 }

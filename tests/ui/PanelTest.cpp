@@ -3,6 +3,7 @@
 #include "ui/UIBasePanel.h"
 #include "ui/UIBaseScene.h"
 #include "ui/UIGameExit.h"
+#include "ui/UIMessageBox.h"
 
 namespace {
 
@@ -88,6 +89,37 @@ TEST_F(Panels, OpeningAgainEndsACloseUnderWay) {
         EXPECT_EQ(memory.UIStack.Count(), 1);
         EXPECT_EQ(answers, 0);
     }
+}
+
+// Some wait for the word to be read: a request to be sent again, a window to be closed.
+TEST_F(Panels, AMessageInPlaceOfAnotherKeepsNobodyWaiting) {
+    auto say = [](const char* words, Action then = {}, AlertType type = AlertType::Default) {
+        UIControl::MessageBox(SoundIndex::Alert, words, "OK", std::move(then), type);
+    };
+    for (bool isClosing : {false, true}) {
+        answers = 0;
+        say("first", answer);
+        PassSeconds(0.4f);
+        auto* box = memory.UIStack.Peek()->Get<UIMessageBox>();
+        if (isClosing) box->Close();
+        Frames(3);
+        EXPECT_EQ(answers, 0);
+        say("second", answer);
+        EXPECT_EQ(answers, 1);
+        PassSeconds(0.4f);
+        box->Close();
+        PassSeconds(0.4f);
+        EXPECT_EQ(answers, 2);
+    }
+    // Only one that leaves the game no way on stays as it is.
+    say("start again", {}, AlertType::Restart);
+    say("by the way", answer);
+    PassSeconds(0.4f);
+    EXPECT_TRUE(Open(*memory.UIStack.Peek()->Get<UIMessageBox>()));
+    EXPECT_EQ(memory.UIStack.Peek()->Find("labelText")->Get<Label>()->Text(), "start again");
+    UIControl::CloseUIAll();
+    say("anew");
+    EXPECT_EQ(memory.UIStack.Peek()->Find("labelText")->Get<Label>()->Text(), "anew");
 }
 
 TEST_F(Panels, WithoutAnimationAllHappensAtOnce) {
