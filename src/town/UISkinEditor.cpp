@@ -36,7 +36,6 @@ void UISkinEditor::SetPanels(int index) {
     if (!isList) return UpdateMyInfo();
     CreateData();
     const int pages = static_cast<int>((setDB.size() + slots.size() - 1) / slots.size());
-    pageSlider->GetNode().SetActive(pages > 1);
     pageSlider->SetPageCount(pages, 1, false);
 }
 
