@@ -60,7 +60,6 @@ void UIShopNormalSeed::UpdateSeedList() {
     nowDetailOpenSeedIndex = searchList.empty() ? "" : std::string((*chosen)["id"]);
     gridView->SetCount(static_cast<int>(searchList.size()), false);
     pageSlider->InitContentWithSlider();
-    pageSlider->GetNode().SetActive(pageSlider->MaxPage() > 1);
     pageSlider->SetPageWithoutNofify(static_cast<int>(chosen - searchList.begin()) / seedNumInPage + 1);
     ShowInfo();
 }

@@ -67,7 +67,6 @@ void UIMail::CheckMailCount(const MailInfo& info) {
     const int pages = std::clamp((mailCount + lettersOnPage - 1) / lettersOnPage, 1, mostPages);
     nowPageNumber = std::min(nowPageNumber, pages);
     thePage->SetPageCountWithoutNotify(pages, nowPageNumber, false);
-    thePage->GetNode().SetActive(pages > 1);
     ServerBridges::mail.GetMailList(nowPageNumber, Bound(this, &UIMail::SetMailList), Bound(this, [this] { Close(); }));
 }
 

@@ -35,7 +35,6 @@ void UISkinEditor::SetPanels(int index) {
     if (!isList) return UpdateMyInfo();
     setDB = SkinShop::Listed(setSkinType);
     const int pages = static_cast<int>((setDB.size() + slots.size() - 1) / slots.size());
-    pageSlider->GetNode().SetActive(pages > 1);
     pageSlider->SetPageCount(pages, 1, false);
 }
 

@@ -42,5 +42,6 @@ void UIThumbPageSlider::OnClickPagePrev() {
 
 void UIThumbPageSlider::SetPageWithoutNofify(int count) {
     UIThumbSlider::SetPageWithoutNofify(count);
+    GetNode().SetActive(MaxPage() > 1);
     UpdateContent();
 }

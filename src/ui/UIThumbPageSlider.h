@@ -2,7 +2,7 @@
 #include "ui/UIThumbSlider.h"
 
 // Turns the pages of a list that scrolls sideways, and follows it when a finger moves the list itself. Without a list
-// it only chooses the page.
+// it only chooses the page. There is nothing to see of it as long as there is a single one.
 class UIThumbPageSlider : public UIThumbSlider {
 public:
     void Fields(FieldList& f) override;
