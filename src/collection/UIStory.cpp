@@ -271,10 +271,7 @@ void UIStory::OnClickStartNextStory(int id) {
 }
 
 void UIStory::Close() {
-    if (theLog->CloseLog()) { // by the back key: the story goes on behind it
-        Memory::Instance().backButtonDisable = false;
-        return;
-    }
+    if (theLog->CloseLog()) return; // by the back key: the story goes on behind it
     story_end = true;
     if (panelState == UIPanelState::Closing) return;
     UIBasePanel::CloseWithCallback(std::exchange(resultHandler, {}));
