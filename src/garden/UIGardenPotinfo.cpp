@@ -8,7 +8,6 @@
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
-#include "engine/asset/Atlas.h"
 #include "engine/ui/Stack.h"
 #include "garden/GardenFlower.h"
 #include "garden/GardenPot.h"

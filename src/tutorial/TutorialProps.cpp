@@ -4,7 +4,6 @@
 #include "core/QorDataAssetManager.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
-#include "engine/asset/Atlas.h"
 #include "explore/UIVezezuDetailSlot.h"
 #include "explore/UIVezezuExploreWidget.h"
 #include "explore/UIVezezuSlot.h"

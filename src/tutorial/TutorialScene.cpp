@@ -92,7 +92,10 @@ void TutorialScene::GetTutorialEnd(int finish_tuto_id) {
     }
     auto mark = [this, &step] {
         Get(step.rewardType, step.rewardId, step.rewardCount);
-        Gen_Focus(*Screen().Find(step.target), Bound(this, &TutorialScene::FocusTouch), std::to_string(tutorialStep));
+        const std::string id = std::to_string(tutorialStep);
+        Node* widget = Screen().Find(step.target);
+        if (!widget) return FocusTouch(id); // the flower has grown meanwhile, and its window has closed
+        Gen_Focus(*widget, Bound(this, &TutorialScene::FocusTouch), id);
     };
     if (step.rewardType == RewardItemType::None) return mark();
     UIControl::Open_NewFindReward(step.rewardType, std::to_string(step.rewardId), step.rewardCount, false,

@@ -8,7 +8,6 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
-#include "engine/asset/Atlas.h"
 #include "net/ServerBridges.h"
 #include "net/SkinServerBridge.h"
 #include "ui/GardenSkinInfo.h"
