@@ -32,7 +32,7 @@ bool CollectionReward::Ready(const CollectionRewardData& reward) {
 
 void CollectionReward::CheckCollectionReward() {
     const std::ptrdiff_t ready = std::ranges::count_if(checkData, Ready);
-    if (ready > std::exchange(known, ready)) Dialogs::Notify(Text(544));
+    if (ready > std::exchange(Memory::Instance().KnownCollectionRewards, ready)) Dialogs::Notify(Text(544));
     MainScene::ShowCollectionRewardMark(ready > 0);
 }
 

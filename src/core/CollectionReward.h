@@ -19,5 +19,4 @@ public:
 
 private:
     std::vector<CollectionRewardData> checkData; // not taken yet
-    std::ptrdiff_t known = 0;                    // so many were ready last time
 };

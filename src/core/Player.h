@@ -27,11 +27,12 @@ struct Player {
 
     // What he owns. Counts go by id from 1; read and change them through MainSystem.
     DataSlotList LoadGnarInvenNormal, LoadGnarInvenRare, LoadInventoryItem, LoadMaterialItem, LoadTutoData;
-    std::vector<int> LoadGnarInvenMix;      // by id
-    std::vector<bool> LoadSeedInven;        // by seed item id; skins bought in the seed shop too
-    std::vector<bool> LoadExplorerInven;    // finished explorations, by id
-    std::vector<bool> LoadBadgeInventory;   // by item id - 1
-    std::vector<bool> LoadCollectionReward; // taken rewards, by id - 1
+    std::vector<int> LoadGnarInvenMix;         // by id
+    std::vector<bool> LoadSeedInven;           // by seed item id; skins bought in the seed shop too
+    std::vector<bool> LoadExplorerInven;       // finished explorations, by id
+    std::vector<bool> LoadBadgeInventory;      // by item id - 1
+    std::vector<bool> LoadCollectionReward;    // taken rewards, by id - 1
+    std::ptrdiff_t KnownCollectionRewards = 0; // so many were ready when he was last told
     std::vector<bool> SNSResultNormal, SNSResultRare, SNSResultMix; // rewarded shares, by creature id - 1
     InventoryItemCombinFailCount CombineFailCountItem;
 

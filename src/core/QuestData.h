@@ -1,4 +1,5 @@
 #pragma once
+#include <deque>
 #include <map>
 
 #include "core/DataRow.h"
@@ -27,7 +28,8 @@ struct QuestData {
 
     std::vector<QuestInfo> questList;
     std::vector<TotalRewardInfo> totalRewardList;
-    DateTime validDate; // the server's day that the progress belongs to
+    DateTime validDate;                            // the server's day that the progress belongs to
+    std::deque<std::pair<QuestType, int>> refused; // progress that the server has yet to take
 
     // Reads the quests; progress stays.
     void InitQuestData();

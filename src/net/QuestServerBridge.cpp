@@ -56,10 +56,11 @@ void QuestServerBridge::IncreaseQuestValue(QuestType questType, int value, Actio
     Requester().RequestForStructured<response_daily_quest_update_quest_value>(
         Pages::ajax_QuestUpdateValue, std::move(form),
         [=, this](const response_daily_quest_update_quest_value& reply) {
+            QuestData& quests = Memory::Instance().Quest;
             if (reply.response_result)
-                SetErrorList(questType, value);
+                quests.refused.push_back({questType, value});
             else
-                Memory::Instance().Quest.UpdateQuestValue(questType, reply.update_value);
+                quests.UpdateQuestValue(questType, reply.update_value);
             Update_QuestAlertIcon();
             if (callback) callback();
         },
@@ -68,10 +69,11 @@ void QuestServerBridge::IncreaseQuestValue(QuestType questType, int value, Actio
 
 engine::Task QuestServerBridge::cor_RetryAllFailedQuestUpdates(std::function<void(int)> onComplete) {
     // What is refused again joins the end and waits for the next time.
-    const int count = static_cast<int>(tempIncreaseList.size());
-    for (int sent = 0; sent < count && !tempIncreaseList.empty(); ++sent) {
-        const auto [questType, value] = tempIncreaseList.front();
-        tempIncreaseList.pop_front();
+    auto& refused = Memory::Instance().Quest.refused;
+    const int count = static_cast<int>(refused.size());
+    for (int sent = 0; sent < count && !refused.empty(); ++sent) {
+        const auto [questType, value] = refused.front();
+        refused.pop_front();
         auto answered = std::make_shared<bool>(false);
         IncreaseQuestValue(questType, value, [answered] { *answered = true; });
         while (!*answered) co_await engine::NextFrame();

@@ -28,9 +28,6 @@ public:
 
 private:
     void Load(Action callback, Action onfailed);
-    void SetErrorList(QuestType questType, int value) { tempIncreaseList.push_back({questType, value}); }
     // The answer to both receipts when nothing is asked.
     static bool IsOff(const Action& callback);
-
-    std::deque<std::pair<QuestType, int>> tempIncreaseList;
 };
