@@ -25,26 +25,44 @@ void UIMessageBox::Created() {
 void UIMessageBox::Show(SoundIndex sound, std::string caption, std::string button, Action onResult, AlertType type,
                         std::string link) {
     Log("Message box: " + caption);
-    set_type = type;
-    set_url = std::move(link);
-    resultEvent = std::move(onResult);
-    labelText->SetText(std::move(caption));
-    confirmButton->label->SetText(std::move(button));
-    SoundSystem::Instance().PlaySE_ID(sound);
+    const auto onlyTells = [](const Message& each) { return each.type == AlertType::Default && !each.onResult; };
+    std::erase_if(messages, onlyTells);
+    messages.push_back({sound, std::move(caption), std::move(button), std::move(onResult), type, std::move(link)});
+    ShowNewest();
+}
+
+void UIMessageBox::ShowNewest() {
+    const Message& message = messages.back();
+    labelText->SetText(message.caption);
+    confirmButton->label->SetText(message.button);
+    SoundSystem::Instance().PlaySE_ID(message.sound);
     ShowWithoutSound({});
-    peek->Show(sound == SoundIndex::Alert ? "wow" : sound == SoundIndex::Success ? "happy" : "open");
+    peek->Show(message.sound == SoundIndex::Alert ? "wow" : message.sound == SoundIndex::Success ? "happy" : "open");
 }
 
 void UIMessageBox::Close() {
-    switch (set_type) {
+    if (messages.empty()) return;
+    switch (messages.back().type) {
     case AlertType::Default:
-        return CloseWithCallback(std::exchange(resultEvent, nullptr));
+        return CloseWithCallback([this] { Answered(); });
     case AlertType::Restart:
         UIControl::ShowLoading();
         return SceneLoadManager::Instance().RestartGame();
     case AlertType::OpenURL:
-        return WebViewManager::OpenUrl(set_url);
+        return WebViewManager::OpenUrl(messages.back().link);
     case AlertType::QuitGame:
         return engine::theDevice.Quit();
     }
+}
+
+void UIMessageBox::ForceClose() {
+    messages.clear();
+    UIBasePanel::ForceClose();
+}
+
+void UIMessageBox::Answered() {
+    const Action then = std::move(messages.back().onResult);
+    messages.pop_back();
+    if (!messages.empty()) Create<UIMessageBox>().ShowNewest();
+    if (then) then();
 }

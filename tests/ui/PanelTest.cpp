@@ -263,4 +263,22 @@ TEST_F(Panels, SomeOpenersDecideWhatOpens) {
               "tab 2 ");
 }
 
+TEST_F(Panels, AMessageOverAnotherOneKeepsItsAnswer) {
+    std::string said;
+    auto tell = [&](const std::string& text, Action then = {}) {
+        UIControl::MessageBox(SoundIndex::Alert, text, "OK", then, AlertType::Default, "");
+        PassSeconds(1);
+    };
+    tell("lost", [&] { said += "again "; });
+    tell("Bought!");
+    tell("Full!", [&] { said += "full "; });
+    PressBack();
+    PassSeconds(1);
+    EXPECT_EQ(said, "full ");
+    PressBack();
+    PassSeconds(1);
+    EXPECT_EQ(said, "full again ");
+    EXPECT_EQ(memory.UIStack.Count(), 0);
+}
+
 } // namespace
