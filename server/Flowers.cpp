@@ -75,7 +75,7 @@ bool MayGrow(const Request& request, int flower, const DataRow& creature, int ra
     const bool isRare = rare == Number(GnarType::Rare);
     const int normal = creature.Int(isRare ? "parent_id" : "id");
     const bool comes = std::ranges::any_of(SeedsAt(request, flower), [&](const DataRow& seed) {
-        return std::ranges::any_of(Growth::NormalsOf(seed),
+        return std::ranges::any_of(Growth::MembersOf(seed),
                                    [&](auto chance) { return chance.id == normal && chance.weight > 0; });
     });
     if (!comes || !isRare) return comes;

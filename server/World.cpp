@@ -7,7 +7,6 @@
 namespace {
 
 constexpr int64_t keepAnswers = 24 * 3600; // a device may sleep before it asks again
-constexpr int64_t keepOutcomes = 600;
 
 constexpr const char* schema = R"(
 CREATE TABLE IF NOT EXISTS players (
@@ -252,7 +251,7 @@ std::string World::Run(const Job& job) {
     const std::string name = job.requestId->empty() ? "" : job.page->name + ' ' + *job.requestId;
     if (!name.empty()) {
         Rows outcome = db.Query("SELECT reply, made FROM outcomes WHERE request = ? AND given > ?", name,
-                                request.now - keepOutcomes);
+                                request.now - keepAnswers);
         if (outcome.Next()) {
             request.made = outcome.Int64(1);
             if (request.made == 0) return outcome.Text(0);
@@ -274,7 +273,7 @@ std::string World::Run(const Job& job) {
 }
 
 void World::Keep(const Request& request, const std::string& name, const std::string& reply) {
-    db.Run("DELETE FROM outcomes WHERE given < ?", request.now - keepOutcomes);
+    db.Run("DELETE FROM outcomes WHERE given < ?", request.now - keepAnswers);
     if (request.made != 0) {
         db.Run("INSERT OR REPLACE INTO outcomes VALUES (?, '', ?, ?)", name, request.made, request.now);
         return;

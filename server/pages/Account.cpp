@@ -70,10 +70,7 @@ std::string OutsideId(Request& request, AccountType type) {
 
 void Link(Request& request, const Player& player, AccountType type, const std::string& id) {
     if (id.empty()) throw Refusal{ErrorNumber::Invalid_InputParammeter};
-    if (auto there = Find(request, type, id)) {
-        if (there->player.id == player.id) return; // sent again
-        throw Refusal{taken};
-    }
+    if (auto there = Find(request, type, id); there && there->player.id != player.id) throw Refusal{taken};
     bool own = type == AccountType::QORVANE;
     if (own && (request.Text("Password").empty() || request.Text("Answer").empty()))
         throw Refusal{ErrorNumber::Invalid_InputParammeter};

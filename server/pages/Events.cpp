@@ -1,6 +1,7 @@
 #include "Events.h"
 
 #include "Page.h"
+#include "core/rules/Growth.h"
 #include "engine/text/Numbers.h"
 #include "wire/Pages.h"
 #include "wire/records/ProfileRecords.h"
@@ -49,7 +50,7 @@ void Events::UseUp(Request& request, const SeedEvent& event) { request.player.Se
 bool Events::CanBecome(const GameData& data, const DataRow& seed, int seedItem) {
     if (seed["seed_type"] == "group")
         return seedItem > 0 &&
-               (seed.Int("mid_1") == seedItem || seed.Int("mid_2") == seedItem || seed.Int("mid_3") == seedItem);
+               std::ranges::any_of(Growth::MembersOf(seed), [=](auto member) { return member.id == seedItem; });
     const auto set = engine::ParseInt(data.Find(DBNames::SEED_LIST, "item_id", seedItem)["random_set"]);
     return set && *set >= seed.Int("get_min") && *set <= seed.Int("get_max");
 }

@@ -2,6 +2,7 @@
 #include "Flowers.h"
 #include "Page.h"
 #include "PlayerRules.h"
+#include "core/rules/Growth.h"
 #include "core/rules/RePottingData.h"
 #include "wire/Pages.h"
 
@@ -16,17 +17,10 @@ HarvestResult_v2 Harvest(Request& request) {
     const Flowers::Flower flower = Flowers::Find(request, id);
     HarvestResult_v2 reply{.pod_key = id, .pod_id = id};
 
-    // Not ripe, or another flower than the client believes. The answer tells what really grows there.
+    // Not ripe, or another flower than the client believes: it asks for the flower then.
     if (Flowers::Left(flower) > Request::slack || request.Int("harvest_id") != flower.gnarletid ||
-        request.Int("harvest_rare") != flower.rare) {
-        request.result = ErrorNumber::NEED_SNYC_FLOWERS;
-        reply.next_id = flower.gnarletid;
-        reply.next_rare = flower.rare;
-        reply.next_seed_type = flower.seedtype;
-        reply.next_endTime_scalar = std::max(0, Flowers::Left(flower));
-        reply.next_endTime_origin = flower.endtime_scalar_origin;
-        return reply;
-    }
+        request.Int("harvest_rare") != flower.rare)
+        throw Refusal{ErrorNumber::NEED_SNYC_FLOWERS};
     if (!flower.IsWeed()) {
         const bool rare = flower.rare == Number(GnarType::Rare);
         const DataRow creature = Flowers::Creature(request.data, flower.rare, flower.gnarletid);
@@ -57,8 +51,7 @@ DataRow SeedOf(const GameData& data, const DataRow& creature) {
 // How many of the seed's normal creatures the player has harvested: the more, the more is offered.
 int Harvested(const Request& request, const DataRow& seed) {
     int count = 0;
-    for (const char* column : {"mid_1", "mid_2", "mid_3"})
-        count += request.player.Count(Owned::CreatureNormal, seed.Int(column));
+    for (const auto [id, weight] : Growth::MembersOf(seed)) count += request.player.Count(Owned::CreatureNormal, id);
     return count;
 }
 

@@ -228,7 +228,6 @@ public:
     static void SaveCoolTimeFromServer(int type, int rest, int total, int itemid) {
         SaveCoolTimeFromServer(static_cast<CooltimeType>(type), rest, total, std::to_string(itemid));
     }
-    static void ResetSprinkerCoolTime(CooltimeType type, std::string_view itemID);
 
     // --- Collection, explorations and town (MainSystemCollection.cpp)
 

@@ -6,6 +6,7 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/rules/Growth.h"
 
 namespace {
 
@@ -84,8 +85,8 @@ bool MainSystem::CheckHaveGnarlet_From_Seed(const DataRow& seed) {
     if (!family.empty())
         return std::ranges::any_of(family,
                                    [](const auto& each) { return GetGnarCount(each.gnarType, each.gnarId) > 0; });
-    return std::ranges::any_of(std::array{"mid_1", "mid_2", "mid_3"},
-                               [&](const char* place) { return GetGnarCount(GnarType::Normal, seed.Int(place)) > 0; });
+    return std::ranges::any_of(Growth::MembersOf(seed),
+                               [](auto member) { return GetGnarCount(GnarType::Normal, member.id) > 0; });
 }
 
 DataRows MainSystem::GetCollectedHouseList(bool newestFirst) {

@@ -1,8 +1,5 @@
 // Flowers and timers. The server tells seconds; ends are counted on the device's clock from when the reply came.
-#include "core/EquipBadgeSkill.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/Tables.h"
 
 void MainSystem::InitFlowerData(const FlowerDataList2::FlowerData& flower) {
     const DateTime start = DateTime::UtcNow().AddSeconds(-flower.resttime);
@@ -53,14 +50,4 @@ DateTime MainSystem::GetCoolTimeForEndTime(CooltimeType type) {
 void MainSystem::SaveCoolTimeFromServer(CooltimeType type, int rest, int total, std::string itemid) {
     const DateTime end = DateTime::UtcNow().AddSeconds(rest);
     Memory::Instance().CoolTimeDatas[type] = {end.AddSeconds(-total), end, std::move(itemid)};
-}
-
-void MainSystem::ResetSprinkerCoolTime(CooltimeType type, std::string_view itemID) {
-    auto& timers = Memory::Instance().CoolTimeDatas;
-    auto found = timers.find(type);
-    if (found == timers.end()) return;
-    const int minutes = Tables().GardenItemData.DataWithID[itemID].Int("regen_time");
-    found->second.startTime = DateTime::UtcNow();
-    found->second.endTime =
-        found->second.startTime.AddSeconds(GameSystem::Instance().badgeSkill->GetSprinklerCoolTime(minutes));
 }

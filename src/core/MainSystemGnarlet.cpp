@@ -92,7 +92,7 @@ int MainSystem::Get_Gnarlet_NormalID_From_SeedID(std::string_view seedItemID, Se
     const DataRow seed = seedType == SeedType::OrganicSeed ? Tables().GetOrganicSeedByItemID(seedItemID)
                                                            : Tables().GetSeedByItemID(seedItemID);
     Pool pool;
-    for (const auto [normal, weight] : Growth::NormalsOf(seed))
+    for (const auto [normal, weight] : Growth::MembersOf(seed))
         if (normal != 0) pool.Add(normal, weight);
     return pool.Draw();
 }
@@ -110,7 +110,7 @@ int MainSystem::Get_GnarletsID_for_Harvest(const DataRow& seed, HarvestExtractio
     const bool rares = kind == All || kind == OnlyRare || kind == OnlyRareOrHigher;
     const bool raresPlus = kind == All || kind == OnlyRarePlus || kind == OnlyRareOrHigher;
     Pool pool;
-    for (const auto [normal, weight] : Growth::NormalsOf(seed)) {
+    for (const auto [normal, weight] : Growth::MembersOf(seed)) {
         if (normal == 0 || weight < 1) continue;
         if (normals) pool.Add(normal, weight);
         if (!GetGnarMasterCheck(normal)) continue;
@@ -124,7 +124,7 @@ int MainSystem::Get_GnarletsID_for_Harvest(const DataRow& seed, HarvestExtractio
 int MainSystem::GetRotationSeedGnarletID() {
     Pool pool;
     for (const DataRow& seed : Tables().RotationSeeds)
-        for (const auto [normal, weight] : Growth::NormalsOf(seed)) pool.Add(normal, weight);
+        for (const auto [normal, weight] : Growth::MembersOf(seed)) pool.Add(normal, weight);
     const int drawn = pool.Draw();
     return drawn != 0 ? drawn : 1;
 }

@@ -6,6 +6,7 @@
 #include "core/PartOf.h"
 #include "core/QorDataAssetManager.h"
 #include "core/Tables.h"
+#include "core/rules/Growth.h"
 
 static const PartOf<GameSystem, ProbInfomationSystem> part(&GameSystem::probInfo);
 
@@ -22,12 +23,9 @@ std::string PercentText(float weight, int total, const char* format) {
 } // namespace
 
 std::vector<ProbInfomationSystem::Candidate> ProbInfomationSystem::CreateRareGnarletList(const DataRow& seed) {
-    constexpr std::pair<const char*, const char*> places[] = {
-        {"mid_1", "mid_prob_1"}, {"mid_2", "mid_prob_2"}, {"mid_3", "mid_prob_3"}};
     std::vector<Candidate> candidates;
-    for (auto [place, weight] : places) {
-        const int normal = seed.Int(place);
-        if (normal == 0 || seed.Int(weight) <= 0) continue;
+    for (const auto [normal, weight] : Growth::MembersOf(seed)) {
+        if (normal == 0 || weight <= 0) continue;
         const bool mastered = MainSystem::GetGnarMasterCheck(normal);
         for (const DataRow& rare : Tables().RareChildren(normal)) {
             if (mastered && !MainSystem::MayAppear(rare)) continue;

@@ -265,7 +265,7 @@ void UIVezezuExplore::OnClickCancelExplore() {
     // They may come home while he thinks it over, and keep what they have found.
     UIControl::Confirm(question, Text(3),
                        Bound(this, [this, coins = back(trip.use_money), stars = back(trip.use_star)](bool confirmed) {
-                           if (confirmed && !Trip().IsComplete) CancelExplore(coins, stars);
+                           if (confirmed && Trip().GetLeftTotalExploreTime() > 0) CancelExplore(coins, stars);
                        }));
 }
 

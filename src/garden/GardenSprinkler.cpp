@@ -1,6 +1,8 @@
 #include "garden/GardenSprinkler.h"
 
 #include "core/Dialogs.h"
+#include "core/EquipBadgeSkill.h"
+#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/PublicManager.h"
@@ -115,13 +117,14 @@ void GardenSprinkler::UseSprinkler() {
                                                          PushNotificationManager::Instance().SetLocalPush(
                                                              PushType::SPRINKLER, Text(631), Text(632),
                                                              reply.next_sprinkler_time);
-                                                         ResetCoolTimeData();
+                                                         ResetCoolTimeData(reply.next_sprinkler_time);
                                                      }),
                                                Bound(this, &GardenSprinkler::OnFailedUseSprinkler));
 }
 
-void GardenSprinkler::ResetCoolTimeData() {
-    MainSystem::ResetSprinkerCoolTime(CooltimeType::Sprinker, loadRainTime->itemID);
+void GardenSprinkler::ResetCoolTimeData(int secondsLeft) {
+    const int whole = GameSystem::Instance().badgeSkill->GetSprinklerCoolTime(sprinklerDB.Int("regen_time"));
+    MainSystem::SaveCoolTimeFromServer(CooltimeType::Sprinker, secondsLeft, whole, loadRainTime->itemID);
     LoadGardenSprinkler();
     UIControl::CloseLoading();
     RainFx();

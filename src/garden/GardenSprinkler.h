@@ -27,7 +27,7 @@ private:
     void StopPulse();
     void OnClickRain();
     void UseSprinkler();
-    void ResetCoolTimeData();
+    void ResetCoolTimeData(int secondsLeft);
     void OnFailedUseSprinkler();
     void RainFx();
 

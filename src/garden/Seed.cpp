@@ -9,6 +9,7 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/rules/Growth.h"
 #include "garden/AssetbundleControl.h"
 #include "garden/EffectControl.h"
 #include "garden/MainSceneControl.h"
@@ -161,14 +162,16 @@ void RandomSeed::Set(OnShow show, OnUpdateTime update) {
 
 void RandomSeed::BuySeed() {
     if (seedDB["buy_price"] == "0") return PlantSeed();
-    auto name = [this](const char* member) { return Tables().GetSeedByItemID(seedDB[member])["name"]; };
     std::string text;
-    if (seedDB["seed_type"] == "group")
-        text = Format(Text(480), {name("mid_1"), name("mid_2"), name("mid_3")});
-    else if (seedDB["get_min"] == seedDB["get_max"])
+    if (seedDB["seed_type"] == "group") {
+        auto name = [](auto member) { return Tables().GetSeedByItemID(std::to_string(member.id))["name"]; };
+        const auto [first, second, third] = Growth::MembersOf(seedDB);
+        text = Format(Text(480), {name(first), name(second), name(third)});
+    } else if (seedDB["get_min"] == seedDB["get_max"]) {
         text = Format(Text(259), {Name(), seedDB["get_max"]});
-    else
+    } else {
         text = Format(Text(36), {Name(), seedDB["get_min"], seedDB["get_max"]});
+    }
     UIControl::Confirm(text, Text(30), [self = shared_from_this()](bool confirmed) {
         if (confirmed) self->PlantSeed();
     });

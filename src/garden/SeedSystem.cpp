@@ -7,6 +7,7 @@
 #include "core/ProbCalc2.h"
 #include "core/PublicControl.h"
 #include "core/Tables.h"
+#include "core/rules/Growth.h"
 #include "garden/GardenFlower.h"
 #include "garden/MainSceneControl.h"
 
@@ -26,8 +27,8 @@ const Fills drawGroup(Seeds::GetGroupSeedID, SeedSystem::GetGroupSeedID);
 // The seed's normal creatures.
 std::vector<int> Members(const DataRow& seed) {
     std::vector<int> ids;
-    for (const char* column : {"mid_1", "mid_2", "mid_3"})
-        if (int id = seed.Int(column)) ids.push_back(id);
+    for (const auto [id, weight] : Growth::MembersOf(seed))
+        if (id != 0) ids.push_back(id);
     return ids;
 }
 
@@ -77,10 +78,9 @@ DataRow SeedSystem::GetRandomSeedID(int min, int max) {
 }
 
 DataRow SeedSystem::GetGroupSeedID(const DataRow& group) {
-    const ProbCalc2 draw({group["mid_1"], group["mid_2"], group["mid_3"]},
-                         {group.Int("mid_prob_1"), group.Int("mid_prob_2"), group.Int("mid_prob_3")});
-    const std::string drawn = draw.GetNext();
-    return drawn.empty() ? DataRow() : Tables().GetSeedByItemID(drawn);
+    const auto [first, second, third] = Growth::MembersOf(group);
+    const ProbCalc2 draw({first.id, second.id, third.id}, {first.weight, second.weight, third.weight});
+    return Tables().GetSeedByItemID(std::to_string(draw.GetInt()));
 }
 
 bool SeedSystem::IsGrowing(std::string_view seedItemID) {

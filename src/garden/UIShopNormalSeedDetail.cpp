@@ -6,6 +6,7 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/rules/Growth.h"
 #include "garden/SeedShop.h"
 #include "garden/UISeedCard.h"
 #include "garden/UISeedHeart.h"
@@ -115,12 +116,12 @@ void UIShopNormalSeedDetail::ShowAction(SeedType kind) {
 }
 
 void UIShopNormalSeedDetail::ShowMembers() {
-    auto weight = [this](size_t i) { return CurrentSeedDB.Float("mid_prob_" + std::to_string(i + 1)); };
-    const float all = weight(0) + weight(1) + weight(2);
-    for (size_t i = 0; i < memberSlots.size(); ++i) {
-        const DataRow member = Tables().GetSeedByItemID(CurrentSeedDB["mid_" + std::to_string(i + 1)]);
-        memberSlots[i]->ShowMember(member, UIShopNormalSeedSlot::Percent(weight(i), all));
-    }
+    const auto members = Growth::MembersOf(CurrentSeedDB);
+    int all = 0;
+    for (const auto& member : members) all += member.weight;
+    for (size_t i = 0; i < memberSlots.size(); ++i)
+        memberSlots[i]->ShowMember(Tables().GetSeedByItemID(std::to_string(members[i].id)),
+                                   UIShopNormalSeedSlot::Percent(members[i].weight, all));
 }
 
 void UIShopNormalSeedDetail::UpdateCooltimeDescript(double secondsLeft) {

@@ -6,6 +6,7 @@
 #include "core/PublicManager.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
+#include "engine/base/Dispatcher.h"
 #include "engine/net/Http.h"
 #include "wire/Pages.h"
 
@@ -169,11 +170,18 @@ void HttpRequester::Ask(const Failure& failure) {
     const bool tooOften = std::ranges::any_of(waitingForPlayer, [](const RequestPtr& request) {
         return request->ifLost == IfLost::TryAgain || request->attempt > attemptsWithPlayer;
     });
-    if (tooOften)
-        Dialogs::MessageBox(SoundIndex::Alert, text, Text(restart), Action(), AlertType::Restart, "");
-    else
-        Dialogs::MessageBox(SoundIndex::Alert, text, Text(tryAgain), Bound(this, &HttpRequester::SendAllAgain),
-                            AlertType::Default, "");
+    // A question that is closed with all other windows, unanswered, is no reason to wait for ever.
+    const Action again = Bound(this, &HttpRequester::SendAllAgain);
+    const std::shared_ptr<bool> open(new bool(true), [again](bool* stillOpen) {
+        if (*stillOpen) engine::theDispatcher.Enqueue(again);
+        delete stillOpen;
+    });
+    auto answered = [again, open] {
+        *open = false;
+        again();
+    };
+    Dialogs::MessageBox(SoundIndex::Alert, text, Text(tooOften ? restart : tryAgain), answered,
+                        tooOften ? AlertType::Restart : AlertType::Default, "");
 }
 
 void HttpRequester::SendAllAgain() {
@@ -195,11 +203,9 @@ void HttpRequester::TellOpenElsewhere() {
 }
 
 void HttpRequester::SceneLoaded(const std::string& name) {
-    if (name == "5_restart") {
-        engine::theTasks.StopAll(*this);
-        underWay.clear();
-        waitingForPlayer.clear();
-    }
-    // The question went with its scene.
-    if (std::exchange(isAsking, false) && !waitingForPlayer.empty()) SendAllAgain();
+    if (name != "5_restart") return;
+    engine::theTasks.StopAll(*this);
+    underWay.clear();
+    waitingForPlayer.clear();
+    isAsking = false;
 }

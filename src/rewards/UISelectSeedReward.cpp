@@ -4,6 +4,7 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/rules/Growth.h"
 #include "rewards/UISelectSeedRewardSlot.h"
 #include "ui/ShowRows.h"
 #include "ui/UIControl.h"
@@ -87,8 +88,9 @@ void UISelectSeedReward::OnClickSeedItem(bool select, int index) {
 void UISelectSeedReward::ShowSeed(const DataRow& seed) {
     seedName->SetText(std::string(seed["name"]));
     seedInfo->SetText(seed.Text("discript_1") + "\n" + seed.Text("discript_2"));
+    const auto members = Growth::MembersOf(seed);
     for (size_t i = 0; i < gnarIcons.size(); ++i) {
-        const int id = seed.Int("mid_" + std::to_string(i + 1));
+        const int id = members[i].id;
         const DataRow gnarlet = id ? Tables().GetGnarletData(RewardItemType::GnarletNormal, id) : DataRow();
         gnarIcons[i]->GetNode().SetActive(static_cast<bool>(gnarlet));
         if (!gnarlet) continue;

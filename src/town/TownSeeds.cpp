@@ -3,6 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/rules/Growth.h"
 
 namespace {
 
@@ -30,8 +31,8 @@ std::vector<TownSeeds::Resident> TownSeeds::Residents(const std::string& itemID)
 
     const DataRow seed = Find(itemID);
     const bool organic = IsOrganic(itemID);
-    for (const char* column : {"mid_1", "mid_2", "mid_3"})
-        if (const int id = seed.Int(column); id > 0) residents.push_back({GnarType::Normal, id, !organic});
+    for (const auto [id, weight] : Growth::MembersOf(seed))
+        if (id > 0) residents.push_back({GnarType::Normal, id, !organic});
     if (organic) residents.push_back({QorExtensions::ToGnartype(seed["max_gnar_type"]), seed.Int("max_gnar_id")});
     return residents;
 }

@@ -25,36 +25,52 @@ void UIMessageBox::Created() {
 void UIMessageBox::Show(SoundIndex sound, std::string caption, std::string button, Action onResult, AlertType type,
                         std::string link) {
     Log("Message box: " + caption);
-    if (set_type != AlertType::Default) return ShowWithoutSound({});
-    Action owed = std::exchange(resultEvent, std::move(onResult));
-    set_type = type;
-    set_url = std::move(link);
-    labelText->SetText(std::move(caption));
-    confirmButton->label->SetText(std::move(button));
-    SoundSystem::Instance().PlaySE_ID(sound);
+    // What leaves the game no other way on stays as it is.
+    if (!messages.empty() && messages.back().type != AlertType::Default) return ShowWithoutSound({});
+    // The last one may be read and closing.
+    const Action then = !messages.empty() && messages.back().read ? Answered() : Action();
+    std::erase_if(messages, [](const Message& each) { return !each.onResult; });
+    messages.push_back({sound, std::move(caption), std::move(button), std::move(onResult), type, std::move(link)});
+    ShowNewest();
+    if (then) then();
+}
+
+void UIMessageBox::ShowNewest() {
+    const Message& message = messages.back();
+    labelText->SetText(message.caption);
+    confirmButton->label->SetText(message.button);
+    SoundSystem::Instance().PlaySE_ID(message.sound);
     ShowWithoutSound({});
-    peek->Show(sound == SoundIndex::Alert ? "wow" : sound == SoundIndex::Success ? "happy" : "open");
-    if (owed) owed();
+    peek->Show(message.sound == SoundIndex::Alert ? "wow" : message.sound == SoundIndex::Success ? "happy" : "open");
 }
 
 void UIMessageBox::Close() {
-    switch (set_type) {
+    if (messages.empty()) return;
+    switch (messages.back().type) {
     case AlertType::Default:
+        messages.back().read = true;
         return CloseWithCallback([this] {
-            if (Action read = std::exchange(resultEvent, nullptr)) read();
+            const Action then = Answered();
+            if (!messages.empty()) Create<UIMessageBox>().ShowNewest();
+            if (then) then();
         });
     case AlertType::Restart:
         UIControl::ShowLoading();
         return SceneLoadManager::Instance().RestartGame();
     case AlertType::OpenURL:
-        return WebViewManager::OpenUrl(set_url);
+        return WebViewManager::OpenUrl(messages.back().link);
     case AlertType::QuitGame:
         return engine::theDevice.Quit();
     }
 }
 
 void UIMessageBox::ForceClose() {
-    set_type = AlertType::Default;
-    resultEvent = nullptr;
+    messages.clear();
     UIBasePanel::ForceClose();
+}
+
+Action UIMessageBox::Answered() {
+    Action then = std::move(messages.back().onResult);
+    messages.pop_back();
+    return then;
 }

@@ -2,6 +2,7 @@
 #include "collection/Inventory.h"
 #include "core/MainSystem.h"
 #include "core/ServerClock.h"
+#include "engine/base/Dispatcher.h"
 #include "net/ServerTime.h"
 #include "town/TowerSkinManager.h"
 #include "wire/Pages.h"
@@ -111,6 +112,17 @@ TEST_F(Requester, OneQuestionForAllThatFailed) {
     EXPECT_EQ(asked, 5);
     EXPECT_EQ(answers + others + unheard, 2);
     EXPECT_EQ(boxes.size(), 1);
+}
+
+TEST_F(Requester, AQuestionClosedWithAllWindowsIsAnsweredToo) {
+    Answer("", 500);
+    int answers = 0;
+    Ask(answers);
+    FramesUntil([&] { return boxes.size() == 1; });
+    Answer("<Reply><result>0</result><AccountInfo_v2/></Reply>");
+    boxes.clear();
+    engine::theDispatcher.Drain();
+    FramesUntil([&] { return answers == 1; });
 }
 
 // Else what they bring would be added to balances that hold it already.

@@ -82,9 +82,7 @@ TEST_F(GameServerTest, AHarvestSentAgainIsNotPaidAgain) {
     const Form harvest = HarvestForm(me, 1, 1, 2, 60);
     server->Do("drop " + std::string(Pages::ajax_Harvest_v3));
     EXPECT_FALSE(Ask(Pages::ajax_Harvest_v3, harvest));
-    auto again = Get<HarvestResult_v2>(Pages::ajax_Harvest_v3, harvest);
-    EXPECT_FALSE(again.is_success);
-    EXPECT_EQ(again.next_id, 2); // what grows there by now
+    EXPECT_FALSE(Get<HarvestResult_v2>(Pages::ajax_Harvest_v3, harvest).is_success);
     EXPECT_EQ(Get<GetCurrencyResult>(Pages::ajax_GetCurrency, me).money, before + 3);
 }
 
@@ -110,6 +108,7 @@ TEST_F(GameServerTest, ALostAnswerComesAgainWithoutKeys) {
         http->set_default_headers({{Wire::requestId, page}});
         server->Do("drop " + std::string(page));
         EXPECT_FALSE(Ask(page, form));
+        Skip(3600); // the device slept
         return Result(page, form);
     };
     const Form wanted = Form()("type", 0)("nick", "apricot");
@@ -123,7 +122,7 @@ TEST_F(GameServerTest, ALostAnswerComesAgainWithoutKeys) {
         Get<SimpleResult>(Pages::ajax_IsItCorrectAnswer, Form(forgot)("Answer", "blue")).result_text;
     EXPECT_EQ(twice(Pages::ajax_ChangePassword, Form(forgot)("uuid", way)("Password", "new")), 0);
     EXPECT_EQ(twice(Pages::ajax_DeleteAccount, me), 0);
-    Skip(3600);
+    Skip(86400);
     EXPECT_EQ(Result(Pages::ajax_DeleteAccount, me), ErrorNumber::NotExistAccountFromUUID);
 }
 

@@ -3,7 +3,6 @@
 #include "ui/UIBasePanel.h"
 #include "ui/UIBaseScene.h"
 #include "ui/UIGameExit.h"
-#include "ui/UIMessageBox.h"
 
 namespace {
 
@@ -89,37 +88,6 @@ TEST_F(Panels, OpeningAgainEndsACloseUnderWay) {
         EXPECT_EQ(memory.UIStack.Count(), 1);
         EXPECT_EQ(answers, 0);
     }
-}
-
-// Some wait for the word to be read: a request to be sent again, a window to be closed.
-TEST_F(Panels, AMessageInPlaceOfAnotherKeepsNobodyWaiting) {
-    auto say = [](const char* words, Action then = {}, AlertType type = AlertType::Default) {
-        UIControl::MessageBox(SoundIndex::Alert, words, "OK", std::move(then), type);
-    };
-    for (bool isClosing : {false, true}) {
-        answers = 0;
-        say("first", answer);
-        PassSeconds(0.4f);
-        auto* box = memory.UIStack.Peek()->Get<UIMessageBox>();
-        if (isClosing) box->Close();
-        Frames(3);
-        EXPECT_EQ(answers, 0);
-        say("second", answer);
-        EXPECT_EQ(answers, 1);
-        PassSeconds(0.4f);
-        box->Close();
-        PassSeconds(0.4f);
-        EXPECT_EQ(answers, 2);
-    }
-    // Only one that leaves the game no way on stays as it is.
-    say("start again", {}, AlertType::Restart);
-    say("by the way", answer);
-    PassSeconds(0.4f);
-    EXPECT_TRUE(Open(*memory.UIStack.Peek()->Get<UIMessageBox>()));
-    EXPECT_EQ(memory.UIStack.Peek()->Find("labelText")->Get<Label>()->Text(), "start again");
-    UIControl::CloseUIAll();
-    say("anew");
-    EXPECT_EQ(memory.UIStack.Peek()->Find("labelText")->Get<Label>()->Text(), "anew");
 }
 
 TEST_F(Panels, WithoutAnimationAllHappensAtOnce) {
@@ -293,6 +261,41 @@ TEST_F(Panels, SomeOpenersDecideWhatOpens) {
     EXPECT_EQ(opened,
               "creature 1/12 item 1/2x5 badges 7 badges 6 badges 0 badges 1 pass 7 "
               "tab 2 ");
+}
+
+TEST_F(Panels, AMessageOverAnotherOneKeepsItsAnswer) {
+    std::string said;
+    auto tell = [&](const std::string& text, Action then = {}) {
+        UIControl::MessageBox(SoundIndex::Alert, text, "OK", then, AlertType::Default, "");
+        PassSeconds(1);
+    };
+    tell("lost", [&] { said += "again "; });
+    tell("Bought!");
+    tell("Full!", [&] { said += "full "; });
+    PressBack();
+    PassSeconds(1);
+    EXPECT_EQ(said, "full ");
+    PressBack();
+    PassSeconds(1);
+    EXPECT_EQ(said, "full again ");
+    EXPECT_EQ(memory.UIStack.Count(), 0);
+
+    // What was read already while it closes doesn't come back.
+    tell("lost", [&] { said += "read "; });
+    PressBack();
+    tell("Bought!");
+    EXPECT_EQ(said, "full again read ");
+    PressBack();
+    PassSeconds(1);
+    EXPECT_EQ(memory.UIStack.Count(), 0);
+
+    // Nothing takes the place of one that leaves no other way on.
+    UIControl::MessageBox(SoundIndex::Alert, "start again", "OK", {}, AlertType::Restart, "");
+    tell("by the way");
+    EXPECT_EQ(memory.UIStack.Peek()->Find("labelText")->Get<Label>()->Text(), "start again");
+    UIControl::CloseUIAll();
+    tell("anew");
+    EXPECT_EQ(memory.UIStack.Peek()->Find("labelText")->Get<Label>()->Text(), "anew");
 }
 
 } // namespace

@@ -7,7 +7,7 @@ int Growth::SeedItem(int planted) {
     return drawn ? planted % RANDOM_SEED_PREFIX : planted;
 }
 
-std::array<Growth::Chance, 3> Growth::NormalsOf(const DataRow& seed) {
+std::array<Growth::Chance, 3> Growth::MembersOf(const DataRow& seed) {
     return {Chance{seed.Int("mid_1"), seed.Int("mid_prob_1")}, Chance{seed.Int("mid_2"), seed.Int("mid_prob_2")},
             Chance{seed.Int("mid_3"), seed.Int("mid_prob_3")}};
 }

@@ -9,11 +9,11 @@ namespace Growth {
 // A pot's timer names its seed; drawn and given ones have a thousand or two added.
 int SeedItem(int planted);
 
-// The normal creatures of a seed and how likely each is; id 0 for a place that holds none.
+// The normal creatures of a seed and how likely each is; of a group, the seeds. Id 0 for a place that holds none.
 struct Chance {
     int id = 0, weight = 0;
 };
-std::array<Chance, 3> NormalsOf(const DataRow& seed);
+std::array<Chance, 3> MembersOf(const DataRow& seed);
 
 // The player has harvested enough of a normal creature for its rare children to appear.
 bool IsMastered(const DataRow& normal, const PlayerView& player);
