@@ -290,7 +290,7 @@ TEST_F(Panels, AMessageOverAnotherOneKeepsItsAnswer) {
     EXPECT_EQ(memory.UIStack.Count(), 0);
 
     // Nothing takes the place of one that leaves no other way on.
-    UIControl::MessageBox(SoundIndex::Alert, "start again", "OK", {}, AlertType::Restart, "");
+    UIControl::MessageBox(SoundIndex::Alert, "start again", "OK", Action(), AlertType::Restart, "");
     tell("by the way");
     EXPECT_EQ(memory.UIStack.Peek()->Find("labelText")->Get<Label>()->Text(), "start again");
     UIControl::CloseUIAll();
