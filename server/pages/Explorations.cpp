@@ -134,9 +134,8 @@ request_start_explore_result_v3 Start(Request& request) {
     const DataRow row = request.data.ById(DBNames::VEZEZU_LIST, id);
     if (!row || row["get"] == "0") throw Refusal{ErrorNumber::InvalidExplorationID};
     if (UnderWay(request)) throw Refusal{ErrorNumber::ExistRunningExplore};
-    if (row["limit"] != "1" && request.player.Count(Owned::Exploration, id) > 0)
-        throw Refusal{ErrorNumber::AlradyCompletedExplore};
     const PlayerRules player(request);
+    if (player.IsDone(row)) throw Refusal{ErrorNumber::AlradyCompletedExplore};
     if (row.Int("area_id") != Events::tripArea && !player.MaySetOff(row))
         throw Refusal{ErrorNumber::InvalidExplorationID};
     if (tickets > 0 && ticket != request.data.SettingInt("explorer_ticket_id"))

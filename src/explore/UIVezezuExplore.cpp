@@ -68,8 +68,8 @@ void UIVezezuExplore::Fields(FieldList& f) {
     f("Main_Label_TitleText", Main_Label_TitleText)("Main_Label_RewardText", Main_Label_RewardText);
     f("Main_Label_RestTime", Main_Label_RestTime)("Main_Label_DisableCanceling", Main_Label_DisableCanceling);
     f("text_ReduceTimeByItems", text_ReduceTimeByItems)("sprite_ReduceTimeByItems", sprite_ReduceTimeByItems);
-    f("FriendInfo", FriendInfo)("FriendInfo_InfoIcon", FriendInfo_InfoIcon);
-    f("FriendInfo_AvataIcon", FriendInfo_AvataIcon)("FriendInfo_GnarCount", FriendInfo_GnarCount);
+    f("FriendInfo", FriendInfo)("FriendInfo_AvataIcon", FriendInfo_AvataIcon);
+    f("FriendInfo_GnarCount", FriendInfo_GnarCount);
     f("FriendInfo_IllustCount", FriendInfo_IllustCount)("FriendInfo_UserName", FriendInfo_UserName);
     f("FriendInfo_UserComment", FriendInfo_UserComment)("FriendInfo_InfoText", FriendInfo_InfoText);
     f("friendRequestButton", friendRequestButton)("closeFriendInfoButton", closeFriendInfoButton);
@@ -108,7 +108,7 @@ void UIVezezuExplore::Show() {
     FriendInfo->SetActive(false);
     ShowTitle();
     ShowTickets();
-    ResAssetManager::Instance().LoadStoryBGAsset(Format("story_bg_{0}", {vezezuDB["vezezu_bg_no"]}),
+    ResAssetManager::Instance().LoadStoryBGAsset(Format("story_bg_{0}", {vezezuDB ? vezezuDB.Int("vezezu_bg_no") : 1}),
                                                  Bound(this, [this](const SpritePtr& landscape) {
                                                      vezezuBGImage->SetSprite(landscape);
                                                      SoundSystem::Instance().PlayBGM_ID(SoundSystem::Explore);
@@ -117,6 +117,10 @@ void UIVezezuExplore::Show() {
 }
 
 void UIVezezuExplore::ShowTitle() {
+    if (!vezezuDB) { // gone from the tables since they left
+        Main_Label_TitleText->SetText(Text(670));
+        return Main_Label_RewardText->SetText("");
+    }
     const Memory& memory = Memory::Instance();
     const bool isAvata = QorExtensions::ToGnartype(vezezuDB["go_gnar_type"]) == GnarType::Avata;
     const std::string walker = isAvata ? MainSystem::UnEscapeURL(memory.UserData.nickname)
@@ -260,7 +264,8 @@ void UIVezezuExplore::OnClickCancelExplore() {
     const std::string question = nothing ? Text(239) : rate == "100" ? Text(603) : Format(Text(604), {rate});
     UIControl::Confirm(question, Text(3),
                        Bound(this, [this, coins = back(trip.use_money), stars = back(trip.use_star)](bool confirmed) {
-                           if (confirmed) CancelExplore(coins, stars);
+                           // Home meanwhile, they have something to show.
+                           if (confirmed && Trip().GetLeftTotalExploreTime() > 0) CancelExplore(coins, stars);
                        }));
 }
 
@@ -315,11 +320,10 @@ void UIVezezuExplore::OnClickCharacter(int number) {
 }
 
 void UIVezezuExplore::ShowRequest(const VezezuParty::VezezuGnarlet& member) {
-    constexpr int notYetFriends = 750, ownExplorer = 755;
+    constexpr int notYetFriends = 750, ownExplorer = 755, aFriend = 9957;
     const bool stranger = !member.is_player && !member.user_is_friend;
     friendRequestButton->GetNode().SetActive(stranger);
-    FriendInfo_InfoIcon->SetActive(stranger || member.is_player);
-    FriendInfo_InfoText->SetText(stranger ? Text(notYetFriends) : member.is_player ? Text(ownExplorer) : "");
+    FriendInfo_InfoText->SetText(Text(member.is_player ? ownExplorer : stranger ? notYetFriends : aFriend));
 }
 
 void UIVezezuExplore::OnClickRequestFriend() {

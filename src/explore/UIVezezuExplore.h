@@ -57,7 +57,7 @@ private:
     UIWobrinVezezu* theWobrin = nullptr;
 
     // The window about one of the party.
-    Node *FriendInfo = nullptr, *FriendInfo_InfoIcon = nullptr;
+    Node* FriendInfo = nullptr;
     UIGnarletIcon* FriendInfo_AvataIcon = nullptr;
     Label *FriendInfo_GnarCount = nullptr, *FriendInfo_IllustCount = nullptr, *FriendInfo_UserName = nullptr;
     Label *FriendInfo_UserComment = nullptr, *FriendInfo_InfoText = nullptr;

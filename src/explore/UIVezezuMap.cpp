@@ -1,7 +1,6 @@
 #include "explore/UIVezezuMap.h"
 
 #include "core/Memory.h"
-#include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "explore/UISearchVezezu.h"
@@ -56,9 +55,18 @@ void UIVezezuMap::Show(bool withSound) {
     withSound ? UIBaseScene::Show() : ShowWithoutSound();
     mainPanel->SetActive(true);
     mapAvata->Show();
-    const int day = ServerClock::Now().DayCode();
-    if (Memory::Instance().ResetTreasureGnarlet && HasTreasureHunt() && std::exchange(toldDay, day) != day)
-        UIControl::Notify(Text(newWalkers));
+    StopTasks();
+    if (Memory::Instance().ResetTreasureGnarlet && HasTreasureHunt()) Start(TellOfNewWalkers());
+}
+
+Task UIVezezuMap::TellOfNewWalkers() {
+    Memory& memory = Memory::Instance();
+    if (memory.IsRewardEventShownToday(EventTypeCode::Vezezu)) co_return;
+    co_await Seconds(0.5f);
+    Until seen([&memory] { return !memory.UIStack.Peek(); });
+    co_await seen;
+    memory.UpdateRewardEventShownToday(EventTypeCode::Vezezu);
+    UIControl::Notify(Text(newWalkers));
 }
 
 void UIVezezuMap::SetTreasureHuntNewLabel() {

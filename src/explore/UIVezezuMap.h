@@ -19,6 +19,8 @@ public:
     void SetTreasureHuntNewLabel();
 
 private:
+    // Once a day, and when nothing lies over the map any more.
+    Task TellOfNewWalkers();
     // False for an area that has nothing for the player.
     bool ShowArea(UIVezezuMapAreaSlot& slot, const DataRow& area);
     static void OnClickArea(const std::string& areaID);
@@ -29,5 +31,4 @@ private:
     UISearchVezezu* theSearch = nullptr;
     Button* treasureHuntButton = nullptr;
     std::vector<Node*> labelTreasureHuntNew;
-    int toldDay = 0; // when the player was told of them
 };

@@ -1,6 +1,7 @@
 #include "explore/VezezuArea.h"
 
 #include "core/Above.h"
+#include "core/ConditionCheckSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
@@ -16,9 +17,8 @@ VezezuArea::VezezuArea(const std::string& areaID) {
                                      : Tables().GetGnarletData(leader, row["go_gnar_id"]);
         row.Set("sprite", creature["sprite"]);
         row.Mark("isEnable", "false");
-        const int id = row.Int("id");
-        if (row["get"] != "1" || (ofEvent && !ServerEvents::IsItEnabledExploration(id))) continue;
-        if (row["limit"] != "1" && MainSystem::LoadVezezuData(id)) {
+        if (row["get"] != "1" || (ofEvent && !ServerEvents::IsItEnabledExploration(row.Int("id")))) continue;
+        if (ConditionCheckSystem::Instance().IsDone(row)) {
             done.push_back(row);
         } else if (MainSystem::CheckVezezuConditions(row)) {
             row.Mark("isEnable", "true");

@@ -1,5 +1,6 @@
 #include "explore/VezezuRow.h"
 
+#include "core/ConditionCheckSystem.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -52,7 +53,7 @@ VezezuRow::State VezezuRow::ShowState(const DataRow& exploration) {
     const std::string id = exploration["id"];
     State state = exploration["isEnable"] == "true" ? State::Available : State::Locked;
     if (!isTutorial) {
-        if (exploration["limit"] != "1" && MainSystem::LoadVezezuData(QorExtensions::ToInt(id))) state = State::Done;
+        if (ConditionCheckSystem::Instance().IsDone(exploration)) state = State::Done;
         if (trip.IsExploring && std::to_string(trip.ExploreState().explore_id) == id) state = State::Running;
     }
     const Look& look = looks[static_cast<size_t>(state)];

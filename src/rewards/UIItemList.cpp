@@ -54,8 +54,9 @@ void UIItemList::Open(std::string title, std::string button, size_t count, FillS
     ResultNoText->GetNode().SetActive(count == 0);
     ResultNoText->SetText(Text(98));
     listGrid->GetNode().SetActive(count > 0);
-    const int rows = std::min(mostRows, static_cast<int>(count));
-    listGrid->GetNode().SetHeight(static_cast<float>(rows) * listGrid->ItemSize().y);
+    // Where there are more, the next one peeps out.
+    const float rows = std::min(static_cast<float>(mostRows) + 0.4f, static_cast<float>(count));
+    listGrid->GetNode().SetHeight(rows * listGrid->ItemSize().y);
     listGrid->SetCount(static_cast<int>(count), false);
     listGrid->RefreshVisible();
     Show();

@@ -34,6 +34,7 @@ void UIFriend::Fields(FieldList& f) {
     f("deleteFriendButton", deleteFriendButton)("DeleteFriendToggleSprite", DeleteFriendToggleSprite);
     f("sendPresentAllButton", sendPresentAllButton)("takePresentAllButton", takePresentAllButton);
     f("ruvuveruvuButton", ruvuveruvuButton)("mLoopGridView", mLoopGridView)("emptyText", emptyText);
+    f("retryPanel", retryPanel)("retryButton", retryButton);
     f("Object_Request_Slot", requests.node)("Object_Request_Count", requests.label);
     f("Object_Send_Slot", presentsToSend.node)("Object_Send_Count", presentsToSend.label);
     f("Object_Take_Slot", presentsToTake.node)("Object_Take_Count", presentsToTake.label);
@@ -61,6 +62,10 @@ void UIFriend::Created() {
     findFriendButton->OnClick([] {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         UIControl::Open_FriendFind();
+    });
+    retryButton->OnClick([this] {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        Show();
     });
     requestFriendButton->OnClick([this] { OnClickRequestFriend(); });
     deleteFriendButton->OnClick([this] {
@@ -119,10 +124,11 @@ void UIFriend::ShowFriendList(bool mode_delete) {
                                          Bound(this, &UIFriend::OnListRefused));
 }
 
-// What is known stays in use; the next visit asks again.
+// What is known stays in use; where nothing is, the player may ask again.
 void UIFriend::OnListRefused() {
     UpdateMySlot();
-    if (totalFriendList.empty()) emptyText->SetActive(false); // nobody knows
+    emptyText->SetActive(false);
+    retryPanel->SetActive(totalFriendList.empty());
     mLoopGridView->SetScrolling(true);
     mainPanel->SetScale(1);
 }
@@ -142,6 +148,7 @@ void UIFriend::UpdateFriendSlot(pugi::xml_node reply) {
                                                      Setting("water_limit_from_friend")}));
     UpdateMySlot();
     emptyText->SetActive(totalFriendList.empty());
+    retryPanel->SetActive(false);
     mLoopGridView->SetCount(static_cast<int>(totalFriendList.size()));
     mLoopGridView->RefreshVisible();
     mLoopGridView->SetScrolling(true);

@@ -45,11 +45,12 @@ private:
     UIFriendSlotUser* mySlot = nullptr;
     Label *Object_Friend_Count = nullptr, *Object_Water_Count = nullptr;
     Button *findFriendButton = nullptr, *requestFriendButton = nullptr, *deleteFriendButton = nullptr,
-           *sendPresentAllButton = nullptr, *takePresentAllButton = nullptr, *ruvuveruvuButton = nullptr;
+           *sendPresentAllButton = nullptr, *takePresentAllButton = nullptr, *ruvuveruvuButton = nullptr,
+           *retryButton = nullptr;
     Image* DeleteFriendToggleSprite = nullptr;
     Mark requests, presentsToSend, presentsToTake;
     ScrollGrid* mLoopGridView = nullptr;
-    Node* emptyText = nullptr;
+    Node *emptyText = nullptr, *retryPanel = nullptr;
 
     bool Mode_delete = false;
     std::vector<FriendSlotData> totalFriendList;

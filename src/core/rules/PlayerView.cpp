@@ -89,5 +89,7 @@ std::vector<PlayerView::Condition> PlayerView::ConditionsOf(const DataRow& trip)
 
 bool PlayerView::MaySetOff(const DataRow& trip) const {
     return std::ranges::all_of(ConditionsOf(trip), [this](const Condition& each) { return Meets(each); }) &&
-           (trip["limit"] == "1" || Have(Vezezu, trip.Int("id")) == 0);
+           !IsDone(trip);
 }
+
+bool PlayerView::IsDone(const DataRow& trip) const { return trip["limit"] != "1" && Have(Vezezu, trip.Int("id")) > 0; }
