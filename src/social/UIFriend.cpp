@@ -79,6 +79,7 @@ void UIFriend::Created() {
         UIControl::Open_ShopRuvuVerUvu(0);
     });
     ruvuveruvuButton->GetNode().SetActive(Wardrobe::IsBadgeShopOpen());
+    for (Mark* mark : {&requests, &presentsToSend, &presentsToTake}) mark->Set(0);
     for (Button* button : {sendPresentAllButton, takePresentAllButton})
         button->GetNode().SetActive(!Memory::Instance().ReviewMode);
 }
@@ -127,6 +128,8 @@ void UIFriend::ShowFriendList(bool mode_delete) {
 // What is known stays in use; where nothing is, the player may ask again.
 void UIFriend::OnListRefused() {
     UpdateMySlot();
+    ShowCans();
+    if (totalFriendList.empty()) Object_Friend_Count->SetText("?");
     emptyText->SetActive(false);
     retryPanel->SetActive(totalFriendList.empty());
     mLoopGridView->SetScrolling(true);
@@ -144,8 +147,7 @@ void UIFriend::UpdateFriendSlot(pugi::xml_node reply) {
     presentsToSend.Set(count([](const FriendSlotData& each) { return !each.didIsEndPresent; }));
     presentsToTake.Set(count([](const FriendSlotData& each) { return each.isThereMyPresent; }));
     Object_Friend_Count->SetText(Format("{0} / {1}", {memory.friendcount, memory.friendMax}));
-    Object_Water_Count->SetText(Format("{0} / {1}", {MainSystem::GetItemHaveCount(Tables().TicketItem.Watercan.itemID),
-                                                     Setting("water_limit_from_friend")}));
+    ShowCans();
     UpdateMySlot();
     emptyText->SetActive(totalFriendList.empty());
     retryPanel->SetActive(false);
@@ -153,6 +155,11 @@ void UIFriend::UpdateFriendSlot(pugi::xml_node reply) {
     mLoopGridView->RefreshVisible();
     mLoopGridView->SetScrolling(true);
     mainPanel->SetScale(1);
+}
+
+void UIFriend::ShowCans() {
+    Object_Water_Count->SetText(Format("{0} / {1}", {MainSystem::GetItemHaveCount(Tables().TicketItem.Watercan.itemID),
+                                                     Setting("water_limit_from_friend")}));
 }
 
 void UIFriend::CheckRequests() {

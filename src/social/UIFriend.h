@@ -21,6 +21,7 @@ private:
     void ShowFriendList(bool mode_delete);
     void OnListRefused();
     void UpdateFriendSlot(pugi::xml_node reply);
+    void ShowCans();
     void CheckRequests();
     void TakeHelpCoins();
     void SetDeleteMode(bool on);

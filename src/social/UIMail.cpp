@@ -121,7 +121,13 @@ void UIMail::OnCompleteAllReceivedItem(bool result, const RewardItemInfo& itemIn
     if (isRefused) return ShowResultGetAllItems();
     if (itemInfo.type != RewardItemType::None) {
         MainSystem::UpdateRewardItem(itemInfo.type, itemInfo.id, itemInfo.count);
-        resultRewardList.push_back(itemInfo);
+        const auto same = std::ranges::find_if(resultRewardList, [&](const RewardItemInfo& each) {
+            return each.type == itemInfo.type && each.id == itemInfo.id;
+        });
+        if (same == resultRewardList.end())
+            resultRewardList.push_back(itemInfo);
+        else
+            same->count += itemInfo.count;
     }
     ++receiveIndex;
     ReceiveNext();
