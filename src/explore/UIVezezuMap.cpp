@@ -17,8 +17,8 @@ static const Fills opener(UIControl::Open_VezezuMap, [](bool areasOnly, bool sil
 
 namespace {
 
-constexpr int newWalkers = 447; // text
-constexpr float mapScale = 2;   // the table's places are for a map half as large
+constexpr int newWalkers = 447, nothingFound = 9958; // texts
+constexpr float mapScale = 2;                        // the table's places are for a map half as large
 
 bool HasTreasureHunt() {
     const Memory& memory = Memory::Instance();
@@ -39,7 +39,11 @@ void UIVezezuMap::Fields(FieldList& f) {
 
 void UIVezezuMap::Created() {
     UIBaseScene::Created();
-    theSearch->OnChangeSearchEvent = [this] { ShowMap(); };
+    theSearch->OnChangeSearchEvent = [this] {
+        ShowMap();
+        if (std::ranges::none_of(areaSlots, [](const auto* slot) { return slot->GetNode().Active(); }))
+            UIControl::Notify(Text(nothingFound));
+    };
     treasureHuntButton->OnClick([] {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         UIControl::Open_TreasureHunt();
