@@ -1,5 +1,6 @@
 #include "ui/UIStoryLog.h"
 
+#include "core/Memory.h"
 #include "core/SoundSystem.h"
 
 static const Kind<UIStoryLog> kind("UIStoryLog");
@@ -37,6 +38,7 @@ void UIStoryLog::ShowLog(Action onClose) {
 bool UIStoryLog::CloseLog() {
     if (!logPanel->Active()) return false;
     logPanel->SetActive(false);
+    Memory::Instance().backButtonDisable = false; // it has closed what it should
     if (Action closed = std::exchange(onCloseResultHandler, nullptr)) closed();
     return true;
 }
