@@ -76,6 +76,7 @@ void DotCharacterViewer::PlayClip(int index) {
 }
 
 void DotCharacterViewer::TurnTo(int index) {
+    if (!IsOpen()) return; // its arrows can still be touched while it closes
     character->AnimationCompleted = [this](AtlasImageAnimator&) { OnClipCompleted(); };
     PlayClip(index);
 }

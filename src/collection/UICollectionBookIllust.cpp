@@ -1,8 +1,8 @@
 #include "collection/UICollectionBookIllust.h"
 
-#include "collection/SeedOf.h"
 #include "collection/UICollectionBook.h"
 #include "collection/UICollectionBookIllustSlot.h"
+#include "core/SeedOf.h"
 #include "ui/UIControl.h"
 
 static const Kind<UICollectionBookIllust> kind("UICollectionBookIllust");

@@ -1,8 +1,8 @@
 #include "collection/UICollectionBookPage.h"
 
-#include "collection/SeedOf.h"
 #include "collection/UICollectionBook.h"
 #include "core/QorExtensions.h"
+#include "core/SeedOf.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIThumbPageSlider.h"
 #include "ui/UIToggleButtonGroup.h"

@@ -53,7 +53,10 @@ void UIIllustDetail::Created() {
     UIBasePanel::Created();
     overlay->alpha = 0;
     for (Button* button : cancelButtons) button->OnClick([this] { Close(); });
-    screenButton->OnClick([this] { ShowUI(!isUIToggle); });
+    screenButton->OnClick([this] {
+        engine::theTweens.Kill(illustImage->GetNode());
+        ShowUI(!isUIToggle);
+    });
     galleryButton->OnClick([this] { OnClickSaveToGallery(); });
     shareButton->OnClick([this] { OnClickShareSNS(); });
     reDownloadButton->OnClick([this] { OnClickReDownload(); });
@@ -136,11 +139,12 @@ void UIIllustDetail::ShowIllust(const SpritePtr& picture) {
         if (first_open) OnClickVoicePlay();
     });
     // The words wait, for they lie over whoever stands in front; a touch brings them sooner.
-    TweenAlpha(*illustPanel, 1, firstLook).Then(Bound(this, [this] { ShowUI(true); }));
+    TweenAlpha(illustImage->GetNode(), 1, firstLook).Then(Bound(this, [this] { ShowUI(true); }));
 }
 
 void UIIllustDetail::HideIllust() {
     engine::theTweens.Kill(*illustPanel);
+    engine::theTweens.Kill(illustImage->GetNode());
     illustImage->SetSprite(SpritePtr());
     illustPanel->SetScale(collapsed);
 }

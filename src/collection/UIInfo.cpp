@@ -1,10 +1,10 @@
 #include "collection/UIInfo.h"
 
-#include "collection/SeedOf.h"
 #include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SeedOf.h"
 #include "core/SoundSystem.h"
 #include "engine/asset/Atlas.h"
 #include "garden/SeedBadge.h"

@@ -43,25 +43,11 @@ int32_t Skins::*SetField(int slot) {
 
 // As the server numbers them; null for what it does not know.
 int32_t Skins::*ServerField(int type, int location) {
-    switch (type) {
-    case 1:
-        return &Skins::background_1;
-    case 2:
-        return &Skins::table_1;
-    case 3:
-        return PotField(location);
-    case 4:
-        return &Skins::town_1;
-    case 5:
-        return &Skins::floor_1;
-    case 6:
-        return &Skins::sprinkler_1;
-    case 7:
-        return &Skins::wobrin_1;
-    case 8:
-        return SetField(location);
-    }
-    return nullptr;
+    if (type == 3) return PotField(location);
+    if (type == 8) return SetField(location);
+    constexpr int32_t Skins::*fields[] = {nullptr,        &Skins::background_1, &Skins::table_1,     nullptr,
+                                          &Skins::town_1, &Skins::floor_1,      &Skins::sprinkler_1, &Skins::wobrin_1};
+    return type >= 0 && type < 8 ? fields[type] : nullptr;
 }
 
 const std::string& Default(SkinType type) { return PublicManager::skinDefaultData.GetSkinDefaultDataID(type); }

@@ -9,7 +9,6 @@
 #include "engine/ui/Layouts.h"
 #include "explore/TreasureHuntCharacter.h"
 #include "explore/TreasureHuntSkinController.h"
-#include "explore/VezezuParty.h"
 #include "ui/MoveAnimationObject.h"
 
 static const Kind<TreasureHuntContent> kind("TreasureHuntContent");

@@ -78,13 +78,11 @@ void UITreasureHunt::Show() {
 }
 
 void UITreasureHunt::ShowTickets() {
-    const Memory& memory = Memory::Instance();
     const int ticket = Tables().TicketItem.TreasureHunt.itemID;
     const int count = ticket == 0 ? 0 : MainSystem::GetItemHaveCount(ticket);
     ticketItemButton->GetNode().SetActive(count > 0);
     ticketItemCount->SetText(std::to_string(count));
-    if (count > 0 && memory.IconAtlas)
-        ticketItemIcon->SetSprite(memory.IconAtlas->Find(Tables().InventoryItems[ticket]["icon"]));
+    if (count > 0) ticketItemIcon->SetSprite(Icon(Tables().InventoryItems[ticket]["icon"]));
 }
 
 void UITreasureHunt::ShowVip() {

@@ -5,7 +5,7 @@
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
+#include "core/SeedOf.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/ui/Layouts.h"
@@ -49,10 +49,7 @@ void GardenFlower::Enabled() {
 DataRow GardenFlower::Gnarlet() const { return Tables().GetGnarletData(flowerData->rareType, flowerData->gnarletID); }
 
 DataRow GardenFlower::SeedOf(const FlowerData& grows) {
-    constexpr int firstOrganic = 3000;
-    const LocalDB& data = Tables();
-    const std::string seed = data.GetGnarletData(grows.rareType, grows.gnarletID)["group"];
-    return QorExtensions::ToInt(seed) >= firstOrganic ? data.GetOrganicSeedByItemID(seed) : data.GetSeedByItemID(seed);
+    return ::SeedOf(Tables().GetGnarletData(grows.rareType, grows.gnarletID)["group"]);
 }
 
 void GardenFlower::LoadFlower() {

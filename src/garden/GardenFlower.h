@@ -19,7 +19,6 @@ public:
     // Harvests what is ripe; tells about what grows.
     void OnClickFlower();
     void Sprout(); // springs out of the earth
-    bool isCompleteGrow() const { return growComplete; }
     // Harvested a moment ago: a further touch still means what stood there before.
     bool Rests() const { return theClock.Seconds() < restsUntil; }
     // A normal creature with some time left: one that may be changed for a better one.

@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/MainSystem.h"
+#include "core/SeedOf.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/ui/Layouts.h"
@@ -18,13 +19,7 @@ namespace {
 
 bool IsOrganic(const DataRow& seed) { return seed["seed_type"] == "organic"; }
 
-// Of either table; an empty row for an id in neither.
-DataRow FindSeed(const std::string& itemID) {
-    if (itemID == "0") return {};
-    const LocalDB& tables = Tables();
-    const DataRow seed = tables.GetSeedByItemID(itemID);
-    return seed ? seed : tables.GetOrganicSeedByItemID(itemID);
-}
+DataRow FindSeed(const std::string& itemID) { return itemID == "0" ? DataRow() : SeedOf(itemID); }
 
 bool IsListed(const DataRow& seed) {
     return seed["show"] == "1" || (seed["show"] == "2" && MainSystem::LoadSeedInven(seed["item_id"]));

@@ -17,7 +17,7 @@ void UIDailyRewardNewbieSlot::Created() {
 }
 
 void UIDailyRewardNewbieSlot::SetChoice(const std::string& icon, const std::string& name, std::string info) {
-    if (const auto& icons = Memory::Instance().IconAtlas) itemIconImage->SetSprite(icons->Find(icon));
+    itemIconImage->SetSprite(Icon(icon));
     itemName->SetText(name);
     itemCount->SetText("");
     InfoText = std::move(info);

@@ -18,9 +18,8 @@ void UIItemListSlot::InitItem(const DataRow& boxResult) {
     const auto type = static_cast<RewardItemType>(boxResult.Int("item_type"));
     Show(type, boxResult.Int("item_id"), boxResult["item_cnt"], boxResult["box_type"] == "1");
     if (type != RewardItemType::None) return;
-    const Memory& memory = Memory::Instance();
     name_label->SetText(Text(452)); // a box without an item holds coins
-    if (memory.IconAtlas) itemIconImage->SetSprite(memory.IconAtlas->Find(UI_Sprite::Reward_Store_Coin));
+    itemIconImage->SetSprite(Icon(UI_Sprite::Reward_Store_Coin));
 }
 
 void UIItemListSlot::Show(RewardItemType type, int id, std::string_view count, bool fromSkill) {

@@ -227,7 +227,7 @@ void UIShopRuvuveruvu::ShowResult(const std::string& itemID) {
     ResultWindow->SetActive(true);
     obj_Result_Item->Play(result.ResultClip);
     lbl_Result_text->SetText(result.ResultText);
-    const std::string effect = QorExtensions::ToReplaceNewline(Tables().EquipData.WithItemID[itemID]["text"]);
+    const std::string effect = Tables().EquipData.WithItemID[itemID].Text("text");
     lbl_Result_skill->SetText(effect == "-" ? "" : effect);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Level_Up);
 }

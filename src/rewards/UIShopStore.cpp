@@ -5,6 +5,7 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
+#include "core/PublicManager.h"
 #include "core/QorExtensions.h"
 #include "core/ShopStore.h"
 #include "core/SoundSystem.h"
@@ -17,6 +18,7 @@
 #include "net/ServerBridges.h"
 #include "net/ShopStoreServerBridge.h"
 #include "rewards/UIShopStoreSlot.h"
+#include "startup/ContentVersionChecker.h"
 #include "ui/AtlasImage.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/UICategoryToggle.h"
@@ -102,10 +104,11 @@ void UIShopStore::Show(StoreCategory category, Action onShown, Action onClosed) 
     storyInvenItemList = ShopStore::Items();
     categoryToggles[static_cast<size_t>(StoreCategory::Items)]->GetNode().SetActive(!storyInvenItemList.empty());
 
-    GameAssets::CheckContentVersion(true, Bound(this, [this](bool matches) {
-                                        if (matches) return LoadCatalogue();
-                                        UIControl::CloseLoading(); // over the box that asks to restart
-                                    }));
+    auto checked = [this](bool, CheckResult result, const std::string&) {
+        if (result != CheckResult::VersionMiss) return LoadCatalogue();
+        UIControl::CloseLoading(); // over the box that asks to restart
+    };
+    PublicManager::Instance().m_ContentVersionChecker->CheckContentVersion(true, Bound(this, checked));
 }
 
 void UIShopStore::LoadCatalogue() {

@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/SeedOf.h"
 #include "core/Tables.h"
 #include "core/rules/Growth.h"
 
@@ -17,11 +18,7 @@ std::string Dressed(const DataRow& seed, int level) {
 
 bool TownSeeds::IsOrganic(std::string_view itemID) { return QorExtensions::ToInt(itemID) >= ORGANIC_SEED_PREFIX; }
 
-DataRow TownSeeds::Find(std::string_view itemID) {
-    const LocalDB& data = Tables();
-    if (itemID.empty() || itemID == "0") return {};
-    return IsOrganic(itemID) ? data.GetOrganicSeedByItemID(itemID) : data.GetSeedByItemID(itemID);
-}
+DataRow TownSeeds::Find(std::string_view itemID) { return itemID == "0" ? DataRow() : SeedOf(itemID); }
 
 std::vector<TownSeeds::Resident> TownSeeds::Residents(const std::string& itemID) {
     std::vector<Resident> residents;

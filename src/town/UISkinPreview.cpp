@@ -74,7 +74,7 @@ void UISkinPreview::ShowChoice(size_t index) {
     button.Init([this, index] { OnClickConfirm(index); }, choice.message, choice.usePrice);
     if (!choice.usePrice) return;
     const std::string icon = MainSystem::GetIconFromPriceType(Number(choice.price.currencyType), false);
-    if (const auto& atlas = Memory::Instance().IconAtlas) button.priceIcon->SetSprite(atlas->Find(icon));
+    button.priceIcon->SetSprite(Icon(icon));
     button.priceValue->SetText(std::to_string(choice.price.currencyValue));
 }
 

@@ -62,9 +62,6 @@ Node* UITownHouseInfo::GnarletIcon(ScrollGrid& grid, int index) {
 
 void UITownHouseInfo::OnClickGnarIcon(int index) {
     const GnarletInfo gnarlet = gnarList[static_cast<size_t>(index)];
-    const std::string condition = gnarlet.gnarData["check_condition"];
-    if (MainSystem::CheckGnarletRareCondition(gnarlet.gnarType, gnarlet.gnarData) && !condition.empty())
-        return UIControl::Open_Conditionlist(Text(1525), condition);
     UIControl::Open_GnarletDetail(gnarlet.gnarType, gnarlet.gnarID);
 }
 

@@ -25,12 +25,12 @@ void UIMessageBox::Created() {
 void UIMessageBox::Show(SoundIndex sound, std::string caption, std::string button, Action onResult, AlertType type,
                         std::string link) {
     Log("Message box: " + caption);
-    // What leaves the game no other way on stays as it is.
-    if (!messages.empty() && messages.back().type != AlertType::Default) return ShowWithoutSound({});
     // The last one may be read and closing.
     const Action then = !messages.empty() && messages.back().read ? Answered() : Action();
-    std::erase_if(messages, [](const Message& each) { return !each.onResult; });
-    messages.push_back({sound, std::move(caption), std::move(button), std::move(onResult), type, std::move(link)});
+    std::erase_if(messages, [](const Message& each) { return each.type == AlertType::Default && !each.onResult; });
+    const bool leavesNoWayOn = !messages.empty() && messages.back().type != AlertType::Default;
+    messages.insert(messages.end() - leavesNoWayOn,
+                    {sound, std::move(caption), std::move(button), std::move(onResult), type, std::move(link)});
     ShowNewest();
     if (then) then();
 }

@@ -60,7 +60,7 @@ void UISystemConfirmCurrencyButton::UpdatePrice(int haveCount, int itemCount) {
 void UISystemConfirmCurrencyButton::SetButtonText(std::string text) { button->label->SetText(std::move(text)); }
 
 void UISystemConfirmCurrencyButton::SetIcon(const std::string& spriteName) {
-    if (auto atlas = Memory::Instance().IconAtlas) currencyIcon->SetSprite(atlas->Find(spriteName));
+    currencyIcon->SetSprite(Icon(spriteName));
 }
 
 void UISystemConfirmCurrencyButton::SetPriceValueColor(Color color) {

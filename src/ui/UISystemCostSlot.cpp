@@ -9,10 +9,8 @@ static const Kind<UISystemCostSlot> kind("UISystemCostSlot");
 void UISystemCostSlot::Fields(FieldList& f) { f("icon", icon)("priceText", priceText)("haveText", haveText); }
 
 void UISystemCostSlot::Show(const ConfirmUseItemData& cost) {
-    const Memory& memory = Memory::Instance();
     const int have = UISystemConfirmCurrencyButton::HaveOf(cost.itemType, cost.itemID);
-    if (auto atlas = memory.IconAtlas)
-        icon->SetSprite(atlas->Find(UISystemConfirmCurrencyButton::IconOf(cost.itemType, cost.itemID)));
+    icon->SetSprite(Icon(UISystemConfirmCurrencyButton::IconOf(cost.itemType, cost.itemID)));
     priceText->SetText(UISystemConfirmCurrencyButton::PriceText(have, cost.itemCount));
     haveText->SetText(Format(Text(597), {have}));
 }
