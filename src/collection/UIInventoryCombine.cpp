@@ -118,7 +118,7 @@ void UIInventoryCombine::UpdateResults() {
 
 void UIInventoryCombine::OnClickCombineItem() {
     // One at a time: the last one is still being asked for, or has closed the panel.
-    if (!UIControl::IsShowLoadingUI && panelState != UIPanelState::Closing) CombineItem();
+    if (!UIControl::IsShowLoadingUI() && panelState != UIPanelState::Closing) CombineItem();
 }
 
 void UIInventoryCombine::CombineItem() {

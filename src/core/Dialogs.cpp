@@ -4,6 +4,15 @@
 #include "core/ShopStore.h"
 #include "core/Tables.h"
 
+static std::optional<Cover> coverByHand;
+
+void Dialogs::ShowLoading(const Action& then) {
+    coverByHand.emplace();
+    if (then) then();
+}
+
+void Dialogs::CloseLoading() { coverByHand.reset(); }
+
 void Say(std::string text, SoundIndex sound, Action then) {
     Dialogs::MessageBox(sound, std::move(text), Text(3), std::move(then));
 }

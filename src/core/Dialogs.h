@@ -2,6 +2,7 @@
 #include "core/Call.h"
 #include "core/ClientConsts.h"
 #include "core/ConfirmData.h"
+#include "core/Cover.h"
 #include "core/Game.h"
 
 // What rules and requests say to the player. The dialogs themselves stand in ui/, which fills these in; screens know
@@ -25,10 +26,10 @@ struct Dialogs {
     // A short word that comes from above and leaves by itself; a new one takes the place of the last.
     static inline Call<void(std::string caption, Action then)> Notify{"Notify"};
 
-    // The loading cover. There is one; whoever shows it closes it when his work is done.
-    static inline Call<void(Action then)> ShowLoading{"ShowLoading"};
-    static inline Call<void()> CloseLoading{"CloseLoading"};
-    static inline bool IsShowLoadingUI = false;
+    // The loading cover by hand, for what ends the scene or has no callback to wait for; see Cover for all else.
+    static void ShowLoading(const Action& then = {});
+    static void CloseLoading();
+    static bool IsShowLoadingUI() { return Cover::IsUp(); }
 
     static inline Call<void()> RestartGame{"RestartGame"};
 };

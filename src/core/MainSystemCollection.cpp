@@ -1,5 +1,6 @@
 // Collection, explorations and town.
 #include "core/Above.h"
+#include "core/Belongings.h"
 #include "core/ConditionCheckSystem.h"
 #include "core/FlagList.h"
 #include "core/GameServiceManager.h"
@@ -45,6 +46,7 @@ bool MainSystem::LoadVezezuData(int id) { return FlagList::Get(Memory::Instance(
 
 void MainSystem::SaveVezezuData(int id) {
     FlagList::Set(Memory::Instance().LoadExplorerInven, id);
+    Belongings::Changed();
     GameServiceManager* service = GameServiceManager::Existing();
     if (!service) return;
     service->ReportLeaderBoardScore(GameServiceManager::LeaderboardId::Story, GetStoryCount().unlocked);
@@ -70,6 +72,7 @@ bool MainSystem::LoadCollectionReward(int id) { return FlagList::Get(Memory::Ins
 
 void MainSystem::SaveCollectionReward(int id, bool state) {
     FlagList::Set(Memory::Instance().LoadCollectionReward, id - 1, state);
+    Belongings::Changed();
 }
 
 int MainSystem::GetCompleteSeedCount() {

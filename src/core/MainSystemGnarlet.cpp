@@ -1,4 +1,5 @@
 // Creatures and draws.
+#include "core/Belongings.h"
 #include "core/ConditionCheckSystem.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/FlagList.h"
@@ -69,6 +70,7 @@ void MainSystem::AddGnarletCount(GnarType type, int id, int count) {
         if (static_cast<size_t>(id) >= mixed.size()) mixed.resize(static_cast<size_t>(id) + 1);
         mixed[static_cast<size_t>(id)] += count;
     }
+    Belongings::Changed();
 }
 
 void MainSystem::InitGnarletMixInven(std::string_view text) {

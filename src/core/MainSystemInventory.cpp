@@ -1,4 +1,5 @@
 // Currencies and things owned.
+#include "core/Belongings.h"
 #include "core/ConditionCheckSystem.h"
 #include "core/FlagList.h"
 #include "core/GameServiceManager.h"
@@ -35,6 +36,7 @@ void MainSystem::ChangeCurrency(int type, int count, bool increase) {
     const int change = increase ? count : -count;
     if (type == Number(CurrnecyType::Coin)) user.userCoin += change;
     if (type == Number(CurrnecyType::Star)) user.userStar += change;
+    Belongings::Changed();
 }
 
 std::string MainSystem::GetCurrencyName(int type) { return Text(type == Number(CurrnecyType::Star) ? 88 : 87); }
@@ -51,7 +53,10 @@ bool MainSystem::LoadSeedInven(int id) { return id != 0 && FlagList::Get(Memory:
 
 bool MainSystem::LoadSeedInven(std::string_view id) { return LoadSeedInven(QorExtensions::ToInt(id)); }
 
-void MainSystem::SaveSeedShopData(int id) { FlagList::Set(Memory::Instance().LoadSeedInven, id); }
+void MainSystem::SaveSeedShopData(int id) {
+    FlagList::Set(Memory::Instance().LoadSeedInven, id);
+    Belongings::Changed();
+}
 
 bool MainSystem::isBuySeed(const DataRow& seed) {
     return seed["show"] == "1" && seed.Has("buy_price") && seed["buy_price"] != "0" && seed["buy_price"] != "9999999";
@@ -63,9 +68,13 @@ void MainSystem::ChangeItemCount(int id, bool buy, int count) {
     DataSlotList& items = Memory::Instance().LoadInventoryItem;
     if (buy) items.Grow(id);
     if (buy || items.Get(id) > 0) items.Inc(id, buy ? count : -count);
+    Belongings::Changed();
 }
 
-void MainSystem::SetItemCount(int id, int count) { Memory::Instance().LoadInventoryItem.Set(id, count); }
+void MainSystem::SetItemCount(int id, int count) {
+    Memory::Instance().LoadInventoryItem.Set(id, count);
+    Belongings::Changed();
+}
 
 std::string MainSystem::GetItemKey(int id) {
     return std::to_string(Memory::Instance().LoadInventoryItem.GetTableKey(id));
@@ -81,6 +90,7 @@ void MainSystem::ChangeMaterialCount(int id, int change) {
     DataSlotList& materials = Memory::Instance().LoadMaterialItem;
     if (change > 0) materials.Grow(id);
     materials.Inc(id, change);
+    Belongings::Changed();
 }
 
 bool MainSystem::CheckMateInvenLimit(int materialID, int addCount, std::string_view excludeID) {
@@ -102,6 +112,7 @@ bool MainSystem::LoadEquipInven(std::string_view id) { return LoadEquipInven(Qor
 
 void MainSystem::SaveEquipInven(int id) {
     FlagList::Set(Memory::Instance().LoadBadgeInventory, id - 1);
+    Belongings::Changed();
     if (GameServiceManager* service = GameServiceManager::Existing()) service->UnlockAchievement();
 }
 

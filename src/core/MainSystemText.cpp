@@ -1,5 +1,6 @@
 // Texts, names and times.
 #include "core/Above.h"
+#include "core/Belongings.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
@@ -265,6 +266,7 @@ void MainSystem::InitUserData(std::string_view text) {
     const int coins = QorExtensions::ToInt(parts[1]), stars = QorExtensions::ToInt(parts[2]);
     Memory::Instance().UserData.userCoin = coins;
     Memory::Instance().UserData.userStar = stars;
+    Belongings::Changed();
 }
 
 void MainSystem::ResetGameData() {

@@ -61,8 +61,11 @@ void UIMainSub::Started() {
     for (const Shortcut* each : {&eventList, &quest, &collectionReward, &mail}) each->mark->SetActive(false);
     Update_EventListData();
     Update_QuestAlertIcon();
-    UpdateCollectionRewardWarningIcon();
     Set_SubMenuConfig();
+}
+
+void UIMainSub::Update() {
+    if (belongings.HaveChanged()) GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
 }
 
 void UIMainSub::Destroyed() {
@@ -89,10 +92,6 @@ void UIMainSub::Set_SubMenuConfig() {
 // --- Marks
 
 void UIMainSub::Update_MailWarningIcon(int count) { mail.mark->SetActive(count > 0); }
-
-void UIMainSub::UpdateCollectionRewardWarningIcon() {
-    GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
-}
 
 void UIMainSub::Update_QuestAlertIcon() {
     quest.Show(Memory::Instance().QUEST_System_Enable);

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Belongings.h"
 #include "core/Game.h"
 
 // The garden's shortcuts: store, collection book, collection rewards, inventory, mail, events and today's quests. Four
@@ -8,6 +9,7 @@ public:
     void Fields(FieldList& f) override;
     void Created() override;
     void Started() override;
+    void Update() override;
     void Destroyed() override;
 
     void Set_SubButtonEnable(bool enable); // shown in the garden only
@@ -15,7 +17,6 @@ public:
 
     void Update_MailWarningIcon(int count); // of mails whose gift is not yet taken
     void Set_CollectionRewardWarning(bool enable) { collectionReward.mark->SetActive(enable); }
-    void UpdateCollectionRewardWarningIcon();
     void Update_QuestAlertIcon();
     // The list is fetched anew after ten minutes.
     void Update_EventListData();
@@ -33,5 +34,6 @@ private:
 
     Node* menuPanel = nullptr;
     Shortcut store, collectionBook, collectionReward, inventory, mail, eventList, quest;
+    Belongings belongings;
     DateTime refreshEventDataTime; // by the server's clock
 };

@@ -86,12 +86,14 @@ void UIMainTop::Destroyed() {
 
 // --- Numbers
 
-void UIMainTop::ShowUserInfo() {
+void UIMainTop::ShowUserInfo() { Show(&Counter::Set); }
+
+void UIMainTop::Show(void (Counter::*how)(int)) {
     const UserData& user = Memory::Instance().UserData;
-    gnarlets.Set(MainSystem::GetGnarletCollectedCount(true));
-    illusts.Set(MainSystem::GetIllustHaveCount());
-    coins.Set(user.userCoin);
-    stars.Set(user.userStar);
+    (gnarlets.*how)(MainSystem::GetGnarletCollectedCount(true));
+    (illusts.*how)(MainSystem::GetIllustHaveCount());
+    (coins.*how)(user.userCoin);
+    (stars.*how)(user.userStar);
 }
 
 void UIMainTop::CountAgain(CurrnecyType currency, int change) {
@@ -99,12 +101,17 @@ void UIMainTop::CountAgain(CurrnecyType currency, int change) {
 }
 
 void UIMainTop::Update() {
+    if (!Tutorial_Check && belongings.HaveChanged()) Show(&Counter::Follow);
     for (Counter* counter : {&gnarlets, &illusts, &coins, &stars}) counter->Run();
 }
 
 void UIMainTop::Counter::Set(int newValue) {
     value = newValue;
     landsAt = 0;
+}
+
+void UIMainTop::Counter::Follow(int newValue) {
+    if (newValue != value) Set(newValue);
 }
 
 void UIMainTop::Counter::Add(int change) {

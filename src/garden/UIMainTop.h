@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Belongings.h"
 #include "core/Game.h"
 
 class AtlasImageAnimator;
@@ -7,7 +8,7 @@ class UIVezezuExploreWidget;
 struct MailInfo;
 
 // The bar above all main screens: what the player has, and the badge that he wears. A number runs up to its value; it
-// may lag a little while a reward is still flying here, and ShowUserInfo sets it right.
+// may lag a little while a reward is still flying here.
 class UIMainTop : public Component {
 public:
     void Fields(FieldList& f) override;
@@ -16,7 +17,7 @@ public:
     void Update() override;
     void Destroyed() override;
 
-    // After every change of a currency or of a collection's count.
+    // Shows what the player has; after every change by itself, in the next frame. By hand it waits for no flight.
     void ShowUserInfo();
     // For a reward that has just set out: the number takes it in when it lands.
     void ShowUserInfoTypeGnarletCount(int change) { gnarlets.Add(change); }
@@ -52,6 +53,7 @@ private:
         bool running = false;
 
         void Set(int newValue);
+        void Follow(int newValue); // as Set, but what already flies here still takes its time
         void Add(int change);
         void Again(int change);
         void Run();
@@ -60,7 +62,10 @@ private:
     };
     void OnClickEquipBadge();
 
+    void Show(void (Counter::*how)(int));
+
     Counter gnarlets, illusts, coins, stars;
+    Belongings belongings;
     Button* badgeButton = nullptr;
     AtlasImageAnimator* badgeImage = nullptr;
     Vec2 badgeIconPos;             // as the layout has it; its height goes with the picture

@@ -130,14 +130,12 @@ Task HttpRequester::Run(RequestPtr request) {
 }
 
 void HttpRequester::SendAgain(RequestPtr request) {
-    if (request->coverWasUp) Dialogs::ShowLoading();
     ++request->attempt;
     Start(Run(std::move(request)));
 }
 
 Task HttpRequester::SendAgainLater(RequestPtr request) {
     co_await Seconds(pauseBetweenAttempts);
-    request->coverWasUp = false; // it is up already, or somebody has closed it meanwhile
     SendAgain(std::move(request));
 }
 
@@ -152,12 +150,10 @@ void HttpRequester::Fail(RequestPtr request, Failure failure) {
         return request->onResult(Number(failure.code), failure.message);
     }
     if (request->ifLost == IfLost::Forget) return void(underWay.remove(request));
-    request->coverWasUp = Dialogs::IsShowLoadingUI;
     if (request->ifLost == IfLost::TryAgain && request->attempt <= attemptsAlone) {
         Start(SendAgainLater(std::move(request)));
         return;
     }
-    Dialogs::CloseLoading();
     TapjoyManager::Instance().Error_Tracking(Format("{0}, {1}", {NameOf(failure.code), failure.message}));
     waitingForPlayer.push_back(std::move(request));
     if (!isAsking) Ask(failure);
@@ -198,7 +194,6 @@ void HttpRequester::TellOpenElsewhere() {
     memory.userkey.clear();
     memory.UserData.accountType = AccountType::GUEST;
     MainSystem::Instance().SaveUUID("", "", memory.svkey);
-    Dialogs::CloseLoading();
     Dialogs::MessageBox(SoundIndex::Alert, Text(openOnAnotherDevice), Text(logIn), Action(), AlertType::Restart, "");
 }
 

@@ -85,7 +85,6 @@ private:
         ResultError onResult; // of requests for the code alone
         IfLost ifLost = IfLost::Ask;
         int attempt = 1;
-        bool coverWasUp = false;
     };
     using RequestPtr = std::shared_ptr<Request>;
 

@@ -1,6 +1,6 @@
 #include "net/ServerBridge.h"
 
-#include "core/Above.h"
+#include "core/Belongings.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
@@ -39,7 +39,7 @@ void ServerBridge::SyncCurrency(Action callback, Action onFailed) {
         [callback = std::move(callback)](const GetCurrencyResult& reply) {
             Memory::Instance().UserData.userCoin = reply.money;
             Memory::Instance().UserData.userStar = reply.star;
-            MainScene::ShowUserInfo();
+            Belongings::Changed();
             if (callback) callback();
         },
         std::move(onFailed));

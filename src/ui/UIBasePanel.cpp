@@ -47,6 +47,7 @@ void UIBasePanel::Created() {
 }
 
 void UIBasePanel::Set() {
+    ++opening;
     UIStackManager& stack = Memory::Instance().UIStack;
     if (!group.empty()) UIControl::ClosePanels(group, this);
     StopMoving();
@@ -120,6 +121,7 @@ void UIBasePanel::ForceClose() {
 }
 
 void UIBasePanel::OnClose() {
+    ++opening;
     panelState = UIPanelState::Closed;
     Memory::Instance().backButtonDisable = false;
     GetNode().SetActive(false);

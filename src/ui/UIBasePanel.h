@@ -42,6 +42,7 @@ public:
     bool escLock = false;
     std::string group;
     UIPanelState panelState = UIPanelState::None;
+    int opening = 0; // counts them, and what is shown one after the other in the same one: see WhileOpen
 
 protected:
     // Runs when the panel has gone, however that came about: the place to let go of pictures and sounds. Overrides end
@@ -59,3 +60,16 @@ private:
     UIAnimationType animation = UIAnimationType::Scale;
     Vec2 place; // of the window, from its anchors
 };
+
+// As Bound, for this opening only: windows are used again, and an answer that comes late was meant for the last one.
+// Whatever else counts its openings may use it, too.
+template <class Panel, class F>
+auto WhileOpen(Panel* self, F call) {
+    return Bound(self, [self, asked = self->opening, call = std::move(call)]<class... Args>(Args&&... args) mutable {
+        if (asked != self->opening) return;
+        if constexpr (std::is_member_function_pointer_v<F>)
+            std::invoke(call, self, std::forward<Args>(args)...);
+        else
+            std::invoke(call, std::forward<Args>(args)...);
+    });
+}

@@ -39,21 +39,21 @@ void UIControl::Created() {
 
 // --- Loading cover, focus marker, toast
 
-void UIControl::ShowCover(Action then) {
-    UIControl& self = Instance();
-    IsShowLoadingUI = true;
-    if (!self.theLoading) self.theLoading = &engine::theLayouts.Build("LoadingCover", *self.uiPanelTR);
-    self.theLoading->SetAsLastSibling();
-    if (then) then();
+void UIControl::RaiseCover() {
+    if (!theLoading) theLoading = &engine::theLayouts.Build("LoadingCover", *uiPanelTR);
+    theLoading->SetAsLastSibling();
 }
 
-void UIControl::CloseCover() {
-    IsShowLoadingUI = false;
-    UIControl* self = Existing();
-    if (!self || !self->theLoading) return;
-    self->theLoading->SetActive(false);
-    self->theLoading->Destroy();
-    self->theLoading = nullptr;
+// Steps aside for a window that has come up since: the player is asked something.
+void UIControl::TendCover() {
+    if (!Cover::IsUp()) {
+        if (theLoading) theLoading->Destroy();
+        theLoading = nullptr;
+        return;
+    }
+    if (!theLoading) RaiseCover();
+    const Node* top = Memory::Instance().UIStack.Peek();
+    theLoading->SetActive(!top || !top->touchable || top->SiblingIndex() < theLoading->SiblingIndex());
 }
 
 Node& UIControl::ShowEventFocus(Node& parent, Vec2 worldPosition) {
@@ -72,8 +72,7 @@ void UIControl::CloseEventFocus() {
 }
 
 const Fills UIControl::notify(Notify, ShowNotification);
-const Fills UIControl::cover(ShowLoading, ShowCover);
-const Fills UIControl::noCover(CloseLoading, CloseCover);
+const Fills UIControl::cover(Cover::Raise, [] { Instance().RaiseCover(); });
 
 void UIControl::ShowNotification(std::string caption, Action then) {
     UIControl& self = Instance();
@@ -129,7 +128,8 @@ void UIControl::SetEnableSystem(bool on) {
 
 void UIControl::Update() {
     ShowNextFind();
-    if (!ExitWindowEnable || IsShowLoadingUI || Memory::Instance().backButtonDisable) return;
+    TendCover();
+    if (!ExitWindowEnable || (theLoading && theLoading->Active()) || Memory::Instance().backButtonDisable) return;
     if (engine::theInput.BackPressed() && ESC_Delay >= backKeyPause) {
         ESC_Delay = 0;
         CloseUIBackButton();

@@ -272,9 +272,9 @@ public:
 
 private:
     static void ShowNotification(std::string caption, Action then);
-    static void ShowCover(Action then);
-    static void CloseCover();
-    static const Fills notify, cover, noCover;
+    void RaiseCover();
+    void TendCover();
+    static const Fills notify, cover;
     void ShowNextFind();
     void CloseUIBackButton();
     static void OnConfirmApplicationExit(ConfirmList answer);

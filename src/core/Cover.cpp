@@ -1,0 +1,10 @@
+#include "core/Cover.h"
+
+Cover::Cover() {
+    ++waiting;
+    Raise();
+}
+
+void Cover::Lift() {
+    if (!std::exchange(lifted, true)) --waiting;
+}
