@@ -1,6 +1,5 @@
 #include "net/BadgeServerBridge.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
@@ -8,8 +7,6 @@
 
 static BadgeServerBridge bridge;
 BadgeServerBridge& ServerBridges::badge = bridge;
-
-void BadgeServerBridge::Fail_Connect(int, const std::string&) { ShowFailureBox(); }
 
 void BadgeServerBridge::GetBadgeInventoryList(Action callback, Action onFailed) {
     Ask<BadgeInventoryListResponse>(
@@ -34,8 +31,5 @@ void BadgeServerBridge::ChangeBadgeItem(const std::string& badgeID, const std::s
                 std::to_string(reply.badgeId);
             if (callback) callback(reply);
         },
-        [onFailed = std::move(onFailed)] {
-            Dialogs::CloseLoading();
-            if (onFailed) onFailed();
-        });
+        std::move(onFailed));
 }
