@@ -1,5 +1,6 @@
 #include "garden/UIInteriorSystemTimeToggle.h"
 
+#include "core/Cover.h"
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
