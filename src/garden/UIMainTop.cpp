@@ -158,7 +158,6 @@ void UIMainTop::ShowUserInfoBadgeItem() {
 void UIMainTop::OnClickEquipBadge() {
     if (isOpenEquipPanel || Setting("social_item_system_android") != "1") return;
     isOpenEquipPanel = true;
-    UIControl::ShowLoading();
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::Open_EquipBadge(Bound(this, [this] { isOpenEquipPanel = false; }));
 }
