@@ -19,9 +19,6 @@ namespace {
 
 const Ref<UIMainTop>& Bar() { return PublicControl::menu_Top; }
 
-const Fills showAll(MainScene::ShowUserInfo, [] {
-    if (Bar()) Bar()->ShowUserInfo();
-});
 const Fills addCoins(MainScene::ShowUserInfoTypeCoinValue, [](int change) {
     if (Bar()) Bar()->ShowUserInfoTypeCoinValue(change);
 });
