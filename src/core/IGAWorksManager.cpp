@@ -15,10 +15,9 @@ void IGAWorksManager::InitAdpopcorn() {
 }
 
 void IGAWorksManager::IGAW_ShowOfferwall() {
-    Dialogs::ShowLoading();
-    loading = true;
+    loading.emplace();
     auto opened = Bound(this, [this](bool ok) {
-        CloseLoading();
+        loading.reset();
         if (!ok) Say(566);
     });
     engine::theSecondOfferwall.Open("", opened, Bound(this, &IGAWorksManager::Returned));
@@ -30,10 +29,5 @@ void IGAWorksManager::AppPaused(bool paused) {
 
 void IGAWorksManager::Returned() {
     MainScene::CheckMailCount();
-    CloseLoading();
-}
-
-void IGAWorksManager::CloseLoading() {
-    // Another's cover stays: under it something may be on its way to the server.
-    if (std::exchange(loading, false)) Dialogs::CloseLoading();
+    loading.reset();
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Cover.h"
 #include "core/MonoSingleton.h"
 
 // The second offerwall. What players earn there comes by mail.
@@ -10,7 +11,6 @@ public:
 
 private:
     void Returned();
-    void CloseLoading();
     bool isInit = false;
-    bool loading = false; // the loading cover is up for the offerwall
+    std::optional<Cover> loading; // until the offerwall shows, or the player is back without an answer
 };

@@ -49,11 +49,9 @@ void TapjoyManager::Error_Tracking(const std::string& error) {
 }
 
 void TapjoyManager::Tapjoy_ShowPlacement(const std::string& placement) {
-    Dialogs::ShowLoading();
-    auto opened = [](bool ok) {
-        Dialogs::CloseLoading();
+    auto opened = Awaited([](bool ok) {
         if (!ok) Say(566);
-    };
+    });
     engine::theOfferwall.Open(placement, opened, Bound(this, [this, placement] { OnDismissed(placement); }));
 }
 

@@ -162,17 +162,9 @@ void MainSceneControl::OnCompleteEventManagerLoad() {
 }
 
 void MainSceneControl::SyncCooltimeData() {
-    UIControl::ShowLoading();
     ServerBridges::cooltime.SyncCooltime(
-        [] {
-            UIControl::CloseLoading();
-            Say(105);
-        },
-        [] {
-            UIControl::CloseLoading();
-            UIControl::MessageBox(SoundIndex::Alert, Text(270), Text(3), nullptr, AlertType::Restart);
-        },
-        false);
+        Awaited([] { Say(105); }),
+        [] { UIControl::MessageBox(SoundIndex::Alert, Text(270), Text(3), nullptr, AlertType::Restart); }, false);
 }
 
 // --- Days

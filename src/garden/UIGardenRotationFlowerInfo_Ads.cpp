@@ -10,7 +10,6 @@
 #include "garden/UIGardenRotationFlowerInfo.h"
 #include "net/AdServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIGardenRotationFlowerInfo_Ads>;
 
@@ -55,11 +54,9 @@ void UIGardenRotationFlowerInfo_Ads::Show() {
 
 void UIGardenRotationFlowerInfo_Ads::OnClickAds() {
     const auto& allowance = Allowance();
-    if (allowance.playCount < allowance.playCountLimit) {
-        UIControl::ShowLoading();
+    if (allowance.playCount < allowance.playCountLimit)
         return AdsManager::Instance().ShowAds(
             Bound(this, [this, id = theRotateFlower->FlowerID()](bool watched) { OnCompleteShowAds(watched, id); }));
-    }
     const int seconds = static_cast<int>(allowance.resetDate.SecondsSince(DateTime::UtcNow()));
     Say(Format(Text(732), {seconds / 3600, seconds / 60 % 60, seconds % 60}));
 }
@@ -67,6 +64,7 @@ void UIGardenRotationFlowerInfo_Ads::OnClickAds() {
 void UIGardenRotationFlowerInfo_Ads::OnCompleteShowAds(bool watched, int flowerID) {
     // Whoever has ripened meanwhile is not given away.
     const FlowerData* grows = MainSystem::LoadFlowerData(flowerID);
-    if (!watched || !grows || grows->endTime <= DateTime::UtcNow()) return UIControl::CloseLoading();
-    ServerBridges::ads.ChangeFlowerWithAds(flowerID, Bound(this, [this] { theRotateFlower->ShowChangedFlower(); }), {});
+    if (!watched || !grows || grows->endTime <= DateTime::UtcNow()) return;
+    ServerBridges::ads.ChangeFlowerWithAds(flowerID,
+                                           Awaited(Bound(this, [this] { theRotateFlower->ShowChangedFlower(); })), {});
 }

@@ -61,11 +61,6 @@ void Finish(const Action& callback) {
 
 } // namespace
 
-void DailyRewardServerBridge::Fail_Connect(int result, const std::string& message) {
-    Log(Format("{0} / {1}", {result, message}));
-    Dialogs::CloseLoading();
-}
-
 Action DailyRewardServerBridge::UntilReload(Action callback) const {
     return [this, callback = std::move(callback), asked = reloads] {
         if (callback && asked == reloads) callback();
@@ -206,7 +201,6 @@ void DailyRewardServerBridge::Receive(const Calendar& calendar, int nowDay, std:
             list.receiveDatetime = reply.receive_date.DayCode();
             Set(list, AlreadyReceived);
             Say(4000, SoundIndex::Success, [] { MainScene::CheckMailCount(); });
-            MainScene::ShowUserInfo();
             callback();
         });
 }
@@ -237,7 +231,6 @@ void DailyRewardServerBridge::CheckReloadRewardState(Action onComplete, Action o
 
 void DailyRewardServerBridge::GetDailyRewardVIPState(int vipID, const RewardItemInfo& item1,
                                                      const RewardItemInfo& item2, Action callback, Action onFailed) {
-    Dialogs::ShowLoading();
     Form form = OfPlayer();
     form("subscription_type", vipID);
     auto add = [&form](const std::string& number, const RewardItemInfo& item) {
@@ -249,8 +242,8 @@ void DailyRewardServerBridge::GetDailyRewardVIPState(int vipID, const RewardItem
     add("2", item2);
     const std::string title = Tables().VipLocalData[vipID]["Title"];
     Requester().RequestForStructured<response_request_daily_reward_for_vip>(
-        Pages::ajax_RequestDailyRewardForVIP, std::move(form), [=](const response_request_daily_reward_for_vip& reply) {
-            Dialogs::CloseLoading();
+        Pages::ajax_RequestDailyRewardForVIP, std::move(form),
+        Awaited([=](const response_request_daily_reward_for_vip& reply) {
             Memory& memory = Memory::Instance();
             if (reply.error) {
                 const int text = reply.error == ErrorNumber::RECEIVED_REWARD_ALREADY ? 1116
@@ -266,5 +259,5 @@ void DailyRewardServerBridge::GetDailyRewardVIPState(int vipID, const RewardItem
                                          reply.reward_count_2);
             Say(696, SoundIndex::Success);
             Finish(callback);
-        });
+        }));
 }

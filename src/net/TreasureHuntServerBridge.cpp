@@ -1,6 +1,5 @@
 #include "net/TreasureHuntServerBridge.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -19,15 +18,9 @@ int ServerGrade(const DataRow& walker) { return walker.Int("gnarType") + firstGr
 
 } // namespace
 
-void TreasureHuntServerBridge::Fail_Connect(int result, const std::string&) {
-    Log(Format("error {0}", {result}));
-    ShowFailureBox();
-}
-
 void TreasureHuntServerBridge::GetTreasureHuntList(Action callback, Action onFailed) {
     Requester().RequestForStructured<GetTreasureHuntStateListResponse>(
         Pages::ajax_GetTreasureHuntStateList, OfUuid(), [=, this](const GetTreasureHuntStateListResponse& reply) {
-            Dialogs::CloseLoading();
             if (reply.result) return Refuse(reply.result, onFailed);
             Memory& memory = Memory::Instance();
             memory.TreasureGnarletList.clear();
@@ -62,7 +55,6 @@ void TreasureHuntServerBridge::ResetTreasureHunt(Action callback, Action onFaile
     Requester().RequestForStructured<ResetTreasureHuntResponse>(
         Pages::ajax_ResetTreasureHunt, std::move(form), [=](const ResetTreasureHuntResponse& reply) {
             Memory::Instance().ResetTreasureGnarlet = false;
-            if (!reply.result) Dialogs::CloseLoading();
             if (const Action& answer = reply.result ? onFailed : callback) answer();
         });
 }
@@ -71,7 +63,6 @@ void TreasureHuntServerBridge::TreasureHunt(const TreasureHuntInfo& info, int se
                                             const TreasureRewards& setRewardList, Action callback) {
     const Memory& memory = Memory::Instance();
     const DataRow walker = memory.TreasureGnarletList.at(static_cast<size_t>(select_id));
-    Dialogs::ShowLoading();
     Form form = OfUuid();
     form("treasure_hunt_slot_idx", walker["slot_idx"]);
     form("treasure_hunt_gnarlet_type", ServerGrade(walker))("treasure_hunt_gnarlet_id", walker["id"]);
@@ -91,14 +82,13 @@ void TreasureHuntServerBridge::TreasureHunt(const TreasureHuntInfo& info, int se
     Log(form.ForLog());
     Requester().RequestForStructured<response_CompleteTreasureHuntResponse_v4>(
         Pages::ajax_CompleteTreasureHunt_v4, std::move(form),
-        [this, walker, callback = std::move(callback)](const response_CompleteTreasureHuntResponse_v4& reply) {
+        Awaited([this, walker, callback = std::move(callback)](const response_CompleteTreasureHuntResponse_v4& reply) {
             OnCompleteTreasureHunt(reply, walker, callback);
-        });
+        }));
 }
 
 void TreasureHuntServerBridge::OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply,
                                                       DataRow walker, const Action& callback) {
-    Dialogs::CloseLoading();
     if (reply.ReasonsForError) return Refuse(reply.ReasonsForError);
     TakePrice(0, reply.use_star);
     TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
@@ -106,7 +96,6 @@ void TreasureHuntServerBridge::OnCompleteTreasureHunt(const response_CompleteTre
     MainSystem::ChangeCurrency(Number(CurrnecyType::Star), reply.reward_star, true);
     for (const auto& reward : reply.reward)
         MainSystem::UpdateRewardItem(static_cast<RewardItemType>(reward.type), reward.id, reward.count);
-    MainScene::ShowUserInfo();
     walker.Mark("is_complete", "True");
     if (callback) callback();
 }

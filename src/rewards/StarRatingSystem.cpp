@@ -54,12 +54,10 @@ void StarRatingSystem::ShowAreYouRatingForMe() {
 }
 
 void StarRatingSystem::Answer(bool agreed) {
-    UIControl::ShowLoading();
-    ServerBridges::rating.UpdateRatingApp(agreed, true, &StarRatingSystem::OnCompleteUpdateRatingApp);
+    ServerBridges::rating.UpdateRatingApp(agreed, true, Awaited(&StarRatingSystem::OnCompleteUpdateRatingApp));
 }
 
 void StarRatingSystem::OnCompleteUpdateRatingApp(const UpdateReviewStateV2Response& reply) {
-    UIControl::CloseLoading();
     const std::string link = reply.IsAgree ? Setting(ReviewLink()) : "-";
     if (link != "-") WebViewManager::OpenUrl(link);
     UIControl::MessageBox(SoundIndex::Success, Text(4007), Text(3005));

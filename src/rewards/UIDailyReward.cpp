@@ -8,7 +8,6 @@
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/RewardIcons.h"
-#include "ui/UIControl.h"
 
 void UIDailyReward::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
@@ -25,7 +24,6 @@ void UIDailyReward::Created() {
 void UIDailyReward::Show(Action onClose) {
     Action owed = std::exchange(onCloseResultHandler, std::move(onClose));
     escLock = false;
-    UIControl::ShowLoading();
     GameAssets::CheckContentVersion(true);
     ServerBridges::dailyReward.CheckDailyRewardEventState();
     ServerBridges::dailyReward.CheckDailyRewardNewbieState();
@@ -35,11 +33,10 @@ void UIDailyReward::Show(Action onClose) {
     warningText->SetText(CanGetIt() ? Format(Text(458), {rewardIndex + 1}) : Format(Text(457), {rewardIndex}));
     std::vector<RewardItemInfo> pictures;
     for (const DataRow& row : Rewards().rewardList) pictures.push_back(RewardOf(row));
-    LoadRewardIcons(pictures, Bound(this, [this] {
+    LoadRewardIcons(pictures, Awaited(Bound(this, [this] {
                         InitSlots();
-                        UIControl::CloseLoading();
                         ShowWithCallback([this] { Opened(); });
-                    }));
+                    })));
     if (owed) owed();
 }
 
@@ -59,7 +56,6 @@ bool UIDailyReward::HasRoomFor(const RewardItemInfo& reward) {
 }
 
 void UIDailyReward::OnFailedSetDailyReward() {
-    UIControl::CloseLoading();
     escLock = false;
     Say(38, SoundIndex::Alert, Bound(this, [this] { Close(); }));
 }

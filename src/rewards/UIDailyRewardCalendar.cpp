@@ -4,7 +4,6 @@
 #include "core/Tables.h"
 #include "rewards/UIDailyRewardSlot.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 
 void UIDailyRewardCalendar::Fields(FieldList& f) {
     UIDailyReward::Fields(f);
@@ -51,6 +50,5 @@ void UIDailyRewardCalendar::PlayCheckEffect(UIDailyRewardSlot& slot) {
 void UIDailyRewardCalendar::FinishCheckEffect(UIDailyRewardSlot& slot) {
     completeEffect->SetActive(false);
     slot.OnCheckObject();
-    UIControl::ShowLoading();
     SetDailyReward(rewardIndex + 1, Rewards().rewardList[static_cast<size_t>(rewardIndex)]);
 }

@@ -80,12 +80,7 @@ void UIDailyRewardNewbie::Choose(int index) {
 
 void UIDailyRewardNewbie::SetDailyReward(const RewardItemInfo& reward) {
     if (!HasRoomFor(reward)) return;
-    UIControl::ShowLoading();
     ServerBridges::dailyReward.ReceiveDailyRewardNewbie(rewardIndex + 1, reward.type, reward.id, reward.count,
-                                                        Bound(this,
-                                                              [this] {
-                                                                  UIControl::CloseLoading();
-                                                                  Close();
-                                                              }),
+                                                        Awaited(Bound(this, [this] { Close(); })),
                                                         Bound(this, &UIDailyRewardNewbie::OnFailedSetDailyReward));
 }

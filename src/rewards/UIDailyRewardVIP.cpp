@@ -64,12 +64,10 @@ void UIDailyRewardVIP::Show(int id, Action onClose) {
     countdown.Stop();
     if (isActive) countdown = Start(UpdateRemainingDays());
 
-    UIControl::ShowLoading();
-    LoadRewardIcons({rewardItemInfos.begin(), rewardItemInfos.end()}, Bound(this, [this] {
-                        UIControl::CloseLoading();
+    LoadRewardIcons({rewardItemInfos.begin(), rewardItemInfos.end()}, Awaited(Bound(this, [this] {
                         InitSlots();
                         ShowWithCallback([this] { OnCompleteShow(); });
-                    }));
+                    })));
 }
 
 void UIDailyRewardVIP::InitSlots() {
@@ -112,14 +110,8 @@ void UIDailyRewardVIP::OnClickGetReward() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     confirmButton->GetNode().SetActive(false);
     countdown.Stop(); // the answer closes the window
-    ServerBridges::dailyReward.GetDailyRewardVIPState(vipID, rewardItemInfos[0], rewardItemInfos[1],
-                                                      Bound(this, &UIDailyRewardVIP::OnCompleteGetRewardItem),
-                                                      Bound(this, [this] { Close(); }));
-}
-
-void UIDailyRewardVIP::OnCompleteGetRewardItem() {
-    MainScene::ShowUserInfo();
-    Close();
+    const Action close = Bound(this, [this] { Close(); });
+    ServerBridges::dailyReward.GetDailyRewardVIPState(vipID, rewardItemInfos[0], rewardItemInfos[1], close, close);
 }
 
 // --- The end

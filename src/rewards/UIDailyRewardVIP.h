@@ -25,7 +25,6 @@ private:
     Task UpdateRemainingDays();
     void OnClickGoShop();
     void OnClickGetReward();
-    void OnCompleteGetRewardItem();
 
     UIVipIcons* vipIcon = nullptr;
     Node* gridList = nullptr; // holds the slots

@@ -1,7 +1,6 @@
 #include "rewards/UINewFind.h"
 
 #include "assets/ResAssetManager.h"
-#include "core/Above.h"
 #include "core/GameServiceManager.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
@@ -43,7 +42,6 @@ void UINewFind::Created() {
 
 Action UINewFind::Renew(Action onClose, Action onSkip) {
     Release();
-    ++opening;
     skipEventHandler = std::move(onSkip);
     for (Node* node : {&closeButton->GetNode(), &skipButton->GetNode(), &shareSNSButton->GetNode(), Object_type_title,
                        Object_background2, &gnarletPop->GetNode(), &rewardPop->GetNode(), &Object_Fx->GetNode()})
@@ -85,9 +83,7 @@ void UINewFind::Show(NewGnarletType form, GnarType type, int gnarletId, bool use
     GetNode().alpha = 1;
     GetNode().touchable = true;
     ResAssetManager::Instance().LoadGnarlet(std::string(getDB["sprite"]),
-                                            Bound(this, [this, asked = opening](const SpritePtr& sprite) {
-                                                if (asked == opening) SetGnarletResource(sprite);
-                                            }));
+                                            WhileOpen(this, &UINewFind::SetGnarletResource));
     GameServiceManager::Instance().ReportLeaderBoardScore(GameServiceManager::LeaderboardId::Gnarlet,
                                                           MainSystem::GetGnarletCollectedCount(true));
     GameServiceManager::Instance().UnlockAchievement();
@@ -98,9 +94,7 @@ void UINewFind::SetGnarletResource(const SpritePtr& sprite) {
     const std::string voice(getDB["voice_detail"]);
     if (!voice.empty() && voice != "-")
         ResAssetManager::Instance().LoadVoiceDetail(
-            voice, Bound(this, [this, asked = opening](const ResAssetManager::VoicePtr& clip) {
-                if (asked == opening) voice_clip = clip;
-            }));
+            voice, WhileOpen(this, [this](const ResAssetManager::VoicePtr& clip) { voice_clip = clip; }));
     gnarletImage->SetSprite(sprite);
     loadingPanel->SetActive(false);
     Object_background2->SetActive(true);
@@ -167,9 +161,8 @@ Task UINewFind::CorSetVoiceAsset() {
 }
 
 void UINewFind::OnClickShareTwitter() {
-    auto shared = Bound(this, [this, asked = opening] {
-        if (asked == opening) shareRewardIcon->SetActive(!MainSystem::CheckSNSResult(gnarlet_type, gnarlet_id));
-    });
+    auto shared =
+        WhileOpen(this, [this] { shareRewardIcon->SetActive(!MainSystem::CheckSNSResult(gnarlet_type, gnarlet_id)); });
     UIControl::OpenShareSNS(gnarlet_type, std::to_string(gnarlet_id), Object_info_no->Text(), Object_info_title->Text(),
                             Object_info_name->Text(), gnarletImage->GetSprite(), !shareRewardIcon->Active(), true,
                             shared);
@@ -186,7 +179,6 @@ void UINewFind::OnClickSkip() {
 
 void UINewFind::CloseAnd(Action then) {
     resultEventHandler = skipEventHandler = nullptr;
-    ++opening;
     voiceTask.Stop();
     Object_Fx->GetNode().SetActive(false);
     UIBasePanel::Close();
@@ -195,7 +187,6 @@ void UINewFind::CloseAnd(Action then) {
 
 void UINewFind::ForceClose() {
     resultEventHandler = skipEventHandler = nullptr;
-    ++opening;
     isRunSprinkler = false; // its garden is being left
     UIBasePanel::ForceClose();
 }

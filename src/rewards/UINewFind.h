@@ -64,5 +64,4 @@ private:
     bool isRunSprinkler = false;
     AudioClipPtr voice_clip;
     TaskHandle voiceTask;
-    int opening = 0; // what was asked for by an earlier one comes too late
 };

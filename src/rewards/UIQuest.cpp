@@ -38,11 +38,10 @@ void UIQuest::Created() {
 }
 
 void UIQuest::Show() {
-    UIControl::ShowLoading();
-    Start(ServerBridges::quest.cor_RetryAllFailedQuestUpdates([this](int count) {
+    Start(ServerBridges::quest.cor_RetryAllFailedQuestUpdates(Awaited([this](int count) {
         Log(Format("에러로 일괄 처리된 항목은 {0}개", {count}));
         SetUp();
-    }));
+    })));
 }
 
 void UIQuest::SetUp() {
@@ -81,7 +80,6 @@ void UIQuest::UpdateQuestList() {
     completeText->SetActive(received >= static_cast<int>(quests.size()) * (isRewardVIP ? 2 : 1));
     UpdateTrack(totalRewardSlots, false, completed);
     UpdateTrack(totalRewardVIPSlots, true, completed);
-    UIControl::CloseLoading();
 }
 
 void UIQuest::UpdateTrack(const std::vector<UIQuestRewardSlot*>& slots, bool isVIP, int completed) {

@@ -33,7 +33,6 @@ void UIShareSNSCommitter::Fields(FieldList& f) {
 void UIShareSNSCommitter::ShareSNS(GnarType gnarType, std::string gnarId, std::string gnarNo, std::string gnarTitle,
                                    std::string gnarName, SpritePtr gnarletSprite, bool isReceived, bool isForceReward,
                                    Action onCompleteResult) {
-    ++opening;
     gnarletType = gnarType;
     gnarletID = std::move(gnarId);
     isReceivedReward = isReceived;
@@ -47,7 +46,7 @@ void UIShareSNSCommitter::ShareSNS(GnarType gnarType, std::string gnarId, std::s
     for (size_t i = 0; i < frames.size(); ++i) frames[i]->SetActive(static_cast<int>(i) == Number(gnarType));
     LoadBackgroundImage();
     Show();
-    SyncServerTime(Then(&UIShareSNSCommitter::OnServerTime));
+    SyncServerTime(WhileOpen(this, &UIShareSNSCommitter::OnServerTime));
 }
 
 void UIShareSNSCommitter::LoadBackgroundImage() {
@@ -95,20 +94,19 @@ Task UIShareSNSCommitter::TakeScreenshot(double minutesLeft) {
     const Vec2 lower = theStage.ToPixel(minPos->WorldPosition()), upper = theStage.ToPixel(maxPos->WorldPosition());
     takeScreenshot =
         engine::EncodePng(*engine::theApp.Picture({lower.x, upper.y, upper.x - lower.x, lower.y - upper.y}));
-    UIControl::Confirm(Question(minutesLeft), Text(3), Then(&UIShareSNSCommitter::ShowConfirmShareSNS));
+    UIControl::Confirm(Question(minutesLeft), Text(3), WhileOpen(this, &UIShareSNSCommitter::ShowConfirmShareSNS));
 }
 
 void UIShareSNSCommitter::ShowConfirmShareSNS(bool confirmed) {
     if (!confirmed) return Close();
-    UIControl::ShowLoading();
     if (isReceivedReward || !isCheckSNSCooltime) return ShareSNSCommit();
     // Noted even when the card has gone: the gift is on its way.
     auto note = [type = gnarletType, id = QorExtensions::ToInt(gnarletID),
-                 then = Then(&UIShareSNSCommitter::OnReward)](int result) {
+                 then = WhileOpen(this, &UIShareSNSCommitter::OnReward)](int result) mutable {
         if (IsGiven(result)) MainSystem::SaveSNSResult(type, id);
         then(result);
     };
-    ServerBridges::shareSNS.GetSNSShardReward(gnarletType, gnarletID, note);
+    ServerBridges::shareSNS.GetSNSShardReward(gnarletType, gnarletID, Awaited(note));
 }
 
 void UIShareSNSCommitter::OnReward(int result) {
@@ -119,13 +117,13 @@ void UIShareSNSCommitter::OnReward(int result) {
 void UIShareSNSCommitter::ShareSNSCommit() {
     const bool isApple = Memory::Instance().MarketInfo == StoreType::A;
     const std::string link = Setting(isApple ? "UpdateLink_IOS" : "UpdateLink_ANDROID");
-    PublicManager::Instance().m_ScreenShot->ShareScreenShot(std::move(takeScreenshot), Format(Text(453), {link}),
-                                                            Then(&UIShareSNSCommitter::ShowEndConfirm));
+    PublicManager::Instance().m_ScreenShot->ShareScreenShot(
+        std::move(takeScreenshot), Format(Text(453), {link}),
+        Awaited(WhileOpen(this, &UIShareSNSCommitter::ShowEndConfirm)));
 }
 
 void UIShareSNSCommitter::ShowEndConfirm() {
-    UIControl::CloseLoading();
-    UIControl::Confirm(Text(3005), Text(3), Then(&UIShareSNSCommitter::OnEndConfirm));
+    UIControl::Confirm(Text(3005), Text(3), WhileOpen(this, &UIShareSNSCommitter::OnEndConfirm));
 }
 
 void UIShareSNSCommitter::OnEndConfirm(bool) {
@@ -137,7 +135,6 @@ void UIShareSNSCommitter::OnEndConfirm(bool) {
 }
 
 void UIShareSNSCommitter::OnClose() {
-    ++opening;
     resultShareSNS = nullptr;
     GnarletCharacter->SetSprite(SpritePtr());
     takeScreenshot.clear();

@@ -19,13 +19,6 @@ protected:
     void OnClose() override;
 
 private:
-    // The next step, once what it waits for is there; none any more when the card has gone meanwhile.
-    template <class... Args>
-    std::function<void(Args...)> Then(void (UIShareSNSCommitter::*step)(Args...)) {
-        return Bound(this, [this, step, asked = opening](Args... args) {
-            if (asked == opening) (this->*step)(std::move(args)...);
-        });
-    }
     void LoadBackgroundImage();
     void OnServerTime(bool synchronised, DateTime now);
     // Minutes until there is a gift again; none left: 0.
@@ -55,5 +48,4 @@ private:
     bool isCheckSNSCooltime = false; // a gift may be asked for
     bool isRewarded = false;         // and was given
     std::string takeScreenshot;      // the picture's file
-    int opening = 0;
 };

@@ -1,7 +1,6 @@
 #include "rewards/UIShopRuvuveruvu.h"
 
 #include "core/Above.h"
-#include "core/CollectionReward.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -42,9 +41,7 @@ ConfirmMoneyData DrawPrice() {
 // "0": nothing is left to draw, and the player knows.
 std::string Draw() {
     const std::string badge = GameSystem::Instance().ruvuveruvu->GetRandomBadgeID();
-    if (badge == "0") return badge;
-    SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
-    UIControl::ShowLoading();
+    if (badge != "0") SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     return badge;
 }
 
@@ -197,7 +194,7 @@ void UIShopRuvuveruvu::DrawWithCurrency() {
     const std::string badge = Draw();
     if (badge == "0") return;
     ServerBridges::ruvuveruvu.BuyBadgeItem(
-        badge, Bound(this, [this](const BuyBadgeResponse& reply) { OnDrawn(reply.badgeId); }), {});
+        badge, Awaited(Bound(this, [this](const BuyBadgeResponse& reply) { OnDrawn(reply.badgeId); })), {});
 }
 
 void UIShopRuvuveruvu::DrawWithTicket(const ConfirmUseItemData& price) {
@@ -205,20 +202,19 @@ void UIShopRuvuveruvu::DrawWithTicket(const ConfirmUseItemData& price) {
     if (badge == "0") return;
     ServerBridges::ruvuveruvu.BuyBadgeItemWithInventoryItem(
         price.itemID, price.itemCount, badge,
-        Bound(this, [this](const response_ChangeInventoryItemToBadgeItem& reply) { OnDrawn(reply.get_badge_id); }), {});
+        Awaited(
+            Bound(this, [this](const response_ChangeInventoryItemToBadgeItem& reply) { OnDrawn(reply.get_badge_id); })),
+        {});
 }
 
 void UIShopRuvuveruvu::OnDrawn(int badgeID) {
-    GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
     EffectControl::Instance().Fx_GachaWait(GachaFx::Normal, {{RewardItemType::Badge, badgeID, 1}},
-                                           Bound(this,
-                                                 [this, badgeID](const EffectControl::Rewards&) {
-                                                     MainScene::ShowUserInfo();
-                                                     UIControl::CloseLoading();
-                                                     ShowBadgeList(std::to_string(badgeID));
-                                                     ShowResult(std::to_string(badgeID));
-                                                     ShowMyBadges();
-                                                 }),
+                                           Awaited(Bound(this,
+                                                         [this, badgeID](const EffectControl::Rewards&) {
+                                                             ShowBadgeList(std::to_string(badgeID));
+                                                             ShowResult(std::to_string(badgeID));
+                                                             ShowMyBadges();
+                                                         })),
                                            &GetNode());
 }
 
@@ -245,17 +241,13 @@ void UIShopRuvuveruvu::BuyEmoticon(const DataRow& emoticon) {
     Ruvuveruvu& result = *GameSystem::Instance().ruvuveruvu;
     result.ResultClip = emoticon["clip_name"];
     result.ResultText = Format(Text(524), {emoticon["item_name"]});
-    ServerBridges::ruvuveruvu.BuyEmoticonItem(
-        emoticon,
-        Bound(this,
-              [this, emoticon] {
-                  MainScene::ShowUserInfo();
-                  GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
-                  ShowEmoticonList();
-                  ShowResult(emoticon["item_id"]);
-                  UIControl::CloseLoading();
-              }),
-        {});
+    ServerBridges::ruvuveruvu.BuyEmoticonItem(emoticon,
+                                              Bound(this,
+                                                    [this, emoticon] {
+                                                        ShowEmoticonList();
+                                                        ShowResult(emoticon["item_id"]);
+                                                    }),
+                                              {});
 }
 
 // --- Putting on

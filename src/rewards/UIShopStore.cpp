@@ -1,6 +1,5 @@
 #include "rewards/UIShopStore.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -96,34 +95,24 @@ void UIShopStore::Show(StoreCategory category, Action onShown, Action onClosed) 
 
     onCompleteShow = std::move(onShown);
     onCompleteClose = std::move(onClosed);
-    UIControl::ShowLoading();
     Store().NowBuying = false;
     nowCategory = category;
-    UpdateCounts();
 
     storyInvenItemList = ShopStore::Items();
     categoryToggles[static_cast<size_t>(StoreCategory::Items)]->GetNode().SetActive(!storyInvenItemList.empty());
 
     auto checked = [this](bool, CheckResult result, const std::string&) {
-        if (result != CheckResult::VersionMiss) return LoadCatalogue();
-        UIControl::CloseLoading(); // over the box that asks to restart
+        if (result != CheckResult::VersionMiss) LoadCatalogue(); // else a box asks to restart
     };
-    PublicManager::Instance().m_ContentVersionChecker->CheckContentVersion(true, Bound(this, checked));
+    PublicManager::Instance().m_ContentVersionChecker->CheckContentVersion(true, Awaited(Bound(this, checked)));
 }
 
 void UIShopStore::LoadCatalogue() {
-    UIControl::ShowLoading();
-    ServerBridges::shopStore.GetStoreData(Bound(this, [this](ShopList_v5&) { OnCatalogue(); }),
+    ServerBridges::shopStore.GetStoreData(Awaited(Bound(this, [this](ShopList_v5&) { ShowItems(); })),
                                           Bound(this, &UIShopStore::OnCatalogueFailed));
 }
 
-void UIShopStore::OnCatalogue() {
-    UIControl::CloseLoading();
-    ShowItems();
-}
-
 void UIShopStore::OnCatalogueFailed() {
-    UIControl::CloseLoading();
     // A question, so that nobody is caught here by a server that goes on refusing.
     UIControl::Confirm(Text(38), Text(623), Bound(this, [this](bool again) { again ? LoadCatalogue() : Close(); }));
 }
@@ -164,7 +153,6 @@ void UIShopStore::ShowItems() {
     for (size_t i = 0; i < itemSlots.size(); ++i) itemSlots[i]->GetNode().SetActive(i < count);
     emptyListText->SetActive(count == 0);
     itemList->SetOffset({});
-    UIControl::CloseLoading();
     if (Action then = std::exchange(onCompleteShow, {}))
         ShowWithCallback(std::move(then));
     else
@@ -181,7 +169,8 @@ UIShopStoreSlot& UIShopStore::Slot(size_t index) {
     return *itemSlots[index];
 }
 
-void UIShopStore::UpdateCounts() {
+void UIShopStore::Update() {
+    if (!belongings.HaveChanged()) return;
     const Memory& memory = Memory::Instance();
     auto owned = [](int item) { return std::to_string(MainSystem::GetItemHaveCount(item)); };
     haveStarText->SetText(std::to_string(memory.UserData.userStar));
@@ -195,23 +184,10 @@ bool UIShopStore::BeginPurchase() { return !std::exchange(Store().NowBuying, tru
 
 void UIShopStore::EndPurchase() { Store().NowBuying = false; }
 
-void UIShopStore::ShowOwned() {
-    MainScene::ShowUserInfo();
-    MainScene::UpdateGachaMachine();
-    MainScene::UpdateGnarletCombineSlots();
-    UpdateCounts();
-}
-
-void UIShopStore::SyncCurrency() {
-    UIControl::ShowLoading();
-    ServerBridges::shopStore.GetCurrencyData(Bound(this, [this] {
-        ShowOwned();
-        ServerBridges::shopStore.GetInventoryData(Bound(this, [this] {
-            UpdateCounts();
-            UIControl::CloseLoading();
-            Say(105);
-        }));
-    }));
+void UIShopStore::OnPurchaseRefused() {
+    Say(112);
+    ServerBridges::shopStore.GetCurrencyData(
+        Awaited([] { ServerBridges::shopStore.GetInventoryData(Awaited([] { Say(105); })); }));
 }
 
 // --- The server's goods
@@ -242,10 +218,9 @@ void UIShopStore::AskForPurchase(const StoreItem& row) {
 
 void UIShopStore::Purchase() {
     if (!CanPay({static_cast<CurrnecyType>(purchaseItem.price_id), purchaseItem.price_value})) return EndPurchase();
-    UIControl::ShowLoading();
-    ServerBridges::shopStore.PurchaseOnServer(
-        purchaseItem.idx, purchaseItem.iap_id, Bound(this, &UIShopStore::OnPurchased),
-        Bound(this, &UIShopStore::OnPurchaseRefused), Bound(this, [this](int) { OnGoodsChanged(); }));
+    ServerBridges::shopStore.PurchaseOnServer(purchaseItem.idx, purchaseItem.iap_id,
+                                              Awaited(Bound(this, &UIShopStore::OnPurchased)), OnPurchaseRefused,
+                                              Bound(this, [this](int) { OnGoodsChanged(); }));
 }
 
 void UIShopStore::OnPurchased() {
@@ -255,22 +230,14 @@ void UIShopStore::OnPurchased() {
         slot.GetNode().SetActive(false);
     }
     slot.UpdateSubscribeText();
-    ShowOwned();
-    ServerBridges::account.CheckBlockUser([](int result) {
+    ServerBridges::account.CheckBlockUser(Awaited([](int result) {
         constexpr int blocked = 201;
         EndPurchase();
-        if (result == blocked) return SceneLoadManager::Instance().RestartGame();
-        UIControl::CloseLoading();
-    });
-}
-
-void UIShopStore::OnPurchaseRefused() {
-    Say(112);
-    SyncCurrency();
+        if (result == blocked) SceneLoadManager::Instance().RestartGame();
+    }));
 }
 
 void UIShopStore::OnGoodsChanged() {
-    UIControl::CloseLoading();
     UIControl::MessageBox(SoundIndex::Alert, Text(105), Text(623), Bound(this, &UIShopStore::LoadCatalogue));
 }
 
@@ -287,12 +254,6 @@ void UIShopStore::OnClickInventoryItem(int index) {
 void UIShopStore::PurchaseInventoryItem() {
     const DataRow& row = storyInvenItemList[static_cast<size_t>(buyInventoryItemIndex)];
     if (!CanPay({static_cast<CurrnecyType>(row.Int("price_type")), row.Int("price_value")})) return EndPurchase();
-    UIControl::ShowLoading();
-    ServerBridges::shopStore.BuyInventoryItem(storyInvenItemList, buyInventoryItemIndex,
-                                              Bound(this,
-                                                    [this] {
-                                                        ShowOwned();
-                                                        UIControl::CloseLoading();
-                                                    }),
-                                              Bound(this, &UIShopStore::OnPurchaseRefused));
+    ServerBridges::shopStore.BuyInventoryItem(storyInvenItemList, buyInventoryItemIndex, Awaited([] {}),
+                                              OnPurchaseRefused);
 }

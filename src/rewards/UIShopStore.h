@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Belongings.h"
 #include "core/ConfirmData.h"
 #include "core/DataRow.h"
 #include "ui/UIBasePanel.h"
@@ -14,6 +15,7 @@ class UIShopStore : public UIBasePanel {
 public:
     void Fields(FieldList& f) override;
     void Created() override;
+    void Update() override;
 
     using UIBasePanel::Show;
     // Each of the two runs once: when there is something to see, and when the player has closed the store.
@@ -25,14 +27,12 @@ public:
 private:
     using StoreItem = ShopList_v5::ShopInfo;
     void LoadCatalogue();
-    void OnCatalogue();
     void OnCatalogueFailed();
 
     void ShowItems();
     // The server's goods of a tab that may still be bought.
     std::vector<StoreItem> StoreItems(StoreCategory category) const;
     UIShopStoreSlot& Slot(size_t index);
-    void UpdateCounts();
 
     bool BeginPurchase();
     static void EndPurchase();
@@ -41,14 +41,12 @@ private:
     void AskForPurchase(const StoreItem& row);
     void Purchase();
     void OnPurchased();
-    void OnPurchaseRefused();
+    // Reads what the server knows of the player's purse, and says that it differed.
+    static void OnPurchaseRefused();
     void OnGoodsChanged();
 
     void OnClickInventoryItem(int index);
     void PurchaseInventoryItem();
-    void ShowOwned(); // everything that a purchase may have changed
-    // Reads what the server knows of the player's purse, and says that it differed.
-    void SyncCurrency();
 
     Button *closeButton = nullptr, *seedShopButton = nullptr, *ruvuveruvuButton = nullptr, *offerWallButton = nullptr;
     AtlasImage *icon_star = nullptr, *icon_waterCan = nullptr, *icon_Ample = nullptr;
@@ -58,6 +56,7 @@ private:
     Node *ItemListGrid = nullptr, *emptyListText = nullptr;
     std::string itemSlotPrefab; // a layout file
 
+    Belongings belongings;
     StoreCategory nowCategory = StoreCategory::Package;
     Action onCompleteShow, onCompleteClose;
     DataRows storyInvenItemList;             // the tab of items

@@ -44,7 +44,6 @@ void UIEquipBadge::Refresh() {
 void UIEquipBadge::Show(Action onClose) {
     onCloseEvent = std::move(onClose);
     ShowAvatar();
-    UIControl::CloseLoading();
     UpdateInfo();
     Show();
 }

@@ -12,7 +12,6 @@ public:
     void Created() override;
 
     using UIBasePanel::Show;
-    // Takes over the loading cover that its caller has shown.
     void Show(Action onCloseEvent);
     void UpdateInfo();
     static void Refresh(); // the one that is open, if any

@@ -1,6 +1,5 @@
 #include "social/UIFriend.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -101,27 +100,25 @@ void UIFriend::Mark::Set(int newCount) {
 // --- Loading
 
 void UIFriend::Show() {
-    UIControl::ShowLoading();
     UIBaseScene::Show();
     mainPanel->SetActive(true);
     mainPanel->SetScale(0);
-    ServerBridges::friend_.GetUserProperties(Bound(this,
-                                                   [this](const engine::XmlDocument& reply) {
-                                                       MainSystem::Instance().InitUserProperties(*reply);
-                                                       ShowFriendList(false);
-                                                   }),
+    ServerBridges::friend_.GetUserProperties(Awaited(Bound(this,
+                                                           [this](const engine::XmlDocument& reply) {
+                                                               MainSystem::Instance().InitUserProperties(*reply);
+                                                               ShowFriendList(false);
+                                                           })),
                                              Bound(this, &UIFriend::OnListRefused));
 }
 
 void UIFriend::ShowFriendList(bool mode_delete) {
-    UIControl::ShowLoading();
     SetDeleteMode(mode_delete);
     mLoopGridView->SetScrolling(false);
-    ServerBridges::friend_.GetFriendList(Bound(this,
-                                               [this](const engine::XmlDocument& reply) {
-                                                   UpdateFriendSlot(*reply);
-                                                   CheckRequests();
-                                               }),
+    ServerBridges::friend_.GetFriendList(Awaited(Bound(this,
+                                                       [this](const engine::XmlDocument& reply) {
+                                                           UpdateFriendSlot(*reply);
+                                                           CheckRequests();
+                                                       })),
                                          Bound(this, &UIFriend::OnListRefused));
 }
 
@@ -164,21 +161,18 @@ void UIFriend::ShowCans() {
 
 void UIFriend::CheckRequests() {
     ServerBridges::friend_.GetFriendRequestList(
-        1, Bound(this, [this](const engine::XmlDocument& reply) {
+        1, Awaited(Bound(this, [this](const engine::XmlDocument& reply) {
             requests.Set(engine::FindElement(*reply, "totalrequestedusers").text().as_int());
-            if (std::ranges::any_of(totalFriendList, &FriendSlotData::isExploreHelpReward)) return TakeHelpCoins();
-            UIControl::CloseLoading();
-        }));
+            if (std::ranges::any_of(totalFriendList, &FriendSlotData::isExploreHelpReward)) TakeHelpCoins();
+        })));
 }
 
 void UIFriend::TakeHelpCoins() {
-    ServerBridges::friend_.GetFriendVezezuPresent([](const RecvHelpExploreRewardResult& reply) {
-        UIControl::CloseLoading();
+    ServerBridges::friend_.GetFriendVezezuPresent(Awaited([](const RecvHelpExploreRewardResult& reply) {
         if (reply.result) return Log(Format("no coins for help: {0}", {reply.result}));
         MainSystem::ChangeCurrency(Number(CurrnecyType::Coin), reply.reward_money, true);
-        MainScene::ShowUserInfo();
         Say(Format(Text(238), {reply.recv_reward_count, reply.reward_money}), SoundIndex::Success);
-    });
+    }));
 }
 
 void UIFriend::SetDeleteMode(bool on) {
@@ -198,51 +192,44 @@ void UIFriend::OnClickRequestFriend() {
 // --- Presents
 
 void UIFriend::SendPresent(const std::string& friendKey) {
-    UIControl::ShowLoading();
     ServerBridges::friend_.SendPresent(friendKey,
-                                       Bound(this,
-                                             [this] {
-                                                 Say(140, SoundIndex::Success);
-                                                 ShowFriendList(false);
-                                             }),
+                                       Awaited(Bound(this,
+                                                     [this] {
+                                                         Say(140, SoundIndex::Success);
+                                                         ShowFriendList(false);
+                                                     })),
                                        Bound(this, [this] { ShowFriendList(false); }));
 }
 
 void UIFriend::TakePresent(const std::string& friendKey) {
-    UIControl::ShowLoading();
     ServerBridges::friend_.TakePresent(friendKey,
-                                       Bound(this,
-                                             [this](const RecvPresentFromFriendResult& reply) {
-                                                 const int count = reply.item_count;
-                                                 MainSystem::ChangeItemCount(reply.item_id, true, count);
-                                                 Say(count > 1 ? Format(Text(143), {count}) : Text(139),
-                                                     SoundIndex::Success);
-                                                 ShowFriendList(false);
-                                             }),
+                                       Awaited(Bound(this,
+                                                     [this](const RecvPresentFromFriendResult& reply) {
+                                                         const int count = reply.item_count;
+                                                         MainSystem::ChangeItemCount(reply.item_id, true, count);
+                                                         Say(count > 1 ? Format(Text(143), {count}) : Text(139),
+                                                             SoundIndex::Success);
+                                                         ShowFriendList(false);
+                                                     })),
                                        Bound(this, [this] { ShowFriendList(false); }));
 }
 
 void UIFriend::OnClickPresentSendAll() {
     if (presentsToSend.count <= 0) return Say(141);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    UIControl::ShowLoading();
-    ServerBridges::friend_.SendPresentAll(Bound(this, [this](const engine::XmlDocument& reply) {
+    ServerBridges::friend_.SendPresentAll(Awaited(Bound(this, [this](const engine::XmlDocument& reply) {
         const int sent = Attribute(reply, "totalsent", "count");
-        if (sent <= 0) {
-            UIControl::CloseLoading();
-            return Say(141);
-        }
+        if (sent <= 0) return Say(141);
         Say(Format(Text(142), {sent}), SoundIndex::Success);
         ShowFriendList(false);
-    }));
+    })));
 }
 
 void UIFriend::OnClickPresentTakeAll() {
     if (presentsToTake.count <= 0) return Say(144);
     if (MainSystem::isLimitWatercanItem(presentsToTake.count)) return Say(145);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    UIControl::ShowLoading();
-    ServerBridges::friend_.TakePresentAll(Bound(this, [this](const RecvPresentFromFriendAllResult& reply) {
+    ServerBridges::friend_.TakePresentAll(Awaited(Bound(this, [this](const RecvPresentFromFriendAllResult& reply) {
         if (reply.item_count > 0) {
             MainSystem::ChangeItemCount(reply.item_id, true, reply.item_count);
             Say(Format(Text(143), {reply.item_count}), SoundIndex::Success);
@@ -250,24 +237,22 @@ void UIFriend::OnClickPresentTakeAll() {
             Say(144);
         }
         ShowFriendList(false);
-    }));
+    })));
 }
 
 // --- Letting go
 
 void UIFriend::RemoveFriend(const std::string& friendKey) {
     enum { Failed = 0, TooEarly = 2 };
-    UIControl::ShowLoading();
     ServerBridges::friend_.RemoveFriend(
-        friendKey, Bound(this, [this](const engine::XmlDocument& reply, const std::string& key) {
-            UIControl::CloseLoading();
+        friendKey, Awaited(Bound(this, [this](const engine::XmlDocument& reply, const std::string& key) {
             const int outcome = Attribute(reply, "return", "value");
             if (outcome == TooEarly && Tables().SettingLoad_BoolType("remove_friend_use_item", false))
                 return OfferPaidRemoval(key);
             const bool stays = outcome == Failed || outcome == TooEarly;
             Say(stays ? 124 : 125);
             if (outcome != Failed) ShowFriendList(false);
-        }));
+        })));
 }
 
 void UIFriend::OfferPaidRemoval(const std::string& friendKey) {
@@ -278,8 +263,7 @@ void UIFriend::OfferPaidRemoval(const std::string& friendKey) {
     }
     auto answer = [this, friendKey](bool confirmed, ConfirmList choice, const std::vector<ConfirmUseItemData>& paid) {
         if (!confirmed || choice != ConfirmList::Result1) return;
-        UIControl::ShowLoading();
-        ServerBridges::friend_.RemoveFriend(friendKey, paid, Bound(this, [this] { ShowFriendList(false); }));
+        ServerBridges::friend_.RemoveFriend(friendKey, paid, Awaited(Bound(this, [this] { ShowFriendList(false); })));
     };
     UIControl::ConfirmMultiUseItems(Text(3033), Text(3034), "", std::move(costs), Bound(this, answer));
 }

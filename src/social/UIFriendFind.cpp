@@ -1,6 +1,5 @@
 #include "social/UIFriendFind.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
@@ -42,13 +41,12 @@ void UIFriendFind::Close() {
 }
 
 void UIFriendFind::RefreshRecommendFriend() {
-    UIControl::ShowLoading();
     ServerBridges::friend_.GetRecommendFriendListToFind(
-        Bound(this,
-              [this](const engine::XmlDocument& reply) {
-                  const auto users = engine::FindElements(*reply, "recommandeduser");
-                  ShowUsers(users, static_cast<int>(users.size()), true);
-              }),
+        Awaited(Bound(this,
+                      [this](const engine::XmlDocument& reply) {
+                          const auto users = engine::FindElements(*reply, "recommandeduser");
+                          ShowUsers(users, static_cast<int>(users.size()), true);
+                      })),
         Bound(this, [this] { Close(); }));
 }
 
@@ -59,19 +57,15 @@ void UIFriendFind::OnClickFindWithNickName() {
 }
 
 void UIFriendFind::GetSearchFriendList(const std::string& nickname, int page) {
-    UIControl::ShowLoading();
     auto show = [this, nickname, page](const engine::XmlDocument& reply) {
         const int total = engine::FindElement(*reply, "totalfoundeduser").text().as_int();
         // The list before it stays, and so do its pages.
-        if (total == 0) {
-            UIControl::CloseLoading();
-            return Say(130);
-        }
+        if (total == 0) return Say(130);
         inputnickname = nickname;
         ShowUsers(engine::FindElements(*reply, "recommandeduser"), total, false);
         PagePanel->Show(page, UIPager::PagesOf(static_cast<size_t>(total), slots.size()));
     };
-    ServerBridges::friend_.GetSearchFriendList(nickname, page, Bound(this, show));
+    ServerBridges::friend_.GetSearchFriendList(nickname, page, Awaited(Bound(this, show)));
 }
 
 void UIFriendFind::ShowUsers(const std::vector<pugi::xml_node>& users, int total, bool isRecommendedFriends) {
@@ -81,11 +75,9 @@ void UIFriendFind::ShowUsers(const std::vector<pugi::xml_node>& users, int total
     InfoLabel->SetText(isRecommendedFriends ? Text(128) : Format(Text(129), {total}));
     ShowRows(slots, users, [](auto& slot, pugi::xml_node user) { slot.UpdateContents(FriendSlotData::OfUser(user)); });
     UIBasePanel::Show();
-    UIControl::CloseLoading();
 }
 
 void UIFriendFind::OnClickRequestFriend(const std::string& userKey) {
     hasAsked = true;
-    UIControl::ShowLoading();
-    ServerBridges::friend_.RequestFriend(userKey, Bound(this, [this] { RefreshRecommendFriend(); }));
+    ServerBridges::friend_.RequestFriend(userKey, Awaited(Bound(this, &UIFriendFind::RefreshRecommendFriend)));
 }

@@ -34,19 +34,18 @@ void UIFriendInvite::Created() {
 }
 
 void UIFriendInvite::Show() {
-    UIControl::ShowLoading();
-    ServerBridges::friendInvite.GetRecommendState(Bound(this, [this](const RecommendStateResult& reply) {
+    ServerBridges::friendInvite.GetRecommendState(Awaited(Bound(this, [this](const RecommendStateResult& reply) {
         state = reply;
         GetRecommendRewardInfoList();
-    }));
+    })));
 }
 
 void UIFriendInvite::GetRecommendRewardInfoList() {
-    ServerBridges::friendInvite.GetRecommendRewardInfoList(Bound(this, [this](const RecommendRewardInfoListResult&) {
-        UIControl::CloseLoading();
-        ShowState();
-        UIBasePanel::Show();
-    }));
+    ServerBridges::friendInvite.GetRecommendRewardInfoList(
+        Awaited(Bound(this, [this](const RecommendRewardInfoListResult&) {
+            ShowState();
+            UIBasePanel::Show();
+        })));
 }
 
 void UIFriendInvite::ShowState() {
@@ -66,13 +65,12 @@ void UIFriendInvite::ShowState() {
 void UIFriendInvite::OnClickInvite() {
     const std::string code = engine::ToUpper(engine::Trim(serialCodeInput->Text()));
     if (!code.empty() && code == state.recommend_public_serial) return Say(1016);
-    UIControl::ShowLoading();
-    ServerBridges::friendInvite.RegistRecommendTarget(code, [](const RecommendRegisterTargetResult& reply) {
-        UIControl::CloseLoading();
-        if (reply.result == ErrorNumber::RECOMMAND_FAIELD_REGISTER_TARGET_NOT_EXISTS) return Say(1018);
-        if (reply.result) return Say(1017);
-        Say(1019, SoundIndex::Success);
-    });
+    ServerBridges::friendInvite.RegistRecommendTarget(
+        code, Awaited([](const RecommendRegisterTargetResult& reply) {
+            if (reply.result == ErrorNumber::RECOMMAND_FAIELD_REGISTER_TARGET_NOT_EXISTS) return Say(1018);
+            if (reply.result) return Say(1017);
+            Say(1019, SoundIndex::Success);
+        }));
 }
 
 void UIFriendInvite::OnClickCopyClipboard() {

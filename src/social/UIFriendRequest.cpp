@@ -42,38 +42,36 @@ void UIFriendRequest::Close() {
 
 void UIFriendRequest::GetRequestList(int page) {
     currentpage = page;
-    UIControl::ShowLoading();
     ServerBridges::friend_.GetFriendRequestList(
         page,
-        Bound(this,
-              [this](const engine::XmlDocument& reply) {
-                  const Memory& memory = Memory::Instance();
-                  const int total = engine::FindElement(*reply, "totalrequestedusers").text().as_int();
-                  const auto users = engine::FindElements(*reply, "requestedusers");
-                  const int pages = UIPager::PagesOf(static_cast<size_t>(std::max(0, total)), slots.size());
-                  // The last of a page has been answered.
-                  if (users.empty() && total > 0 && currentpage > 1) return GetRequestList(pages);
-                  UIControl::CloseLoading();
-                  if (total <= 0) return Close();
-                  Label_Request_Count->SetText(Format(Text(134), {total}));
-                  Label_Friend_Count->SetText(Format(Text(135), {memory.friendcount, memory.friendMax}));
-                  PagePanel->Show(currentpage, pages);
-                  ShowRows(slots, users,
-                           [](auto& slot, pugi::xml_node user) { slot.UpdateContents(FriendSlotData::OfUser(user)); });
-                  UIBasePanel::Show();
-              }),
+        Awaited(Bound(this,
+                      [this](const engine::XmlDocument& reply) {
+                          const Memory& memory = Memory::Instance();
+                          const int total = engine::FindElement(*reply, "totalrequestedusers").text().as_int();
+                          const auto users = engine::FindElements(*reply, "requestedusers");
+                          const int pages = UIPager::PagesOf(static_cast<size_t>(std::max(0, total)), slots.size());
+                          // The last of a page has been answered.
+                          if (users.empty() && total > 0 && currentpage > 1) return GetRequestList(pages);
+                          if (total <= 0) return Close();
+                          Label_Request_Count->SetText(Format(Text(134), {total}));
+                          Label_Friend_Count->SetText(Format(Text(135), {memory.friendcount, memory.friendMax}));
+                          PagePanel->Show(currentpage, pages);
+                          ShowRows(slots, users, [](auto& slot, pugi::xml_node user) {
+                              slot.UpdateContents(FriendSlotData::OfUser(user));
+                          });
+                          UIBasePanel::Show();
+                      })),
         Bound(this, [this] { Close(); }));
 }
 
 void UIFriendRequest::Answer(const std::string& userKey, bool accept) {
-    UIControl::ShowLoading();
-    auto answered = Bound(this, [this, accept](const engine::XmlDocument& reply) {
+    auto answered = Awaited(Bound(this, [this, accept](const engine::XmlDocument& reply) {
         if (accept)
             OnAccepted(reply->document_element().text().as_string());
         else
             isRefreshList = true;
         GetRequestList(currentpage);
-    });
+    }));
     if (accept)
         ServerBridges::friend_.ConfirmFriendRequest(userKey, answered);
     else

@@ -1,7 +1,6 @@
 #include "social/UIFriendUserEdit.h"
 
 #include "assets/ResAssetManager.h"
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -90,15 +89,13 @@ void UIFriendUserEdit::ShowIcon(Image& icon, Label& name, int avataID) {
 // --- What costs nothing
 
 void UIFriendUserEdit::SetUserInfo(const Profile& profile) {
-    UIControl::ShowLoading();
-    auto saved = Bound(this, [this](const engine::XmlDocument& reply) {
+    auto saved = Awaited(Bound(this, [this](const engine::XmlDocument& reply) {
         isChangeInfo = true;
         MainSystem::Instance().InitUserProperties(*reply);
         Save::SaveInt(SaveKeyName::SET_TITLE_ILLUST, Memory::Instance().UserData.illustID);
-        UIControl::CloseLoading();
         InitInfo();
         Say(171, SoundIndex::Success);
-    });
+    }));
     ServerBridges::friend_.GetUserPropertiesOnFriendEdit(profile.comment, std::to_string(profile.avataID),
                                                          std::to_string(profile.avataVezezuID),
                                                          std::to_string(profile.illustID), saved);
@@ -156,18 +153,15 @@ void UIFriendUserEdit::OnConfirmChangeNickName(const std::string& value) {
     if (nickname.empty()) return Say(17);
     if (!MainSystem::IsApprovedWord(nickname)) return Say(1034);
     if (!CanPay(NamePrice())) return;
-    UIControl::ShowLoading();
-    ServerBridges::friend_.ChangeNickName(nickname, Bound(this, &UIFriendUserEdit::OnNickNameChanged));
+    ServerBridges::friend_.ChangeNickName(nickname, Awaited(Bound(this, &UIFriendUserEdit::OnNickNameChanged)));
 }
 
 void UIFriendUserEdit::OnNickNameChanged(const ChangeNickResult& reply) {
-    UIControl::CloseLoading();
     if (reply.result == ErrorNumber::Duplicated_Nick_Name) return Say(173);
     if (reply.result == ErrorNumber::SAME_NICK) return Say(172);
     isChangeInfo = true;
     Memory::Instance().UserData.nickname = reply.nick;
     MainSystem::ChangeCurrency(Number(CurrnecyType::Star), reply.use_star, false);
-    MainScene::ShowUserInfo();
     InitInfo();
     Say(171, SoundIndex::Success);
 }

@@ -57,8 +57,7 @@ void UIMail::OnChangePageNumber(int pageNumber) {
 }
 
 void UIMail::UpdateContents() {
-    UIControl::ShowLoading();
-    ServerBridges::mail.GetMailCount(Bound(this, &UIMail::CheckMailCount), Bound(this, [this] { Close(); }));
+    ServerBridges::mail.GetMailCount(Awaited(Bound(this, &UIMail::CheckMailCount)), Bound(this, [this] { Close(); }));
 }
 
 void UIMail::CheckMailCount(const MailInfo& info) {
@@ -67,7 +66,8 @@ void UIMail::CheckMailCount(const MailInfo& info) {
     const int pages = std::clamp((mailCount + lettersOnPage - 1) / lettersOnPage, 1, mostPages);
     nowPageNumber = std::min(nowPageNumber, pages);
     thePage->SetPageCountWithoutNotify(pages, nowPageNumber, false);
-    ServerBridges::mail.GetMailList(nowPageNumber, Bound(this, &UIMail::SetMailList), Bound(this, [this] { Close(); }));
+    ServerBridges::mail.GetMailList(nowPageNumber, Awaited(Bound(this, &UIMail::SetMailList)),
+                                    Bound(this, [this] { Close(); }));
 }
 
 void UIMail::SetMailList(const MailList_v3& page) {
@@ -75,7 +75,7 @@ void UIMail::SetMailList(const MailList_v3& page) {
     std::ranges::stable_partition(mailList.mails, [](const auto& letter) { return !letter.is_item_recv; });
     std::vector<RewardItemInfo> presents;
     for (const auto& letter : mailList.mails) presents.push_back(UIMailSlot::Present(letter));
-    LoadRewardIcons(presents, Bound(this, &UIMail::UpdateList));
+    LoadRewardIcons(presents, Awaited(Bound(this, &UIMail::UpdateList)));
 }
 
 void UIMail::UpdateList() {
@@ -88,7 +88,6 @@ void UIMail::UpdateList() {
     mailCountText->SetText(Format(Text(725, "( {0} / 50 )"), {mailCount, mailCountItemNotReceive}));
     getAllButton->SetInteractable(std::ranges::any_of(mailList.mails, UIMailSlot::IsWaiting));
     mailGrid->SetOffset({});
-    UIControl::CloseLoading();
     if (std::exchange(isOnShowing, false)) UIBasePanel::Show();
 }
 
@@ -103,7 +102,6 @@ void UIMail::OnClickGetAll() {
     receiveIndex = 0;
     isRefused = false;
     resultRewardList.clear();
-    UIControl::ShowLoading();
     ReceiveNext();
 }
 
@@ -111,7 +109,7 @@ void UIMail::ReceiveNext() {
     if (receiveIndex == receiveList.size()) return ShowResultGetAllItems();
     const MailList_v3::Mail_v3& letter = receiveList[receiveIndex];
     ServerBridges::mail.GetAttachedItemAsGetAll(letter.idx, letter.item_type, letter.item_id, letter.item_count,
-                                                Bound(this, &UIMail::OnCompleteAllReceivedItem));
+                                                Awaited(Bound(this, &UIMail::OnCompleteAllReceivedItem)));
 }
 
 void UIMail::OnCompleteAllReceivedItem(bool result, const RewardItemInfo& itemInfo) {
@@ -133,7 +131,6 @@ void UIMail::OnCompleteAllReceivedItem(bool result, const RewardItemInfo& itemIn
 }
 
 void UIMail::ShowResultGetAllItems() {
-    UIControl::CloseLoading();
     const Action done = Bound(this, [this] { Received(std::exchange(resultRewardList, {})); });
     const Action shown = [done, refused = isRefused] {
         if (!refused) return done();
@@ -147,6 +144,5 @@ void UIMail::ShowResultGetAllItems() {
 
 void UIMail::Received(const std::vector<RewardItemInfo>& rewards) {
     taken.insert(taken.end(), rewards.begin(), rewards.end());
-    MainScene::ShowUserInfo();
     UpdateContents();
 }

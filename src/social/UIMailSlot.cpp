@@ -111,14 +111,12 @@ void UIMailSlot::OnCompleteReceiveMailButton() {
     if (!IsEmpty() && !IsWaiting(mailData)) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (IsEmpty()) return Say(98);
-    UIControl::ShowLoading();
     ServerBridges::mail.GetAttachedItem(mailData.idx, mailData.item_type, mailData.item_id, mailData.item_count,
-                                        Bound(this, &UIMailSlot::OnGetAttachedItem));
+                                        Awaited(Bound(this, &UIMailSlot::OnGetAttachedItem)));
 }
 
 void UIMailSlot::OnGetAttachedItem(const RewardItemInfo& reward) {
     mailData.is_item_recv = true;
-    UIControl::CloseLoading();
     MainSystem::RewardItemMessageBox(reward.type, reward.id, reward.count, Text(397),
                                      Bound(&*mail, [owner = mail, reward] { owner->Received({reward}); }));
 }

@@ -10,7 +10,6 @@
 #include "net/ServerBridges.h"
 #include "social/UIEquipBadge.h"
 #include "social/UIFriend.h"
-#include "ui/UIControl.h"
 
 static const Fills showAll(ShowMyBadges, [] {
     if (PublicControl::menu_Top) PublicControl::menu_Top->ShowUserInfoBadgeItem();
@@ -19,15 +18,13 @@ static const Fills showAll(ShowMyBadges, [] {
 });
 
 void Wardrobe::Wear(UserData::EquipSlotType slot, const std::string& itemID, Action then) {
-    UIControl::ShowLoading();
     const int serverSlot = BadgeServerBridge::CrossSlot(Number(slot));
     auto worn = [then = std::move(then)](const ChangeBadgeResponse& reply) {
-        UIControl::CloseLoading();
         ShowMyBadges();
         if (then) then();
         Say(reply.badgeId == 0 ? 530 : 531, SoundIndex::Success);
     };
-    ServerBridges::badge.ChangeBadgeItem(itemID, std::to_string(serverSlot), worn, {});
+    ServerBridges::badge.ChangeBadgeItem(itemID, std::to_string(serverSlot), Awaited(worn), {});
 }
 
 bool Wardrobe::IsBadgeShopOpen() { return Setting("friend_ruvuveruvu_open_android") != "0"; }

@@ -234,13 +234,11 @@ void UITownEditorHouse::OnClickEditComplete() {
 }
 
 void UITownEditorHouse::Store(const std::vector<std::string>& list) {
-    UIControl::ShowLoading();
-    Towers().UpdateTowerList(list, Bound(this, [this](bool saved) {
-                                 UIControl::CloseLoading();
+    Towers().UpdateTowerList(list, Awaited(Bound(this, [this](bool saved) {
                                  if (!saved) return Say(38);
                                  Close();
                                  MainScene::ShowMainMenu("town");
-                             }));
+                             })));
 }
 
 // --- What takes effect at once
@@ -253,14 +251,12 @@ void UITownEditorHouse::OnClickChangeTowerSkin() {
 }
 
 void UITownEditorHouse::OnCompleteChangeTowerSkin(const std::string& skin) {
-    UIControl::ShowLoading();
-    Towers().UpdateTowerSkin(select_seed_id, skin, Bound(this, [this](bool done) {
-                                 UIControl::CloseLoading();
+    Towers().UpdateTowerSkin(select_seed_id, skin, Awaited(Bound(this, [this](bool done) {
                                  if (!done) return Say(38);
                                  SeedDetailWindow();
                                  if (TownSkinController* town = UIControl::GetTownSkinController())
                                      town->UpdateBuildingSkin();
-                             }));
+                             })));
 }
 
 void UITownEditorHouse::OnClickOptionMyAvata() {

@@ -44,7 +44,6 @@ void UITownHouseInfo::Show(const std::string& seedItemID, Action onClose) {
     show(*storyGrid, storyDatas.size(), &UITownHouseInfo::StoryIcon);
     emptyIllust->SetActive(illustDatas.empty());
     emptyStory->SetActive(storyDatas.empty());
-    UIControl::CloseLoading();
     UIBasePanel::Show();
 }
 

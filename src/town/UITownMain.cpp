@@ -55,7 +55,8 @@ void UITownMain::LoadHouseAsset() {
     characters->InitDot();
     houseList = MainSystem::GetCollectedHouseList(true);
     houseEditButton->SeedQuantity = skinEditButton->SeedQuantity = static_cast<int>(houseList.size());
-    characters->SetCharacterDot(houseList, Memory::Instance().TowerList, Bound(this, &UITownMain::SettingBuilding));
+    characters->SetCharacterDot(houseList, Memory::Instance().TowerList,
+                                Awaited(Bound(this, &UITownMain::SettingBuilding)));
 }
 
 DataRows UITownMain::HousesToBuild(const DataRows& collected, const std::vector<std::string>& towerList) {

@@ -1,10 +1,7 @@
 #include "ui/SkinShop.h"
 
-#include "core/Above.h"
-#include "core/CollectionReward.h"
 #include "core/ConditionCheckSystem.h"
 #include "core/Dialogs.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
@@ -94,13 +91,7 @@ void SkinShop::AskToUse(Action use) {
 }
 
 void SkinShop::Buy(const DataRow& skin, Action onBought, Action onFailed) {
-    auto paid = [onBought] {
-        MainScene::ShowUserInfo();
-        GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
-        UIControl::CloseLoading();
-        onBought();
-    };
-    ServerBridges::gardenTownSkin.BuySkinItem(Price(skin), skin, paid, onFailed, onFailed);
+    ServerBridges::gardenTownSkin.BuySkinItem(Price(skin), skin, std::move(onBought), onFailed, onFailed);
 }
 
 void SkinShop::BuyAll(DataRows skins, Action onBought, Action onFailed) {

@@ -1,6 +1,5 @@
 #include "ui/UIBasePanel.h"
 
-#include "core/Above.h"
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "engine/ui/Layouts.h"
@@ -95,6 +94,7 @@ void UIBasePanel::AnimateShow(Action onComplete, bool playSound) {
 
 void UIBasePanel::AnimateClose(Action onComplete, bool playSound) {
     if (panelState == UIPanelState::Closing || panelState == UIPanelState::Closed) return;
+    ++opening;
     panelState = UIPanelState::Closing;
     if (playSound) SoundSystem::Instance().PlaySE_ID(SoundIndex::Cancel);
     Memory::Instance().UIStack.Remove(GetNode());

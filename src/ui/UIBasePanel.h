@@ -61,8 +61,8 @@ private:
     Vec2 place; // of the window, from its anchors
 };
 
-// As Bound, for this opening only: windows are used again, and an answer that comes late was meant for the last one.
-// Whatever else counts its openings may use it, too.
+// As Bound, but only until the window closes: it is used again, and a late answer was meant for the last time. Whatever
+// else counts its openings may use it, too.
 template <class Panel, class F>
 auto WhileOpen(Panel* self, F call) {
     return Bound(self, [self, asked = self->opening, call = std::move(call)]<class... Args>(Args&&... args) mutable {

@@ -1,6 +1,5 @@
 #include "ui/UIMessageBox.h"
 
-#include "core/Above.h"
 #include "core/SoundSystem.h"
 #include "core/WebViewManager.h"
 #include "engine/platform/Device.h"
@@ -55,7 +54,6 @@ void UIMessageBox::Close() {
             if (then) then();
         });
     case AlertType::Restart:
-        UIControl::ShowLoading();
         return SceneLoadManager::Instance().RestartGame();
     case AlertType::OpenURL:
         return WebViewManager::OpenUrl(messages.back().link);

@@ -4,7 +4,6 @@
 #include "core/PublicManager.h"
 #include "engine/platform/Device.h"
 #include "ui/SceneLoadManager.h"
-#include "ui/UIControl.h"
 
 void UIPictureNotice::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
@@ -20,9 +19,7 @@ void UIPictureNotice::Created() {
 void UIPictureNotice::ShowPicture(const std::string& url, bool canQuit, Action result) {
     resultHandler = std::move(result);
     gameQuitButton->GetNode().SetActive(canQuit);
-    PublicManager::Instance().m_WebImageLoader->Load(url,
-                                                     Bound(this, [this, mine = ++opening](const SpritePtr& picture) {
-                                                         if (mine != opening) return;
+    PublicManager::Instance().m_WebImageLoader->Load(url, WhileOpen(this, [this](const SpritePtr& picture) {
                                                          if (!picture) return PictureFailed();
                                                          image->SetSprite(picture);
                                                          image->GetNode().SetActive(true);
@@ -32,14 +29,7 @@ void UIPictureNotice::ShowPicture(const std::string& url, bool canQuit, Action r
 
 void UIPictureNotice::Close() {
     if (panelState == UIPanelState::Closing || panelState == UIPanelState::Closed) return;
-    ++opening;
     UIBasePanel::Close();
     if (Action answer = std::exchange(resultHandler, nullptr)) return answer();
-    UIControl::ShowLoading();
     SceneLoadManager::Instance().RestartGame();
-}
-
-void UIPictureNotice::ForceClose() {
-    ++opening;
-    UIBasePanel::ForceClose();
 }

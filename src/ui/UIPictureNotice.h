@@ -8,7 +8,6 @@ public:
     void Fields(FieldList& f) override;
     void Created() override;
     void Close() override;
-    void ForceClose() override;
 
 protected:
     void ShowPicture(const std::string& url, bool canQuit, Action result);
@@ -20,5 +19,4 @@ private:
     Button* closeButton = nullptr;
     Button* gameQuitButton = nullptr;
     Action resultHandler;
-    int opening = 0; // a picture of an earlier one comes too late
 };

@@ -34,6 +34,5 @@ void UISystemConditionList::Show(std::string message, std::vector<ConditionData:
         const auto& [type, id, count] = condition;
         slot.InitSlot(judge.CheckCondition(type, id, count), judge.StringCondition(type, id, count));
     });
-    UIControl::CloseLoading();
     Show();
 }

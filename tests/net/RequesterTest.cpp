@@ -14,8 +14,8 @@ constexpr const char* page = Pages::ajax_GetAccountInfo_v2;
 
 struct Requester : FakeServer {
     void Ask(int& answers, HttpRequester::IfLost ifLost = HttpRequester::IfLost::Ask) {
-        requester->RequestForStructured<AccountInfo_v2>(
-            page, Form()("a", 1), [&](AccountInfo_v2&) { ++answers; }, {}, ifLost);
+        requester->RequestForStructured<AccountInfo_v2>(page, Form()("a", 1),
+                                                        Awaited([&](AccountInfo_v2&) { ++answers; }), {}, ifLost);
     }
 };
 
@@ -82,18 +82,16 @@ TEST_F(Requester, EachFailureHasItsCode) {
 TEST_F(Requester, ThePlayerTriesAgainUntilOnlyARestartIsLeft) {
     Answer("", 500);
     int answers = 0;
-    UIControl::IsShowLoadingUI = true;
     Ask(answers);
     for (size_t attempt = 1; attempt <= 5; ++attempt) {
         FramesUntil([&] { return boxes.size() == attempt; });
-        EXPECT_FALSE(UIControl::IsShowLoadingUI);
+        EXPECT_TRUE(UIControl::IsShowLoadingUI());
         EXPECT_EQ(boxes.back().type, attempt < 5 ? AlertType::Default : AlertType::Restart);
-        if (attempt < 5) {
-            boxes.back().press();
-            EXPECT_TRUE(UIControl::IsShowLoadingUI);
-        }
+        if (attempt < 5) boxes.back().press();
     }
     EXPECT_EQ(asked, 5);
+    requester->SceneLoaded("5_restart");
+    EXPECT_FALSE(UIControl::IsShowLoadingUI());
     EXPECT_EQ(answers, 0);
 }
 
@@ -111,6 +109,7 @@ TEST_F(Requester, OneQuestionForAllThatFailed) {
     for (int i = 0; i < 5; ++i) Frame();
     EXPECT_EQ(asked, 5);
     EXPECT_EQ(answers + others + unheard, 2);
+    EXPECT_FALSE(UIControl::IsShowLoadingUI());
     EXPECT_EQ(boxes.size(), 1);
 }
 
