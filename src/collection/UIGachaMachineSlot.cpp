@@ -155,9 +155,7 @@ void UIGachaMachineSlot::Begin(int turns, Payment way) {
     });
     auto counted = Bound(this, &UIGachaMachineSlot::Turn);
     PublicControl::m_SceneControl->CheckDayChangeState(
-        [=] {
-            ServerBridges::quest.IncreaseQuestValue(QuestType::GetMarerialFromGatchaMachine, turns, counted, failed);
-        },
+        [=] { ServerBridges::quest.IncreaseQuestValue(QuestType::GetMarerialFromGatchaMachine, turns, counted); },
         failed);
 }
 

@@ -173,11 +173,7 @@ void GardenFlower::Harvest() {
     if (waitFX->Active()) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch_Flower);
     ShowWaiting(true);
-    ServerBridges::quest.IncreaseQuestValue(QuestType::HarvestGnarlet, 1, Bound(this, &GardenFlower::SendHarvest),
-                                            Bound(this, [this] {
-                                                TouchedEnable = true;
-                                                ShowWaiting(false);
-                                            }));
+    ServerBridges::quest.IncreaseQuestValue(QuestType::HarvestGnarlet, 1, Bound(this, &GardenFlower::SendHarvest));
 }
 
 void GardenFlower::SendHarvest() {

@@ -101,11 +101,7 @@ void UIGardenFlowerInfo::OnClickUseWater() {
 
 void UIGardenFlowerInfo::OnConfirmUserWater(int count) {
     ServerBridges::quest.IncreaseQuestValue(QuestType::UseWateringCan, count,
-                                            Bound(this, [this, count] { Pour(count); }), [] {
-                                                Log("물뿌리개 쓰기 퀘스트 기록 실패!");
-                                                UIControl::CloseLoading();
-                                                Say(38);
-                                            });
+                                            Bound(this, [this, count] { Pour(count); }));
 }
 
 void UIGardenFlowerInfo::Pour(int count) {

@@ -19,6 +19,6 @@ public:
     void Fail_Connect(int result, const std::string& message) override;
 
 private:
-    void OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply, DataRow walker,
+    void OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply, OwnRow walker,
                                 const Action& callback);
 };
