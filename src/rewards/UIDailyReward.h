@@ -16,7 +16,7 @@ public:
     void Close() override;
 
 protected:
-    UIDailyReward(EventTypeCode event, const RewardDataList& rewards) : event(event), rewards(rewards) {}
+    UIDailyReward(EventTypeCode event, const RewardDataList& rewards) : rewards(rewards), event(event) {}
 
     virtual void InitSlots() = 0; // fills the days
     virtual void Opened() {}      // once the window stands
