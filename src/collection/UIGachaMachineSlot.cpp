@@ -149,9 +149,7 @@ void UIGachaMachineSlot::Begin(int turns, Payment way) {
     const Action failed = [] { Say(38); };
     auto counted = Awaited(Bound(this, &UIGachaMachineSlot::Turn));
     PublicControl::m_SceneControl->CheckDayChangeState(
-        [=] {
-            ServerBridges::quest.IncreaseQuestValue(QuestType::GetMarerialFromGatchaMachine, turns, counted, failed);
-        },
+        [=] { ServerBridges::quest.IncreaseQuestValue(QuestType::GetMarerialFromGatchaMachine, turns, counted); },
         failed);
 }
 

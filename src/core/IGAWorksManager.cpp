@@ -8,10 +8,8 @@
 #include "engine/platform/Offerwall.h"
 
 void IGAWorksManager::InitAdpopcorn() {
-    if (isInit) return;
-    isInit = true;
-    engine::theSecondOfferwall.SetUser(Memory::Instance().userkey);
-    engine::theSecondOfferwall.Connect("");
+    engine::theSecondOfferwall.SetUser(Memory::Instance().svkey); // another may play now
+    if (!std::exchange(isInit, true)) engine::theSecondOfferwall.Connect("");
 }
 
 void IGAWorksManager::IGAW_ShowOfferwall() {

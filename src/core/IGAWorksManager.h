@@ -5,7 +5,7 @@
 // The second offerwall. What players earn there comes by mail.
 class IGAWorksManager : public MonoSingleton<IGAWorksManager> {
 public:
-    void InitAdpopcorn(); // every start of the main scene; once is enough
+    void InitAdpopcorn(); // every start of the main scene; connects once
     void IGAW_ShowOfferwall();
     void AppPaused(bool paused) override;
 

@@ -14,12 +14,15 @@
 struct Player {
     // The keys prove to the server whose garden it is: they go into requests and nowhere else.
     std::string uuid, userkey;
-    std::string svkey = "000000000000"; // shown to the player as "User Code" for support
+    // Names him to support and to outside services. It stays when his keys have become worthless: that tells whether
+    // the same one signs in again.
+    std::string svkey = "000000000000";
 
     ::UserData UserData;
     VipState VIP_Data;
     QuestData Quest;
     std::map<EventTypeCode, LoginProgress> Calendars; // of login rewards
+    RewardDataList LoginReward_Common;                // the only one that the server names day by day
     RotationFlowerChangeWithAds RotationAds;
     int friendcount = 0, friendMax = 0;
     int SetGnarletCountTemp = 0, SetIllustCountTemp = 0; // as last told to the server
@@ -69,7 +72,7 @@ struct Player {
     std::map<std::string, std::string> TowerSkins;
 
     // The treasure hunt.
-    DataRows TreasureGnarletList; // those who walk
+    OwnRows TreasureGnarletList; // those who walk
     bool ResetTreasureGnarlet = false;
 
     // Reward events are shown once a day of the server.

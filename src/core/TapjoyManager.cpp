@@ -22,9 +22,9 @@ void TapjoyManager::Created() {
                                  [](bool ok) { Log(ok ? "offerwall connected" : "offerwall not connected"); });
 }
 
-void TapjoyManager::Tapjoy_SetUserID(const std::string& userKey) {
-    engine::theOfferwall.SetUser(userKey);
-    engine::theCrashLog.SetUser(Memory::Instance().svkey);
+void TapjoyManager::Tapjoy_SetUserID(const std::string& userCode) {
+    engine::theOfferwall.SetUser(userCode);
+    engine::theCrashLog.SetUser(userCode);
 }
 
 void TapjoyManager::Tapjoy_SetUserLevel(int level) {

@@ -147,12 +147,10 @@ void UIFriendSelect::ShowList() {
 // --- The choice
 
 void UIFriendSelect::AddFriend(const UIFriendSlotSelect& slot) {
-    DataRow row = DataRow::New();
-    row.Set("friend_key", slot.friend_key);
-    row.Set("avata_id", std::to_string(slot.friend_avata));
-    row.Set("reduce_time", std::to_string(slot.reduce_time));
-    row.Mark("choochun", slot.friend_recommend ? "1" : "0");
-    SendList.push_back(row);
+    SendList.push_back(DataRow::New({{"friend_key", slot.friend_key},
+                                     {"avata_id", std::to_string(slot.friend_avata)},
+                                     {"reduce_time", std::to_string(slot.reduce_time)},
+                                     {"choochun", slot.friend_recommend ? "1" : "0"}}));
     theNavigationUI->AddVezezuMin(-slot.reduce_time);
 }
 

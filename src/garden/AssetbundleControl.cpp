@@ -37,7 +37,7 @@ void AssetbundleControl::SetAssetBundleFxAndHarvestVoice() {
 void AssetbundleControl::CollectNames() {
     set_fx_list.clear();
     set_voice_list.clear();
-    LocalDB& data = Tables();
+    const LocalDB& data = Tables();
     for (const GardenFlower* flower : PublicControl::m_SceneControl->GetAllFlower()) {
         const FlowerData* grows = MainSystem::LoadFlowerData(flower->flowerID);
         if (!grows || grows->IsWeed()) continue;

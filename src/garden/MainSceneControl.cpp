@@ -9,7 +9,6 @@
 #include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
-#include "engine/platform/CrashLog.h"
 #include "engine/scene/Scenes.h"
 #include "engine/store/Preferences.h"
 #include "engine/ui/Layouts.h"
@@ -70,10 +69,8 @@ void MainSceneControl::Created() {
 
 void MainSceneControl::Started() {
     shownHour = ServerClock::DeviceHour();
-    const Memory& memory = Memory::Instance();
     UIControl::SetEnableSystem(true);
-    TapjoyManager::Instance().Tapjoy_SetUserID(memory.userkey);
-    engine::theCrashLog.SetUser(memory.userkey);
+    TapjoyManager::Instance().Tapjoy_SetUserID(Memory::Instance().svkey);
     IGAWorksManager::Instance().InitAdpopcorn();
     UpdateGnarletCount(Bound(this, &MainSceneControl::CheckDailyLoginState));
     PublicControl::m_SceneAssetControl->SetAssetBundleFxAndHarvestVoice();

@@ -54,10 +54,11 @@ void AccountServerBridge::AddBenderFields(Form& form, AccountType type, const Be
 
 void AccountServerBridge::KeepIdentity(const std::string& uuid, int64_t key, uint64_t serviceKey) {
     Memory& memory = State();
-    if (memory.uuid != uuid) MainSystem::Instance().ForgetPlayer();
+    const std::string code = std::to_string(serviceKey);
+    if (memory.svkey != code) MainSystem::Instance().ForgetPlayer();
     memory.uuid = uuid;
     memory.userkey = std::to_string(key);
-    memory.svkey = std::to_string(serviceKey);
+    memory.svkey = code;
     MainSystem::Instance().SaveUUID(memory.uuid, memory.userkey, memory.svkey);
     AccountManager::Instance().ForgetLoginKey();
 }

@@ -73,23 +73,20 @@ void DailyRewardServerBridge::GetDailyRewardCommonList(Action callback, Action o
     Requester().RequestForStructured<LoginRewardInfoList>(
         Pages::ajax_GetLoginRewardInfoList, OfUuid(),
         [callback = UntilReload(std::move(callback)), onFailed](const LoginRewardInfoList& reply) {
-            RewardDataList& common = Tables().LoginReward_Common;
+            DataRows& days = Memory::Instance().LoginReward_Common.rewardList;
             bool& isEnabled = Progress(EventTypeCode::DailyLogin).isEnableRewardSystem;
             if (reply.result) {
                 isEnabled = false;
                 return Finish(onFailed);
             }
-            common.rewardList.clear();
+            days.clear();
             const std::string dayText = Text(9787, "{0} Day");
-            for (const auto& day : reply.loginRewardList) {
-                DataRow row = DataRow::New();
-                row.Set("text_day", Format(dayText, {day.loginDay}));
-                row.Set("reward_id", std::to_string(day.itemID));
-                row.Set("reward_type", std::to_string(day.itemType));
-                row.Set("reward_count", std::to_string(day.itemCount));
-                common.rewardList.push_back(std::move(row));
-            }
-            isEnabled = !common.rewardList.empty();
+            for (const auto& day : reply.loginRewardList)
+                days.push_back(DataRow::New({{"text_day", Format(dayText, {day.loginDay})},
+                                             {"reward_id", std::to_string(day.itemID)},
+                                             {"reward_type", std::to_string(day.itemType)},
+                                             {"reward_count", std::to_string(day.itemCount)}}));
+            isEnabled = !days.empty();
             callback();
         });
 }
@@ -99,12 +96,12 @@ void DailyRewardServerBridge::GetDailyRewardCommonState(Action callback, Action 
         Pages::ajax_GetLoginRewardState, OfUuid(),
         [callback = UntilReload(std::move(callback)), onFailed](const Replies::LoginRewardState& reply) {
             if (reply.result) return Finish(onFailed);
-            const RewardDataList& common = Tables().LoginReward_Common;
+            const DataRows& days = Memory::Instance().LoginReward_Common.rewardList;
             LoginProgress& mine = Progress(EventTypeCode::DailyLogin);
             const bool now = reply.leftNextLoginRewardSecond < 1;
             // After the last day the next is the first again, yet today all are taken.
-            mine.lastReceiveDay = !now && reply.nextLoginRewardDay <= 1 ? static_cast<int>(common.rewardList.size())
-                                                                        : reply.nextLoginRewardDay - 1;
+            mine.lastReceiveDay =
+                !now && reply.nextLoginRewardDay <= 1 ? static_cast<int>(days.size()) : reply.nextLoginRewardDay - 1;
             Set(mine, now ? CanGetIt : AlreadyReceived);
             callback();
         });

@@ -39,7 +39,7 @@ void QuestServerBridge::GetQuestInfo(Action callback, Action onfailed) {
     Load(Awaited(std::move(callback)), [this, onfailed = std::move(onfailed)] { Refuse(0, onfailed); });
 }
 
-void QuestServerBridge::IncreaseQuestValue(QuestType questType, int value, Action callback, Action) {
+void QuestServerBridge::IncreaseQuestValue(QuestType questType, int value, Action callback) {
     Memory& memory = Memory::Instance();
     // What is known may be yesterday's: only today's can be done already.
     const bool isDone = GameSystem::Instance().quest->IsToday() &&

@@ -14,7 +14,7 @@ public:
 
     // Call it just before what counts, and do that in the callback, which comes whatever the server says. What it
     // refused is kept and sent again by the task below.
-    void IncreaseQuestValue(QuestType questType, int value, Action callback, Action onfailed = {});
+    void IncreaseQuestValue(QuestType questType, int value, Action callback);
     // Sends what was refused once more, in its order; then tells how many there were.
     engine::Task cor_RetryAllFailedQuestUpdates(std::function<void(int)> onComplete);
 

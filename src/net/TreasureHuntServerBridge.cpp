@@ -33,7 +33,7 @@ void TreasureHuntServerBridge::GetTreasureHuntList(Action callback, Action onFai
                     Warn(Format("nobody walks as {0} {1}", {state.gnarlet_type, state.gnarlet_id}));
                     continue;
                 }
-                DataRow walker = creature.Copy();
+                OwnRow walker = creature.Copy();
                 walker.Mark("is_complete", state.is_complete ? "True" : "False");
                 walker.Set("slot_idx", std::to_string(state.slot_idx));
                 memory.TreasureGnarletList.push_back(walker);
@@ -43,7 +43,7 @@ void TreasureHuntServerBridge::GetTreasureHuntList(Action callback, Action onFai
 }
 
 void TreasureHuntServerBridge::ResetTreasureHunt(Action callback, Action onFailed) {
-    DataRows& walkers = Memory::Instance().TreasureGnarletList;
+    OwnRows& walkers = Memory::Instance().TreasureGnarletList;
     walkers = MainSystem::TreasureGnarletList();
     Form form = OfUuid();
     for (size_t i = 0; i < walkers.size(); ++i) {
@@ -62,7 +62,7 @@ void TreasureHuntServerBridge::ResetTreasureHunt(Action callback, Action onFaile
 void TreasureHuntServerBridge::TreasureHunt(const TreasureHuntInfo& info, int select_id,
                                             const TreasureRewards& setRewardList, Action callback) {
     const Memory& memory = Memory::Instance();
-    const DataRow walker = memory.TreasureGnarletList.at(static_cast<size_t>(select_id));
+    const OwnRow walker = memory.TreasureGnarletList.at(static_cast<size_t>(select_id));
     Form form = OfUuid();
     form("treasure_hunt_slot_idx", walker["slot_idx"]);
     form("treasure_hunt_gnarlet_type", ServerGrade(walker))("treasure_hunt_gnarlet_id", walker["id"]);
@@ -88,7 +88,7 @@ void TreasureHuntServerBridge::TreasureHunt(const TreasureHuntInfo& info, int se
 }
 
 void TreasureHuntServerBridge::OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply,
-                                                      DataRow walker, const Action& callback) {
+                                                      OwnRow walker, const Action& callback) {
     if (reply.ReasonsForError) return Refuse(reply.ReasonsForError);
     TakePrice(0, reply.use_star);
     TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);

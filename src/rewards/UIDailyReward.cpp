@@ -32,7 +32,7 @@ void UIDailyReward::Show(Action onClose) {
     lastRewardIndex = progress.todayState == LoginRewardState::AlreadyReceived ? rewardIndex - 1 : rewardIndex;
     warningText->SetText(CanGetIt() ? Format(Text(458), {rewardIndex + 1}) : Format(Text(457), {rewardIndex}));
     std::vector<RewardItemInfo> pictures;
-    for (const DataRow& row : Rewards().rewardList) pictures.push_back(RewardOf(row));
+    for (const DataRow& row : rewards.rewardList) pictures.push_back(RewardOf(row));
     LoadRewardIcons(pictures, Awaited(Bound(this, [this] {
                         InitSlots();
                         ShowWithCallback([this] { Opened(); });

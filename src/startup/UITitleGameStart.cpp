@@ -157,7 +157,6 @@ void UITitleGameStart::GameStart() {
         if (auto tests = UITitleTestButtons::Current) tests->GetNode().Destroy();
     t_main->HideDownloadData();
     MainSystem::Instance().InitHarvestCount();
-    Tables().InitCollectionRewardList();
     UIControl::SetEnableSystem(false);
     // The first pot comes with the first steps: whoever has none has not finished them.
     const bool firsttuto = !MainSystem::GetCoolTime(CooltimeType::Pot_1);

@@ -63,9 +63,7 @@ void UITownEditorHouse::Created() {
         houseSlots[i]->index = static_cast<int>(i);
         houseSlots[i]->onClick = [this](bool isOn, int index) { OnClickHouseSlot(isOn, index); };
     }
-    spaceData = DataRow::New();
-    for (const char* column : {"id", "item_id"}) spaceData.Set(column, emptyPlot);
-    spaceData.Set("sprite", emptyPlotIcon);
+    spaceData = DataRow::New({{"id", emptyPlot}, {"item_id", emptyPlot}, {"sprite", emptyPlotIcon}});
 }
 
 void UITownEditorHouse::Show() {

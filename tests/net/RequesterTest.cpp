@@ -227,11 +227,9 @@ TEST_F(Requester, SellsWholeBundles) {
     for (const Case& each : cases) {
         memory.UserData = {};
         memory.LoadInventoryItem.list = memory.LoadMaterialItem.list = {{1, 1, std::vector<int32_t>(10, 9)}};
-        InvenItemData item{each.type, DataRow::New()};
-        item.data.Set("id", "2");
-        item.data.Set("sell_price", "50");
-        item.data.Set("sell_count", "3");
-        item.data.Set("sell_price_type", each.currency);
+        const InvenItemData item{
+            each.type,
+            DataRow::New({{"id", "2"}, {"sell_price", "50"}, {"sell_count", "3"}, {"sell_price_type", each.currency}})};
         int sold = 0;
         boxes.clear();
         Answer(each.answer);

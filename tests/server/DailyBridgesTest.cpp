@@ -18,7 +18,7 @@ struct DailyBridges : Bridges {
     Action Reads(Bridge& bridge, void (Bridge::*get)(Action, Action)) {
         return [=, this, &bridge] { (bridge.*get)(Says("ok"), Says("no")); };
     }
-    LocalDB& tables = Tables();
+    const LocalDB& tables = Tables();
     DailyRewardServerBridge& daily = ServerBridges::dailyReward;
 };
 
@@ -45,7 +45,7 @@ TEST_F(DailyBridges, Start) {
     EXPECT_GE(memory.SNSResultNormal.size(), 60u);
     EXPECT_GE(memory.LoadCollectionReward.size(), 60u);
     EXPECT_GT(memory.Ads_PlayCount_Left, 0);
-    EXPECT_EQ(tables.LoginReward_Common.rewardList.size(), 28u);
+    EXPECT_EQ(memory.LoginReward_Common.rewardList.size(), 28u);
     EXPECT_TRUE(memory.Calendars[EventTypeCode::EventDailyLogin].isEnableRewardSystem &&
                 memory.Calendars[EventTypeCode::NewbieDailyLogin].isEnableRewardSystem);
     EXPECT_TRUE(GameSystem::Instance().quest->IsToday());
@@ -53,7 +53,7 @@ TEST_F(DailyBridges, Start) {
     server->Do("refuse ajax_GetLoginRewardInfoList.aspx 502");
     Run(Reads(daily, &DailyRewardServerBridge::GetDailyRewardCommonList));
     EXPECT_FALSE(memory.Calendars[EventTypeCode::DailyLogin].isEnableRewardSystem);
-    EXPECT_EQ(tables.LoginReward_Common.rewardList.size(), 28u);
+    EXPECT_EQ(memory.LoginReward_Common.rewardList.size(), 28u);
 }
 
 TEST_F(DailyBridges, Calendars) {

@@ -364,7 +364,7 @@ TEST_F(ItemBridges, TreasureHunt) {
     form += " slot_6_gnarlet_type=5 slot_6_gnarlet_id=[0-9]+";
     Play({{[&] { hunt.ResetTreasureHunt(Says("ok"), Says("no")); }, form.c_str(), "ok", "300/10", "no"}});
     EXPECT_FALSE(memory.ResetTreasureGnarlet);
-    const DataRows drawn = memory.TreasureGnarletList;
+    const OwnRows drawn = memory.TreasureGnarletList;
     Run([&] { hunt.GetTreasureHuntList(Says("ok"), Says("no")); });
     ASSERT_EQ(memory.TreasureGnarletList.size(), 6u);
     for (size_t i = 0; i < 6; ++i) EXPECT_EQ(memory.TreasureGnarletList[i]["id"], drawn[i]["id"]);
