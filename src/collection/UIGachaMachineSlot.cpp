@@ -4,7 +4,6 @@
 #include "core/AnalyticsKeys.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
-#include "core/PublicControl.h"
 #include "core/PushNotificationManager.h"
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
@@ -12,7 +11,6 @@
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "garden/EffectControl.h"
-#include "garden/MainSceneControl.h"
 #include "net/GachaMachineServerBridge.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
@@ -149,16 +147,8 @@ void UIGachaMachineSlot::Begin(int turns, Payment way) {
     sequenceGachaMaxStep = turns;
     rewardResultList.clear();
     UIControl::ShowLoading();
-    auto failed = Bound(this, [] {
-        UIControl::CloseLoading();
-        Say(38);
-    });
-    auto counted = Bound(this, &UIGachaMachineSlot::Turn);
-    PublicControl::m_SceneControl->CheckDayChangeState(
-        [=] {
-            ServerBridges::quest.IncreaseQuestValue(QuestType::GetMarerialFromGatchaMachine, turns, counted, failed);
-        },
-        failed);
+    ServerBridges::quest.IncreaseQuestValue(QuestType::GetMarerialFromGatchaMachine, turns,
+                                            Bound(this, &UIGachaMachineSlot::Turn));
 }
 
 void UIGachaMachineSlot::Turn() {
