@@ -3,7 +3,6 @@
 #include "core/AnalyticsKeys.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
-#include "core/PublicControl.h"
 #include "core/PushNotificationManager.h"
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
@@ -11,7 +10,6 @@
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "garden/EffectControl.h"
-#include "garden/MainSceneControl.h"
 #include "net/GachaMachineServerBridge.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
@@ -146,11 +144,8 @@ void UIGachaMachineSlot::Begin(int turns, Payment way) {
     payment = way;
     sequenceGachaMaxStep = turns;
     rewardResultList.clear();
-    const Action failed = [] { Say(38); };
-    auto counted = Awaited(Bound(this, &UIGachaMachineSlot::Turn));
-    PublicControl::m_SceneControl->CheckDayChangeState(
-        [=] { ServerBridges::quest.IncreaseQuestValue(QuestType::GetMarerialFromGatchaMachine, turns, counted); },
-        failed);
+    ServerBridges::quest.IncreaseQuestValue(QuestType::GetMarerialFromGatchaMachine, turns,
+                                            Awaited(Bound(this, &UIGachaMachineSlot::Turn)));
 }
 
 void UIGachaMachineSlot::Turn() {

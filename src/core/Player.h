@@ -1,4 +1,6 @@
 #pragma once
+#include <set>
+
 #include "core/PlayerRecords.h"
 #include "core/QuestData.h"
 #include "core/RewardDataList.h"
@@ -76,8 +78,8 @@ struct Player {
     bool ResetTreasureGnarlet = false;
 
     // Reward events are shown once a day of the server.
-    bool IsRewardEventShownToday(EventTypeCode event) const;
-    void UpdateRewardEventShownToday(EventTypeCode event);
+    bool IsRewardEventShownToday(EventTypeCode event) const { return isRewardEventShownToday.contains(event); }
+    void UpdateRewardEventShownToday(EventTypeCode event) { isRewardEventShownToday.insert(event); }
     void ClearRewardEventShownToday() { isRewardEventShownToday.clear(); }
 
     // Rewarded videos and sharing.
@@ -87,6 +89,9 @@ struct Player {
     int TapjoyVideoCompleteCount = 0;
     std::string EncryptedLastTimeOfRewardingTwitterPost;
 
+    // At midnight the server counts anew; so does he.
+    void BeginDay();
+
 private:
-    std::map<EventTypeCode, int> isRewardEventShownToday; // the day as yyyyMMdd
+    std::set<EventTypeCode> isRewardEventShownToday;
 };

@@ -6,6 +6,7 @@
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
+#include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
@@ -58,6 +59,7 @@ void UITreasureHunt::Fields(FieldList& f) {
 
 void UITreasureHunt::Created() {
     UIBasePanel::Created();
+    ServerClock::WatchDay(*this, [this] { Show(); });
     closeButton->OnClick([this] { Close(); });
     ticketItemButton->OnClick([] { OnClickTicketItemInfo(); });
     for (size_t i = 0; i < gnarSlots.size(); ++i)

@@ -23,7 +23,6 @@
 #include "garden/UIMainSub.h"
 #include "garden/UIMainTop.h"
 #include "garden/UIWobrinGarden.h"
-#include "net/AdServerBridge.h"
 #include "net/CooltimeServerBridge.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/QuestServerBridge.h"
@@ -60,6 +59,7 @@ void MainSceneControl::Fields(FieldList& f) {
 
 void MainSceneControl::Created() {
     PublicControl::m_SceneControl = this;
+    ServerClock::WatchDay(*this, [this] { shownHour = -1; });
     potList = gardenPot->AllBelow<GardenPot>();
     for (GardenPot* pot : potList) {
         const std::vector<GardenFlower*>& flowers = pot->InitGardenPot();
@@ -148,9 +148,6 @@ void MainSceneControl::UpdateGnarletCount(Action onComplete) {
 }
 
 void MainSceneControl::CheckEventContents() {
-    const int day = ServerClock::Now().DayCode();
-    if (day == today) return;
-    today = day;
     EventManager::Instance().GetEventListFromServer(Bound(this, &MainSceneControl::OnCompleteEventManagerLoad));
 }
 
@@ -179,8 +176,7 @@ void MainSceneControl::OnCompleteCheckDailyLoginState() {
     Log(Format("뉴비 보상창 체크 shown:{0}, todayState:{1}", {shown, Number(calendar.todayState)}));
     if (shown || !calendar.isEnableRewardSystem || calendar.todayState != LoginRewardState::CanGetIt)
         return CheckLoginRewardNewbie();
-    ServerBridges::quest.InitQuestInfo(Bound(this, [this, &memory] {
-        memory.ResetTreasureGnarlet = true;
+    ServerBridges::quest.InitQuestInfo(Bound(this, [this] {
         UIControl::Open_DailyRewardCommonForceReceive(Bound(this, &MainSceneControl::CheckLoginRewardNewbie));
     }));
 }
@@ -202,25 +198,11 @@ void MainSceneControl::CheckRewardStateAll() {
         Bound(this,
               [this] {
                   Log("날짜가 변경 되었기 때문에 상태를 전부 로드 해버렸다");
-                  ServerBridges::ads.GetAdsState({}, {}); // as many films as on any day
                   OnCompleteCheckDailyLoginState();
-                  PublicControl::menu_Sub->OnLoadCompleteEventList();
+                  PublicControl::menu_Sub->Update_EventListData();
                   PublicControl::menu_Sub->Update_QuestAlertIcon();
               }),
         [] { Log("날짜는 변경되지 않았다."); });
-}
-
-void MainSceneControl::CheckDayChangeState(Action onComplete, Action onFailed) {
-    Log("서버에서 날짜 변경 체크. 로그인 보상을 토대로.");
-    ServerBridges::dailyReward.GetDailyRewardCommonState(
-        [then = std::move(onComplete)] {
-            // A reward that waits to be taken means that a new day has begun.
-            if (Memory::Instance().Calendars[EventTypeCode::DailyLogin].todayState == LoginRewardState::CanGetIt)
-                ServerBridges::quest.InitQuestInfo(then);
-            else if (then)
-                then();
-        },
-        std::move(onFailed));
 }
 
 // --- Pots and flowers

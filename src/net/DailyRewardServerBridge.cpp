@@ -51,7 +51,7 @@ using enum LoginRewardState;
 
 void Set(LoginProgress& list, LoginRewardState state) {
     list.todayState = state;
-    const DateTime today = DateTime::Now().Date();
+    const DateTime today = ServerClock::Now().Date();
     list.nextTime = state == CanGetIt ? today : today.AddDays(1);
 }
 
@@ -217,7 +217,7 @@ void DailyRewardServerBridge::ReceiveDailyRewardNewbie(int nowDay, RewardItemTyp
 }
 
 void DailyRewardServerBridge::CheckReloadRewardState(Action onComplete, Action onFailed) {
-    if (Progress(EventTypeCode::DailyLogin).nextTime > DateTime::Now().Date()) return Finish(onFailed);
+    if (Progress(EventTypeCode::DailyLogin).nextTime > ServerClock::Now().Date()) return Finish(onFailed);
     ++reloads;
     Action last = [this, onComplete] { GetDailyRewardNewbieState(onComplete, onComplete); };
     Action second = [this, last] { GetDailyRewardEventState(last, last); };

@@ -41,9 +41,7 @@ void QuestServerBridge::GetQuestInfo(Action callback, Action onfailed) {
 
 void QuestServerBridge::IncreaseQuestValue(QuestType questType, int value, Action callback) {
     Memory& memory = Memory::Instance();
-    // What is known may be yesterday's: only today's can be done already.
-    const bool isDone = GameSystem::Instance().quest->IsToday() &&
-                        memory.Quest.GetQuestState(questType).value >= memory.Quest.QuestValueLimit(questType);
+    const bool isDone = memory.Quest.GetQuestState(questType).value >= memory.Quest.QuestValueLimit(questType);
     if (!memory.QUEST_System_Enable || isDone) {
         if (callback) callback();
         return;

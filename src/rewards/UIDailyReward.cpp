@@ -24,6 +24,7 @@ void UIDailyReward::Created() {
 void UIDailyReward::Show(Action onClose) {
     Action owed = std::exchange(onCloseResultHandler, std::move(onClose));
     escLock = false;
+    Memory::Instance().UpdateRewardEventShownToday(event); // it may be closed on another day
     GameAssets::CheckContentVersion(true);
     ServerBridges::dailyReward.CheckDailyRewardEventState();
     ServerBridges::dailyReward.CheckDailyRewardNewbieState();
@@ -61,7 +62,6 @@ void UIDailyReward::OnFailedSetDailyReward() {
 }
 
 void UIDailyReward::Close() {
-    Memory::Instance().UpdateRewardEventShownToday(event);
     CloseWithCallback([then = std::exchange(onCloseResultHandler, nullptr), rewards = std::exchange(received, {})] {
         MainScene::FlyRewards(rewards);
         if (then) then();

@@ -283,9 +283,8 @@ TEST_F(Requester, TheServersClockGoesOnByItself) {
 
     Answer(timeReply(1));
     SyncServerTime([&](bool ok, DateTime) { answers += ok ? 0 : 10; });
-    EXPECT_LT(ServerClock::Now(), told);
     FramesUntil([&] { return answers == 12; });
-    EXPECT_LT(ServerClock::Now(), told);
+    EXPECT_GT(ServerClock::Now(), told);
 }
 
 } // namespace
