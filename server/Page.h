@@ -87,10 +87,10 @@ private:
 // What a family of pages keeps beside what every Player has: its tables, and what a new player finds in them.
 //     static const Family family{"CREATE TABLE IF NOT EXISTS flowers (player INTEGER ...)", PlantFirstFlowers};
 //
-// Players' files outlive the program. What a released version keeps is never edited: a change is a family of its own,
-// with the next version's number, and reaches new files and old ones, new players and those who are there.
+// Players' files outlive the program, so that tables are never edited here: a change is a family of its own, with the
+// next version's number, and reaches new files and old ones, new players and those who are there.
 //     static const Family scents{"ALTER TABLE flowers ADD COLUMN scent INTEGER", GiveVase, nullptr, 2};
-// Where something is for new players alone, it goes into the old family, and a comment says why.
+// A present for new players alone goes into an old family, and a comment says why.
 struct Family {
     using Step = void (*)(Request&);
     // Every table with a column "player" refers to players and lets go with it: "player INTEGER NOT NULL REFERENCES

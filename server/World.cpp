@@ -68,6 +68,24 @@ std::string Text(const pugi::xml_document& reply) {
     return engine::WriteXml(reply, {.indent = "", .declaration = false});
 }
 
+std::set<std::string> Columns(Database& db) {
+    std::set<std::string> columns;
+    for (Rows row = db.Query("SELECT t.name || '.' || c.name FROM sqlite_master t, pragma_table_info(t.name) c"
+                             " WHERE t.type = 'table'");
+         row.Next();)
+        columns.insert(row.Text(0));
+    return columns;
+}
+
+// Pages rely on every column: better no server than one that shows a player an empty garden.
+void CheckColumns(Database& db) {
+    Database model(":memory:");
+    for (const Family* family : Family::All()) model.Script(family->schema);
+    const std::set<std::string> there = Columns(db);
+    for (const std::string& column : Columns(model))
+        if (!there.contains(column)) throw std::runtime_error("the players' file lacks " + column);
+}
+
 int64_t SystemSeconds() {
     return std::chrono::duration_cast<std::chrono::seconds>(std::chrono::system_clock::now().time_since_epoch())
         .count();
@@ -95,13 +113,14 @@ void World::Prepare() {
     const int newest = families.back()->version;
     int known = db.Version();
     if (known > newest)
-        throw std::runtime_error((options.folder / "players.sqlite").string() + " has version " +
+        throw std::runtime_error("the players' file in " + options.folder.string() + " has version " +
                                  std::to_string(known) + ", and this server knows " + std::to_string(newest) +
-                                 " at most: it was kept by a newer one. Nothing was changed.");
-    if (known == newest) return;
+                                 " at most: a newer one kept it. Nothing was changed.");
+    if (known == newest) return CheckColumns(db);
     db.Script("BEGIN");
     for (const Family* family : families)
         if (family->version > known) db.Script(family->schema);
+    CheckColumns(db);
     Form nothing;
     SlowWork none;
     Request request = Begin(nothing, Player(db, 0), none);

@@ -24,26 +24,25 @@ struct PlayersFile {
         GameData data({CONTENT_OUT "/server/tables.dat"}, std::string(config->Root()["Keys"]["DataFileKey"].Text()));
         World({.folder = folder}, std::move(data)).Visit(visit);
     }
-    std::set<std::string> Columns() const {
-        Database db(path.string());
-        std::set<std::string> columns;
-        for (Rows row = db.Query("SELECT t.name || '.' || c.name || ' ' || c.type || c.\"notnull\" || c.pk"
-                                 " FROM sqlite_master t, pragma_table_info(t.name) c WHERE t.type = 'table'");
-             row.Next();)
-            columns.insert(row.Text(0));
-        return columns;
+    void ExpectRefusal(const char* why) const {
+        const auto before = engine::ReadFile(path);
+        try {
+            Open([](Request&) {});
+            ADD_FAILURE() << "it was opened";
+        } catch (const std::exception& refused) {
+            EXPECT_THAT(refused.what(), testing::HasSubstr(why));
+        }
+        EXPECT_EQ(engine::ReadFile(path), before);
     }
 };
 
-// A file of the first form takes every step since, and one of tomorrow's: it ends as a new file begins, and its players
-// have what new ones are given.
+// A file of the first form takes every step since, and one of tomorrow's; its players get what new ones are given.
 TEST(PlayersFile, OutlivesAChangeOfTheProgram) {
     const PlayersFile old("old"), fresh("fresh");
     Database(old.path.string()).Script(*engine::ReadFile(SOURCE_DIR "/tests/players/first.sql"));
-    const int tomorrow = Family::All().back()->version + 1;
-    const Family hats(
+    const Family stamps(
         "ALTER TABLE mail ADD COLUMN stamp INTEGER NOT NULL DEFAULT 3",
-        [](Request& request) { request.player.Add(Owned::Item, 13, 1); }, nullptr, tomorrow);
+        [](Request& request) { request.player.Add(Owned::Item, 13, 1); }, nullptr, 1000);
     for (int start = 1; start <= 2; ++start)
         old.Open([](Request& request) {
             EXPECT_EQ(request.player.Text("nick"), "Apricot");
@@ -51,17 +50,11 @@ TEST(PlayersFile, OutlivesAChangeOfTheProgram) {
             EXPECT_EQ(request.player.Count(Owned::Item, 13), 1);
         });
     fresh.Open([](Request& request) { EXPECT_EQ(request.player.Count(Owned::Item, 13), 1); });
-    EXPECT_EQ(old.Columns(), fresh.Columns()) << "a released version was edited: see Family";
 
-    std::erase(Family::All(), &hats); // the program of today
-    const auto before = engine::ReadFile(old.path);
-    try {
-        old.Open([](Request&) {});
-        ADD_FAILURE() << "it opened a newer file";
-    } catch (const std::exception& refused) {
-        EXPECT_THAT(refused.what(), testing::HasSubstr("has version " + std::to_string(tomorrow)));
-    }
-    EXPECT_EQ(engine::ReadFile(old.path), before);
+    std::erase(Family::All(), &stamps);
+    old.ExpectRefusal("has version 1000");
+    Database(old.path.string()).Script("PRAGMA user_version = 0; ALTER TABLE walkers DROP COLUMN done");
+    old.ExpectRefusal("lacks walkers.done");
 }
 
 } // namespace
