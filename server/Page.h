@@ -71,7 +71,7 @@ private:
     struct Outcome {
         int code;
         template <class T>
-        Outcome& operator()(std::string_view field, T& value, Counts = Counts::Not) {
+        Outcome& operator()(std::string_view field, T& value, Ticks = Ticks::Not) {
             if constexpr (std::is_same_v<T, bool>)
                 if (field == "is_success") value = code == 0;
             if constexpr (std::is_same_v<T, int32_t>)
