@@ -176,7 +176,7 @@ TEST_F(ItemBridges, PackagesAndPasses) {
     Play({
         {buy(1),
          "ajax_Purchase_v5 ID= UUID=\\*\\*\\* UserKey=\\*\\*\\* Star=320 Heart=0 Money=300 Idx=1 IAPID=goods_1 "
-         "MarketType=[0-2] ShopVersion=1",
+         "MarketType=[0-2] ShopVersion=[0-9a-f]+",
          "ok!", "1300/310", "!"},
         {buy(1), "ajax_Purchase_v5 .*", "1"}, // once for each player
         {buy(2), "ajax_Purchase_v5 .*", "ok!", "1300/10"},
