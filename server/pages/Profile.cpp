@@ -38,6 +38,13 @@ CREATE TABLE IF NOT EXISTS coupons_used (
     event INTEGER NOT NULL, serial TEXT NOT NULL,
     PRIMARY KEY (player, event)
 ) WITHOUT ROWID;
+DROP TABLE IF EXISTS coupons; -- the first files held them; they stand among the content now
+)");
+
+bool IsOver(const Request& request, const DataRow& coupon) {
+    Rows begun = request.db.Query("SELECT value FROM world WHERE name = 'begun'");
+    return coupon.Has("days") && begun.Next() && begun.Int64(0) + coupon.Int("days") * int64_t{86400} <= request.now;
+}
 
 AcquireCouponReward UseCoupon(Request& request) {
     const std::string& serial = request.Text("coupon_serial");
