@@ -18,7 +18,7 @@ double DataRatio() {
     const std::string key = PublicManager::configData.Keys.DataFileKey;
     Faults faults;
     const std::string file = EncodeDataFile(ReadTables(SOURCE_DIR "/content/tables", faults), key);
-    LocalDB& db = Tables();
+    LocalDB& db = TablesToFill();
     Pair times = QuickestOf(
         60,
         [&] {

@@ -58,6 +58,12 @@ Database::~Database() {
     sqlite3_close(connection);
 }
 
+int Database::Version() {
+    Rows version = Query("PRAGMA user_version");
+    version.Next();
+    return version.Int(0);
+}
+
 void Database::Script(const std::string& sql) {
     if (sqlite3_exec(connection, sql.c_str(), nullptr, nullptr, nullptr) != SQLITE_OK) Fail(sql);
 }

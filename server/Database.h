@@ -69,6 +69,8 @@ public:
     // Rows changed since it was opened.
     int64_t Changes() const { return sqlite3_total_changes(connection); }
     int64_t LastId() const { return sqlite3_last_insert_rowid(connection); }
+    // Of the file's form, as its user set it; 0 for a new file.
+    int Version();
     // Several statements without values.
     void Script(const std::string& sql);
 

@@ -13,8 +13,10 @@ constexpr int shortestWeed = 10;                               // seconds
 // growing while their pot is closed, and are ready to be pulled when it opens.
 void PlantWeeds(Request& request) {
     for (int flower = 1; flower <= pots * flowersInPot; ++flower)
-        request.db.Run("INSERT INTO flowers VALUES (?, ?, 0, 0, 0, ?, ?, 0)", request.player.id, flower, request.now,
-                       request.now);
+        request.db.Run(
+            "INSERT INTO flowers (player, id, creature, rare, seed_type, start, end, seconds)"
+            " VALUES (?, ?, 0, 0, 0, ?, ?, 0)",
+            request.player.id, flower, request.now, request.now);
 }
 
 const Family flowerFamily(R"(
@@ -128,6 +130,11 @@ void Flowers::Plant(const Request& request, int id, int creature, int rare, int 
 void Flowers::Hasten(const Request& request, int id, int seconds) {
     request.db.Run("UPDATE flowers SET end = MAX(start, end - ?) WHERE player = ? AND end > ? AND ? IN (0, id)",
                    seconds, request.player.id, request.now, id);
+}
+
+int Flowers::ChangedToday(const Request& request) {
+    const Player& player = request.player;
+    return player.Int("flower_ads_day") == request.Today() ? static_cast<int>(player.Int("flower_ads")) : 0;
 }
 
 DataRow Flowers::Creature(const GameData& data, int rare, int id) {

@@ -23,6 +23,10 @@ void Plant(const Request& request, int id, int creature, int rare, int seedType,
 // Brings the end of one nearer; id 0: of all that grow.
 void Hasten(const Request& request, int id, int seconds);
 
+// A watched video changes what the rotation pot grows, so many times a day.
+constexpr int changesADay = 5;
+int ChangedToday(const Request& request);
+
 // A creature's row in the tables, empty for none.
 DataRow Creature(const GameData& data, int rare, int id);
 

@@ -8,12 +8,14 @@
 #include "engine/store/Files.h"
 #include "engine/text/Numbers.h"
 
-GameData::GameData(const std::filesystem::path& file, const std::string& key) {
-    auto bytes = engine::ReadFile(file);
-    if (!bytes || bytes->size() < 12 || !bytes->starts_with("PWDB"))
-        throw std::runtime_error(file.string() + " is no game data file; tools/pack writes it");
-    for (const auto& [name, table] : PWDBLoader::ParseAndBuildTables(PWDBLoader::Decipher(*bytes, key)))
-        tables[name] = DataRowSet::Query(*table, "");
+GameData::GameData(const std::vector<std::filesystem::path>& files, const std::string& key) {
+    for (const std::filesystem::path& file : files) {
+        auto bytes = engine::ReadFile(file);
+        if (!bytes || bytes->size() < 12 || !bytes->starts_with("PWDB"))
+            throw std::runtime_error(file.string() + " is no game data file; tools/pack writes it");
+        for (const auto& [name, table] : PWDBLoader::ParseAndBuildTables(PWDBLoader::Decipher(*bytes, key)))
+            tables[name] = DataRowSet::Query(*table, "");
+    }
 }
 
 const DataRows& GameData::Rows(const std::string& table) const {

@@ -4,12 +4,12 @@
 
 #include "core/RowIndex.h"
 
-// The same data tables as the players have: what the server charges, gives and allows is read here, not taken from
-// requests.
+// The same data tables as the players have, and some of the server's own: what it charges, gives and allows is read
+// here, not taken from requests.
 class GameData {
 public:
-    // `file` is the game data file that is delivered; raises DataError or std::runtime_error.
-    GameData(const std::filesystem::path& file, const std::string& key);
+    // Of game data files; raises DataError or std::runtime_error.
+    GameData(const std::vector<std::filesystem::path>& files, const std::string& key);
 
     // All rows of one of DBNames; none where there is no such table.
     const DataRows& Rows(const std::string& table) const;

@@ -38,9 +38,9 @@ bool Page::HasKeys(const Form& form) const {
                        [&](const std::string& key) { return key.ends_with('?') || form.Has(key); });
 }
 
-Family::Family(const char* schema, Step newPlayer, Step newWorld)
-    : schema(schema), newPlayer(newPlayer), newWorld(newWorld) {
-    All().push_back(this);
+Family::Family(const char* schema, Step newPlayer, Step newWorld, int version)
+    : schema(schema), newPlayer(newPlayer), newWorld(newWorld), version(version) {
+    All().insert(std::ranges::upper_bound(All(), version, {}, &Family::version), this);
 }
 
 std::vector<const Family*>& Family::All() {

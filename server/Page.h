@@ -29,7 +29,17 @@ public:
                    record.Fields(outcome);
                    reply.append_child("result").text() = outcome.code;
                    RecordWriter::Write(reply.append_child(std::string(engine::TypeName<Record>()).c_str()), record);
-               }) {}
+               }) {
+        age = [](pugi::xml_node reply, int64_t seconds) {
+            pugi::xml_node element = reply.last_child();
+            Record record;
+            RecordReader::Read(element, record);
+            RecordClock clock(seconds);
+            record.Fields(clock);
+            element.remove_children();
+            RecordWriter::Write(element, record);
+        };
+    }
     // For replies that are no record: the page writes its elements itself.
     Page(const char* name, Keys keys, void (*answer)(Request&, pugi::xml_node reply), Access access = Players);
     // For replies that are a result alone.
@@ -48,6 +58,10 @@ public:
     // Writes the reply's elements.
     void Answer(Request& request, pugi::xml_node reply) const { write(&request, 0, reply); }
     void Refuse(int code, pugi::xml_node reply) const { write(nullptr, code, reply); }
+    // Sets an answer right that was written so many seconds ago.
+    void Age(pugi::xml_node reply, int64_t seconds) const {
+        if (age) age(reply, seconds);
+    }
 
 private:
     using Write = std::function<void(Request*, int refusal, pugi::xml_node)>;
@@ -57,7 +71,7 @@ private:
     struct Outcome {
         int code;
         template <class T>
-        Outcome& operator()(std::string_view field, T& value) {
+        Outcome& operator()(std::string_view field, T& value, Ticks = Ticks::Not) {
             if constexpr (std::is_same_v<T, bool>)
                 if (field == "is_success") value = code == 0;
             if constexpr (std::is_same_v<T, int32_t>)
@@ -67,19 +81,26 @@ private:
         }
     };
     Write write;
+    std::function<void(pugi::xml_node, int64_t)> age; // empty where the reply is no record
 };
 
 // What a family of pages keeps beside what every Player has: its tables, and what a new player finds in them.
-//     static const Family flowerFamily("CREATE TABLE IF NOT EXISTS flowers (player INTEGER ...)", PlantFirstFlowers);
+//     static const Family flowerFamily{"CREATE TABLE IF NOT EXISTS flowers (player INTEGER ...)", PlantFirstFlowers};
+//
+// Players' files outlive the program, so that tables are never edited here: a change is a family of its own, with the
+// next version's number, and reaches new files and old ones, new players and those who are there.
+//     static const Family scentFamily{"ALTER TABLE flowers ADD COLUMN scent INTEGER", GiveVase, nullptr, 2};
+// A present for new players alone goes into an old family, and a comment says why.
 struct Family {
     using Step = void (*)(Request&);
     // Every table with a column "player" refers to players and lets go with it: "player INTEGER NOT NULL REFERENCES
     // players ON DELETE CASCADE".
-    explicit Family(const char* schema, Step newPlayer = nullptr, Step newWorld = nullptr);
+    explicit Family(const char* schema, Step newPlayer = nullptr, Step newWorld = nullptr, int version = 1);
 
     const char* schema;
     Step newPlayer; // `request.player` is the new one
-    Step newWorld;  // once, when the server starts with an empty database
+    Step newWorld;  // once for each file of players
+    int version;    // of the file that has it first
 
     static std::vector<const Family*>& All();
 };

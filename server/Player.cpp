@@ -53,7 +53,7 @@ void Player::Rename(std::string_view nick) {
     if (comparable.empty() || !IsLine(nick, longestNick)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
     db->Run("DELETE FROM nicks WHERE player = ?", id);
     if (NickTaken(*db, nick)) throw Refusal{ErrorNumber::Duplicated_Nick_Name};
-    db->Run("INSERT INTO nicks VALUES (?, ?)", comparable, id);
+    db->Run("INSERT INTO nicks (nick, player) VALUES (?, ?)", comparable, id);
     SetText("nick", nick);
 }
 
@@ -63,8 +63,10 @@ int Player::Count(Owned kind, int64_t thing) const {
 }
 
 void Player::Set(Owned kind, int64_t thing, int count) {
-    db->Run("INSERT INTO owned VALUES (?, ?, ?, ?) ON CONFLICT DO UPDATE SET count = excluded.count", id, kind, thing,
-            count);
+    db->Run(
+        "INSERT INTO owned (player, kind, id, count) VALUES (?, ?, ?, ?)"
+        " ON CONFLICT DO UPDATE SET count = excluded.count",
+        id, kind, thing, count);
 }
 
 void Player::Add(Owned kind, int64_t thing, int change) {
@@ -93,10 +95,11 @@ std::string Player::SlotList(Owned kind, int highestId) const {
     return slots.ToString();
 }
 
-std::string Player::Flags(Owned kind, int highestId) const {
-    std::map<int, int> counts = All(kind);
+std::string Player::Flags(Owned kind) const {
+    const std::map<int, int> counts = All(kind);
+    const int highest = counts.empty() ? 0 : counts.rbegin()->first;
     std::string flags = "0";
-    for (int thing = 1; thing <= highestId; ++thing) flags += counts.contains(thing) ? "_1" : "_0";
+    for (int thing = 1; thing <= highest; ++thing) flags += counts.contains(thing) ? "_1" : "_0";
     return flags;
 }
 
@@ -117,7 +120,8 @@ int64_t Player::Int(std::string_view name, int64_t byDefault) const {
 }
 
 void Player::SetText(std::string_view name, std::string_view value) {
-    db->Run("INSERT INTO facts VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET value = excluded.value", id, name, value);
+    db->Run("INSERT INTO facts (player, name, value) VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET value = excluded.value",
+            id, name, value);
 }
 
 std::optional<Player::Timer> Player::FindTimer(CooltimeType timer) const {
@@ -134,7 +138,8 @@ std::vector<Player::Timer> Player::Timers() const {
 }
 
 void Player::SetTimer(const Timer& timer) {
-    db->Run("INSERT OR REPLACE INTO timers VALUES (?, ?, ?, ?, ?)", id, timer.id, timer.item, timer.start, timer.end);
+    db->Run("INSERT OR REPLACE INTO timers (player, id, item, start, end) VALUES (?, ?, ?, ?, ?)", id, timer.id,
+            timer.item, timer.start, timer.end);
 }
 
 void Player::SendMail(int64_t now, std::string_view title, std::string_view message, RewardItemType type,

@@ -52,10 +52,10 @@ public:
     int Coins() const { return Count(Owned::Currency, 1); }
     int Stars() const { return Count(Owned::Currency, 2); }
 
-    // The forms in which start-up replies carry whole lists up to the highest id of their table: see DataSlotList and
-    // BitUtil; Flags is "0_1_1", by id from 0.
+    // The forms in which start-up replies carry whole lists, most up to the highest id of their table: see DataSlotList
+    // and BitUtil. Flags is "0_1_1" by id from 0, as far as he has any.
     std::string SlotList(Owned kind, int highestId) const;
-    std::string Flags(Owned kind, int highestId) const;
+    std::string Flags(Owned kind) const;
     std::vector<int64_t> Chunks(Owned kind, int highestId) const;
 
     // --- Names. They travel URL-escaped and are kept so. Two that nobody can tell apart are the same.

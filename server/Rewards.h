@@ -7,7 +7,8 @@
 namespace Rewards {
 
 // As a table's row has it; empty (type None) where it has none.
-RewardItemInfo In(const DataRow& row, const char* type, const char* id, const char* count);
+RewardItemInfo In(const DataRow& row, const char* type = "reward_type", const char* id = "reward_id",
+                  const char* count = "reward_count");
 // As a setting has it: "type=2, id=12, count=1".
 RewardItemInfo FromText(std::string_view text);
 // The one that the form names under these keys.

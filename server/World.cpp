@@ -8,7 +8,7 @@ namespace {
 
 constexpr int64_t keepAnswers = 24 * 3600; // a device may sleep before it asks again
 
-constexpr const char* schema = R"(
+const Family everybody(R"(
 CREATE TABLE IF NOT EXISTS players (
     id INTEGER PRIMARY KEY AUTOINCREMENT,
     uuid TEXT NOT NULL UNIQUE,
@@ -56,7 +56,7 @@ CREATE TABLE IF NOT EXISTS outcomes ( -- of requests whose sender has no keys wh
     given INTEGER NOT NULL
 ) WITHOUT ROWID;
 CREATE TABLE IF NOT EXISTS world (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
-)";
+)");
 
 std::string Open(const std::filesystem::path& folder) {
     std::filesystem::create_directories(folder);
@@ -68,33 +68,22 @@ std::string Text(const pugi::xml_document& reply) {
     return engine::WriteXml(reply, {.indent = "", .declaration = false});
 }
 
-// An answer from some time ago, with the seconds in it counted from now.
-std::string Aged(const std::string& reply, int64_t age) {
-    static constexpr std::string_view left[] = {"endtime",
-                                                "next_endTime_scalar",
-                                                "next_sprinkler_time",
-                                                "rest_second",
-                                                "cooltime_resttime_scalar",
-                                                "cooltime_interval",
-                                                "cooldownExpireLeftTime",
-                                                "playCountResetLeftTime"};
-    static constexpr std::string_view passed = "resttime"; // since a flower was planted
-    if (age <= 0) return reply;
-    struct Walk : pugi::xml_tree_walker {
-        int64_t age = 0;
-        bool for_each(pugi::xml_node& node) override {
-            const std::string_view name = node.name();
-            if (name == passed) node.text() = node.text().as_llong() + age;
-            if (std::ranges::find(left, name) != std::end(left))
-                node.text() = std::max<int64_t>(0, node.text().as_llong() - age);
-            return true;
-        }
-    } walk;
-    walk.age = age;
-    pugi::xml_document document;
-    document.load_string(reply.c_str());
-    document.traverse(walk);
-    return Text(document);
+std::set<std::string> Columns(Database& db) {
+    std::set<std::string> columns;
+    for (Rows row = db.Query("SELECT t.name || '.' || c.name FROM sqlite_master t, pragma_table_info(t.name) c"
+                             " WHERE t.type = 'table'");
+         row.Next();)
+        columns.insert(row.Text(0));
+    return columns;
+}
+
+// Pages rely on every column: better no server than one that shows a player an empty garden.
+void CheckColumns(Database& db) {
+    Database model(":memory:");
+    for (const Family* family : Family::All()) model.Script(family->schema);
+    const std::set<std::string> there = Columns(db);
+    for (const std::string& column : Columns(model))
+        if (!there.contains(column)) throw std::runtime_error("the players' file lacks " + column);
 }
 
 int64_t SystemSeconds() {
@@ -120,18 +109,37 @@ World::~World() {
 }
 
 void World::Prepare() {
+    const std::vector<const Family*>& families = Family::All(); // in the order of their versions
+    const int newest = families.back()->version;
+    int known = db.Version();
+    if (known > newest)
+        throw std::runtime_error("the players' file in " + options.folder.string() + " has version " +
+                                 std::to_string(known) + ", and this server knows " + std::to_string(newest) +
+                                 " at most: a newer one kept it. Nothing was changed.");
+    if (known == newest) return CheckColumns(db);
     db.Script("BEGIN");
-    db.Script(schema);
-    for (const Family* family : Family::All()) db.Script(family->schema);
-    if (!db.Query("SELECT 1 FROM world WHERE name = 'begun'").Next()) {
-        Form nothing;
-        SlowWork none;
-        Request request = Begin(nothing, Player(db, 0), none);
-        for (const Family* family : Family::All())
-            if (family->newWorld) family->newWorld(request);
-        db.Run("INSERT INTO world VALUES ('begun', ?)", std::to_string(request.now));
+    for (const Family* family : families)
+        if (family->version > known) db.Script(family->schema);
+    CheckColumns(db);
+    Form nothing;
+    SlowWork none;
+    Request request = Begin(nothing, Player(db, 0), none);
+    if (db.Query("SELECT 1 FROM world WHERE name = 'begun'").Next()) {
+        known = std::max(known, 1); // the first files had no number
+        std::vector<int64_t> players;
+        for (Rows row = db.Query("SELECT id FROM players ORDER BY id"); row.Next();) players.push_back(row.Int64(0));
+        for (int64_t id : players) {
+            request.player = Player(db, id);
+            for (const Family* family : families)
+                if (family->version > known && family->newPlayer) family->newPlayer(request);
+        }
+        request.player = Player(db, 0);
+    } else {
+        db.Run("INSERT INTO world (name, value) VALUES ('begun', ?)", std::to_string(request.now));
     }
-    db.Script("COMMIT");
+    for (const Family* family : families)
+        if (family->version > known && family->newWorld) family->newWorld(request);
+    db.Script("PRAGMA user_version = " + std::to_string(newest) + "; COMMIT");
 }
 
 Request World::Begin(const Form& form, Player player, SlowWork& slowWork) {
@@ -262,7 +270,12 @@ std::string World::Run(const Job& job) {
     if (!name.empty() && request.player.id != 0) {
         Rows given =
             db.Query("SELECT reply, given FROM answers WHERE player = ? AND request = ?", request.player.id, name);
-        if (given.Next()) return Aged(given.Text(0), request.now - given.Int64(1));
+        if (given.Next()) {
+            pugi::xml_document reply;
+            reply.load_string(given.Text(0).c_str());
+            job.page->Age(reply.document_element(), request.now - given.Int64(1));
+            return Text(reply);
+        }
     }
     const int64_t before = db.Changes();
     pugi::xml_document document;
@@ -275,16 +288,18 @@ std::string World::Run(const Job& job) {
 void World::Keep(const Request& request, const std::string& name, const std::string& reply) {
     db.Run("DELETE FROM outcomes WHERE given < ?", request.now - keepAnswers);
     if (request.made != 0) {
-        db.Run("INSERT OR REPLACE INTO outcomes VALUES (?, '', ?, ?)", name, request.made, request.now);
+        db.Run("INSERT OR REPLACE INTO outcomes (request, reply, made, given) VALUES (?, '', ?, ?)", name, request.made,
+               request.now);
         return;
     }
     if (request.secretReply) return;
     const int64_t player = request.player.id;
     db.Run("DELETE FROM answers WHERE player = ? AND given < ?", player, request.now - keepAnswers);
-    if (db.Run("INSERT INTO answers SELECT id, ?, ?, ? FROM players WHERE id = ?", name, reply, request.now, player))
+    if (db.Run("INSERT INTO answers (player, request, reply, given) SELECT id, ?, ?, ? FROM players WHERE id = ?", name,
+               reply, request.now, player))
         return;
     // He came without keys, or has just left.
-    db.Run("INSERT INTO outcomes VALUES (?, ?, NULL, ?)", name, reply, request.now);
+    db.Run("INSERT INTO outcomes (request, reply, made, given) VALUES (?, ?, NULL, ?)", name, reply, request.now);
 }
 
 Player World::Identify(Database& db, const Form& form) {

@@ -78,7 +78,8 @@ void PrintPages() {
     if (!config) throw std::runtime_error("no packed content in " + options.content.string());
     engine::JsonValue keys = config->Root()["Keys"], names = config->Root()["DevelopmentServerSetting"];
     fs::path files = options.content / "resource";
-    GameData data(files / "bundles" / names["DatabaseName"].Text(), std::string(keys["DataFileKey"].Text()));
+    GameData data({files / "bundles" / names["DatabaseName"].Text(), options.content / "server/tables.dat"},
+                  std::string(keys["DataFileKey"].Text()));
 
     World world({.folder = options.data, .trustSignIns = options.trustSignIns}, std::move(data));
     Server server(world, files, std::string(keys["encripy_string"].Text()));

@@ -177,8 +177,8 @@ std::string GiveKey(Request& request, const Player& player, Purpose purpose, int
     for (char& letter : key) letter = letters[static_cast<size_t>(Secret::RandomNumber()) % letters.size()];
     request.db.Run("DELETE FROM login_keys WHERE expires < ? OR (player = ? AND purpose = ?)", request.now, player.id,
                    purpose);
-    request.db.Run("INSERT INTO login_keys VALUES (?, ?, ?, ?)", Secret::Digest(key), player.id, purpose,
-                   request.now + seconds);
+    request.db.Run("INSERT INTO login_keys (digest, player, purpose, expires) VALUES (?, ?, ?, ?)", Secret::Digest(key),
+                   player.id, purpose, request.now + seconds);
     return key;
 }
 

@@ -110,7 +110,7 @@ int TakeCompanions(Request& request, int most) {
             (place != 0 && !(AreFriends(request, *helper) && IsFree(request, *helper))))
             throw Refusal{ErrorNumber::CannotHelpedExploreFriend};
         const int added = request.db.Run(
-            "INSERT INTO companions SELECT ?, ?, ?, ? WHERE NOT EXISTS"
+            "INSERT INTO companions (player, place, helper, avatar) SELECT ?, ?, ?, ? WHERE NOT EXISTS"
             " (SELECT 1 FROM companions WHERE player = ? AND helper = ?)",
             request.player.id, place, helper->id, request.Int("user_avata_" + suffix), request.player.id, helper->id);
         if (added == 0) throw Refusal{ErrorNumber::CannotHelpedExploreFriend};
@@ -148,8 +148,8 @@ request_start_explore_result_v3 Start(Request& request) {
     const int seconds = StartSeconds(request, player, row, companions, tickets);
     request.Pay(price);
     request.player.Add(Owned::Item, ticket, -tickets);
-    request.db.Run("INSERT INTO explorations VALUES (?, ?, ?, ?, ?)", request.player.id, id, request.now + seconds,
-                   price.coins, price.stars);
+    request.db.Run("INSERT INTO explorations (player, exploration, end, coins, stars) VALUES (?, ?, ?, ?, ?)",
+                   request.player.id, id, request.now + seconds, price.coins, price.stars);
     return {.explore_id = id,
             .use_money = price.coins,
             .use_star = price.stars,

@@ -199,8 +199,8 @@ void Ask(Request& request, pugi::xml_node reply) {
             Befriend(request, request.player, *other);
             return Sent;
         }
-        return request.db.Run("INSERT OR IGNORE INTO friend_requests VALUES (?, ?, ?)", other->id, request.player.id,
-                              request.now)
+        return request.db.Run("INSERT OR IGNORE INTO friend_requests (player, sender, sent) VALUES (?, ?, ?)",
+                              other->id, request.player.id, request.now)
                    ? Sent
                    : AskedBefore;
     }();
@@ -281,7 +281,8 @@ int Give(Request& request, int64_t only) {
          row.Next();)
         to.push_back(row.Int64(0));
     for (int64_t each : to) {
-        request.db.Run("INSERT OR REPLACE INTO presents VALUES (?, ?, ?)", me, each, request.Today());
+        request.db.Run("INSERT OR REPLACE INTO presents (player, friend, given) VALUES (?, ?, ?)", me, each,
+                       request.Today());
         const bool returns = IsNeighbour(Player(request.db, each));
         request.db.Run("UPDATE friends SET waiting = waiting + 1 WHERE player = ? AND friend = ?", returns ? me : each,
                        returns ? each : me);

@@ -7,19 +7,8 @@
 
 namespace {
 
-using enum RewardItemType;
-
-struct Step {
-    int invited;
-    RewardItemInfo reward;
-};
-// As the invitation screen's table tells them.
-constexpr Step steps[] = {{1, {InventoryItem, 140, 10}},
-                          {2, {Currency, 2, 10}},
-                          {3, {InventoryItem, 4, 2}},
-                          {4, {Currency, 2, 50}},
-                          {5, {InventoryItem, 16, 3}}};
-constexpr RewardItemInfo thanks{Currency, 2, 5}; // to who was invited
+// By the number of friends who came; 0 is for who was invited.
+constexpr const char* rewardTable = "db_invitation";
 
 constexpr const char *invitedBy = "invited_by", *invited = "invited";
 
@@ -31,13 +20,15 @@ RecommendStateResult GetInvitations(Request& request) {
             .limit_gnarlet_count = request.data.SettingInt("friend_invite_gnar_cnt")};
 }
 
-RecommendRewardInfoListResult GetRewards(Request&) {
+RecommendRewardInfoListResult GetRewards(Request& request) {
     RecommendRewardInfoListResult reply;
-    for (const Step& step : steps)
-        reply.recommend_reward_list.push_back({.recommend_count = step.invited,
-                                               .item_type = static_cast<int16_t>(step.reward.type),
-                                               .item_id = step.reward.id,
-                                               .item_count = step.reward.count});
+    for (const DataRow& row : request.data.Rows(rewardTable))
+        if (const RewardItemInfo reward = Rewards::In(row); row.Int("friends") > 0)
+            reply.recommend_reward_list.push_back({.recommend_count = row.Int("friends"),
+                                                   .item_type = static_cast<int16_t>(reward.type),
+                                                   .item_id = reward.id,
+                                                   .item_count = reward.count});
+    const RewardItemInfo thanks = Rewards::In(request.data.Find(rewardTable, "friends", 0));
     reply.recommender_item_type = static_cast<int16_t>(thanks.type);
     reply.recommender_item_id = thanks.id;
     reply.recommender_item_count = thanks.count;
@@ -50,18 +41,19 @@ RecommendRegisterTargetResult Register(Request& request) {
         throw Refusal{ErrorNumber::RECOMMAND_FAIELD_REGISTER_TARGET_NOT_EXISTS};
     if (request.player.Int(invitedBy)) throw Refusal{ErrorNumber::RECOMMEND_FAIELD_REGISTER_TARGET_ALREADY_RECOMMENDED};
     request.player.SetInt(invitedBy, host->id);
+    const RewardItemInfo thanks = Rewards::In(request.data.Find(rewardTable, "friends", 0));
     request.player.SendMail(request.now, Request::Bilingual("초대해 준 친구가 있어요!", "A friend brought you here!"),
                             Request::Bilingual("플럼윅에서 함께하게 된 기념 선물이에요.",
                                                "A present to celebrate your coming to Plumwick."),
                             thanks.type, thanks.id, thanks.count);
     const int count = static_cast<int>(host->Int(invited)) + 1;
     host->SetInt(invited, count);
-    for (const Step& step : steps)
-        if (step.invited == count)
-            host->SendMail(request.now, Request::Bilingual("친구가 찾아왔어요!", "A friend has come!"),
-                           Request::Bilingual("초대해 줘서 고마워요. 약속한 선물이에요.",
-                                              "Thank you for the invitation. Here is the present we promised."),
-                           step.reward.type, step.reward.id, step.reward.count);
+    if (const RewardItemInfo reward = Rewards::In(request.data.Find(rewardTable, "friends", count));
+        reward.type != RewardItemType::None)
+        host->SendMail(request.now, Request::Bilingual("친구가 찾아왔어요!", "A friend has come!"),
+                       Request::Bilingual("초대해 줘서 고마워요. 약속한 선물이에요.",
+                                          "Thank you for the invitation. Here is the present we promised."),
+                       reward.type, reward.id, reward.count);
     return {};
 }
 

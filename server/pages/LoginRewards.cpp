@@ -9,24 +9,15 @@ namespace {
 
 using enum RewardItemType;
 
-// --- The common calendar: four weeks, each with something better on its last day.
+// --- The common calendar, which begins anew after its last day.
 
-constexpr RewardItemInfo month[] = {
-    {Currency, 1, 100},      {InventoryItem, 140, 2}, {Currency, 1, 150},      {Currency, 2, 1},
-    {InventoryItem, 7, 1},   {Currency, 1, 200},      {Currency, 2, 5},        {Currency, 1, 150},
-    {InventoryItem, 140, 3}, {Currency, 1, 200},      {Currency, 2, 2},        {InventoryItem, 10, 1},
-    {Currency, 1, 250},      {InventoryItem, 4, 1},   {Currency, 1, 200},      {InventoryItem, 140, 3},
-    {Currency, 1, 250},      {Currency, 2, 2},        {InventoryItem, 7, 2},   {Currency, 1, 300},
-    {Currency, 2, 8},        {Currency, 1, 250},      {InventoryItem, 140, 5}, {Currency, 1, 300},
-    {Currency, 2, 3},        {InventoryItem, 8, 1},   {Currency, 1, 400},      {Currency, 2, 15},
-};
-constexpr int days = static_cast<int>(std::size(month));
+const DataRows& Days(const Request& request) { return request.data.Rows("db_login_calendar"); }
 
-LoginRewardInfoList GetCalendar(Request&) {
+LoginRewardInfoList GetCalendar(Request& request) {
     LoginRewardInfoList reply;
-    for (int day = 1; day <= days; ++day) {
-        const RewardItemInfo& reward = month[day - 1];
-        reply.loginRewardList.push_back({.loginDay = static_cast<int16_t>(day),
+    for (const DataRow& day : Days(request)) {
+        const RewardItemInfo reward = Rewards::In(day);
+        reply.loginRewardList.push_back({.loginDay = static_cast<int16_t>(day.Int("day")),
                                          .itemID = reward.id,
                                          .itemType = static_cast<int16_t>(reward.type),
                                          .itemCount = reward.count});
@@ -34,7 +25,9 @@ LoginRewardInfoList GetCalendar(Request&) {
     return reply;
 }
 
-int NextDay(const Request& request) { return static_cast<int>(request.player.Int("login_day")) % days + 1; }
+int NextDay(const Request& request) {
+    return static_cast<int>(request.player.Int("login_day") % std::ssize(Days(request))) + 1;
+}
 bool TakenToday(const Request& request) { return request.player.Int("login_date") == request.Today(); }
 
 Replies::LoginRewardState GetLoginState(Request& request) {
@@ -46,7 +39,7 @@ LoginRewardAcquireResponse TakeLoginReward(Request& request) {
     const int day = NextDay(request);
     if (TakenToday(request) || request.Int("rewardLoginDay") != day)
         throw Refusal{ErrorNumber::NEED_SYNC_LOGINREWARD_DAY};
-    const RewardItemInfo& reward = month[day - 1];
+    const RewardItemInfo reward = Rewards::In(Days(request)[static_cast<size_t>(day - 1)]);
     if (!Rewards::Same(reward, Rewards::Asked(request, "rewardItemType", "rewardItemID", "rewardItemCount")))
         throw Refusal{ErrorNumber::NEED_SYNC_LOGINREWARD_ITEM};
     Rewards::Give(request, reward);
@@ -122,9 +115,8 @@ Reply TakeFromCalendar(Request& request) {
     if (day > 1 && Request::Date(last).DayCode() == request.Today())
         throw Refusal{ErrorNumber::NEED_SYNC_LOGINREWARD_DAY};
     const RewardItemInfo asked = Rewards::Asked(request, "reward_item_type", "reward_item_id", "reward_item_count");
-    const bool offered = std::ranges::any_of(Offered(request, calendar, day), [&](const DataRow& row) {
-        return Rewards::Same(asked, Rewards::In(row, "reward_type", "reward_id", "reward_count"));
-    });
+    const bool offered = std::ranges::any_of(
+        Offered(request, calendar, day), [&](const DataRow& row) { return Rewards::Same(asked, Rewards::In(row)); });
     if (!offered) throw Refusal{ErrorNumber::NEED_SYNC_LOGINREWARD_ITEM};
     player.SendMail(request.now, request.Text("mail_title"), request.Text("mail_message"), asked.type, asked.id,
                     asked.count);

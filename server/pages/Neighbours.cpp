@@ -52,8 +52,8 @@ void Greet(Request& request) {
         here.push_back(row.Int64(0));
     if (here.size() < std::size(neighbours)) return; // they are still moving in
     for (int i = 0; i < greeters; ++i)
-        request.db.Run("INSERT INTO friend_requests VALUES (?, ?, ?)", request.player.id, here[static_cast<size_t>(i)],
-                       request.now);
+        request.db.Run("INSERT INTO friend_requests (player, sender, sent) VALUES (?, ?, ?)", request.player.id,
+                       here[static_cast<size_t>(i)], request.now);
 }
 
 const Family neighbourFamily("", Greet, MoveIn);

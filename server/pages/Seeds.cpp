@@ -21,7 +21,7 @@ void AskTheVillage(Request& request) {
         const int item = seed.Int("item_id");
         if (seed["use_heart"] != "TRUE" || item == 0) continue;
         const int score = static_cast<int>(60 * std::pow(3, (item * 5) % mostLoved));
-        request.db.Run("INSERT OR IGNORE INTO seed_fame VALUES (?, ?)", item, score);
+        request.db.Run("INSERT OR IGNORE INTO seed_fame (seed, score) VALUES (?, ?)", item, score);
     }
 }
 
@@ -136,8 +136,8 @@ response_RegistOrganicSeed RegistOrganicSeed(Request& request) {
         reply.use_coin = price.coins;
         reply.use_star = price.stars;
         shelf.registered = request.now;
-        request.db.Run("INSERT OR REPLACE INTO organic_seeds VALUES (?, ?, ?, ?)", request.player.id, item, level,
-                       request.now);
+        request.db.Run("INSERT OR REPLACE INTO organic_seeds (player, seed, level, registered) VALUES (?, ?, ?, ?)",
+                       request.player.id, item, level, request.now);
     }
     reply.timestamp_register = Request::Date(shelf.registered);
     return reply;
@@ -163,10 +163,10 @@ response_RegistSeedScore RegistSeedScore(Request& request) {
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
     Rows row = request.db.Query("SELECT score FROM seed_hearts WHERE player = ? AND seed = ?", request.player.id, seed);
     const int before = row.Next() ? row.Int(0) : 0;
-    request.db.Run("INSERT OR REPLACE INTO seed_hearts VALUES (?, ?, ?, ?)", request.player.id, seed, score,
-                   request.now);
-    request.db.Run("INSERT INTO seed_fame VALUES (?, ?) ON CONFLICT DO UPDATE SET score = score + ?", seed, score,
-                   score - before);
+    request.db.Run("INSERT OR REPLACE INTO seed_hearts (player, seed, score, given) VALUES (?, ?, ?, ?)",
+                   request.player.id, seed, score, request.now);
+    request.db.Run("INSERT INTO seed_fame (seed, score) VALUES (?, ?) ON CONFLICT DO UPDATE SET score = score + ?",
+                   seed, score, score - before);
     Rows total = request.db.Query("SELECT score FROM seed_fame WHERE seed = ?", seed);
     total.Next();
     return {.SeedId = seed, .SeedScore = score, .SeedTotalScore = total.Int(0)};

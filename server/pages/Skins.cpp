@@ -86,8 +86,8 @@ response_update_garden_skin ChangeSkin(Request& request) {
     const Place* place = FindPlace(type, location);
     if (!place || (skin != 0 && !MayWear(request, FindSkin(request.data, place->skin, skin))))
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
-    request.db.Run("INSERT OR REPLACE INTO skins VALUES (?, ?, ?, ?, ?)", request.player.id, night, type, location,
-                   skin);
+    request.db.Run("INSERT OR REPLACE INTO skins (player, night, type, location, skin) VALUES (?, ?, ?, ?, ?)",
+                   request.player.id, night, type, location, skin);
     return {.day_night = night, .skin_type = type, .skin_location = location, .skin_id = skin};
 }
 
@@ -142,7 +142,8 @@ response_tower_seed_skin_update ChangeTowerSkin(Request& request) {
     const int seed = request.Int("seed_id");
     const std::string& sprite = request.Text("seed_skin"); // empty: the house looks as it did
     if (!HasHouse(request, seed) || !MayBuild(request, sprite)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
-    request.db.Run("INSERT OR REPLACE INTO tower_skins VALUES (?, ?, ?)", request.player.id, seed, sprite);
+    request.db.Run("INSERT OR REPLACE INTO tower_skins (player, seed, sprite) VALUES (?, ?, ?)", request.player.id,
+                   seed, sprite);
     return {};
 }
 

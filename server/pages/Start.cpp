@@ -1,4 +1,5 @@
 // What the game asks for at every start: the time, events, the player's profile, balances and all that he has.
+#include "Flowers.h"
 #include "Page.h"
 #include "core/QorExtensions.h"
 #include "wire/Pages.h"
@@ -59,10 +60,8 @@ void GetUserProperties(Request& request, pugi::xml_node reply) {
     created.Next();
     write("created_time", Request::Date(created.Int64(0)).ToText("yyyy/MM/dd HH:mm:ss"));
     write("ignore_push", player.Text("ignore_push", "0"));
-    // Changes of the rotation pot's flower by watching a video; counted anew each day.
-    bool today = player.Int("flower_ads_day") == request.Today();
-    write("flower_ads", today ? player.Text("flower_ads", "0") : "0");
-    write("flower_ads_limit", "5");
+    write("flower_ads", std::to_string(Flowers::ChangedToday(request)));
+    write("flower_ads_limit", std::to_string(Flowers::changesADay));
     engine::DateTime now = request.Date();
     write("left_next_day_per_second", std::to_string(static_cast<int>(now.Date().AddDays(1).SecondsSince(now))));
 }
@@ -99,9 +98,9 @@ void GetUserData(Request& request, pugi::xml_node reply) {
     // Counted from 0, coins are part 1, stars part 2 and hearts part 8; nobody reads the others.
     write("udata", "0_" + std::to_string(player.Coins()) + '_' + std::to_string(player.Stars()) + "_0_0_0_0_0_" +
                        std::to_string(player.Count(Owned::Currency, 3)));
-    write("uillust", player.Flags(Owned::Seed, 1200));
-    write("ubook_c", player.Flags(Owned::CreatureMix, data.Highest(DBNames::GNARLET_M)));
-    write("explore", player.Flags(Owned::Exploration, data.Highest(DBNames::VEZEZU_LIST)));
+    write("uillust", player.Flags(Owned::Seed));
+    write("ubook_c", player.Flags(Owned::CreatureMix));
+    write("explore", player.Flags(Owned::Exploration));
     write("ubookn", player.SlotList(Owned::CreatureNormal, data.Highest(DBNames::GNARLET_N)));
     write("ubookr", player.SlotList(Owned::CreatureRare, data.Highest(DBNames::GNARLET_R)));
     write("useed", player.SlotList(Owned::Item, data.Highest(DBNames::INVENTORY_ITEM)));

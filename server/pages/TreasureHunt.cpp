@@ -62,7 +62,8 @@ ResetTreasureHuntResponse ChangeWalkers(Request& request) {
         const std::string name = "slot_" + std::to_string(slot);
         const int grade = request.Int(name + "_gnarlet_type"), id = request.Int(name + "_gnarlet_id");
         if (!Creature(request.data, grade, id)) throw Refusal{ErrorNumber::TREASURE_HUNT_FAILED_RESET};
-        request.db.Run("INSERT OR REPLACE INTO walkers VALUES (?, ?, ?, ?, 0)", request.player.id, slot, grade, id);
+        request.db.Run("INSERT OR REPLACE INTO walkers (player, slot, grade, creature, done) VALUES (?, ?, ?, ?, 0)",
+                       request.player.id, slot, grade, id);
     }
     request.player.SetInt(walkersDay, request.Today());
     return {};

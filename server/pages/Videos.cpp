@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int videosADay = 10, flowersADay = 5;
+constexpr int videosADay = 10;
 
 DataRow Table(const Request& request, const char* row) { return request.data.Find(DBNames::VIDREEL, "id", row); }
 
@@ -69,10 +69,9 @@ response_ChangeFlowerByAds ChangeFlowerForVideo(Request& request) {
     Player& player = request.player;
     const int id = request.Int("pod_id"), creature = request.Int("gnarlet_id"), rare = request.Int("rare");
     const int seconds = request.Count("next_endtime_scalar");
-    const int changed =
-        player.Int("flower_ads_day") == request.Today() ? static_cast<int>(player.Int("flower_ads")) : 0;
+    const int changed = Flowers::ChangedToday(request);
     if (id > Flowers::inRotationPot || creature <= 0) throw Refusal{ErrorNumber::Invalid_InputParammeter};
-    if (changed >= flowersADay) throw Refusal{ErrorNumber::VID_REEL_NOT_ENOUGH_DAILY_PLAY_COUNT};
+    if (changed >= Flowers::changesADay) throw Refusal{ErrorNumber::VID_REEL_NOT_ENOUGH_DAILY_PLAY_COUNT};
     Flowers::Find(request, id);
     Flowers::Plant(request, id, creature, rare, 0, seconds);
     player.SetInt("flower_ads_day", request.Today());

@@ -3,10 +3,10 @@
 #include "assets/GnarVoiceAssetManager.h"
 #include "assets/GnarletMoves.h"
 #include "assets/ResAssetManager.h"
-#include "core/Above.h"
 #include "core/SoundSystem.h"
 #include "ui/AtlasImageAnimator.h"
 #include "ui/ColorAnimationSprite.h"
+#include "ui/UIBasePanel.h"
 #include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 
@@ -32,31 +32,26 @@ void DotCharacterViewer::ShowDotViewer(GnarType type, const DataRow& gnarlet) {
     CloseDotViewer();
     getDB = gnarlet;
     Asset_AudioClip = nullptr;
-    loading = true;
-    UIControl::ShowLoading();
-    auto loaded = [this, asked = opening](const ResAssetManager::BundlePtr& moves) {
-        if (asked != opening) return;
+    auto loaded = [this](const ResAssetManager::BundlePtr& moves) {
         if (!moves) return CloseDotViewer();
         character->library = ResAssetManager::Instance().GetCharaAniClip(moves->Name());
-        LoadVoice(asked);
+        LoadVoice();
     };
-    ResAssetManager::Instance().LoadGnarletAniClipAsset(GnarletMoves::Of(type, getDB).bundle, Bound(this, loaded));
+    ResAssetManager::Instance().LoadGnarletAniClipAsset(GnarletMoves::Of(type, getDB).bundle,
+                                                        Awaited(WhileOpen(this, loaded)));
 }
 
-void DotCharacterViewer::LoadVoice(int asked) {
+void DotCharacterViewer::LoadVoice() {
     if (getDB["voice_dot_asset"] == "-") return Open();
-    auto loaded = [this, asked](const GnarVoiceAssetManager::BundlePtr& voices) {
-        if (asked != opening) return;
+    auto loaded = [this](const GnarVoiceAssetManager::BundlePtr& voices) {
         if (voices) Asset_AudioClip = voices->Sound(getDB["voice_dot"]);
         Open();
     };
     GnarVoiceAssetManager::Instance().LoadGnarletVoiceDotAsset(Format("{0}.vbdl", {getDB["voice_dot_asset"]}),
-                                                               Bound(this, loaded));
+                                                               Awaited(WhileOpen(this, loaded)));
 }
 
 void DotCharacterViewer::Open() {
-    loading = false;
-    UIControl::CloseLoading();
     GetNode().SetActive(true);
     character->GetNode().SetScale(Vec2{0, 0});
     stage->SetScale(Vec2{0, 0});
@@ -103,7 +98,6 @@ void DotCharacterViewer::OnClickCloseDotViewer() {
 
 void DotCharacterViewer::CloseDotViewer() {
     ++opening;
-    if (std::exchange(loading, false)) UIControl::CloseLoading();
     nowPlayAnimationIndex = -1;
     character->AnimationCompleted = {};
     character->Stop();

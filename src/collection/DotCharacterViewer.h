@@ -18,10 +18,12 @@ public:
     bool IsOpen() const { return nowPlayAnimationIndex >= 0; }
     void OnClickCloseDotViewer();
 
+    int opening = 0; // counts them: see WhileOpen
+
 private:
     static constexpr int clipCount = 3;
 
-    void LoadVoice(int asked);
+    void LoadVoice();
     void Open();
     void PlayClip(int index);
     void TurnTo(int index);
@@ -32,8 +34,6 @@ private:
     DataRow getDB;
     int nowPlayAnimationIndex = -1; // none while it is closed
     AudioClipPtr Asset_AudioClip;
-    bool loading = false; // the loading cover is its own
-    int opening = 0;      // counts them: what comes for an earlier one is dropped
 
     ColorAnimationSprite* backdrop = nullptr;
     Node* stage = nullptr;

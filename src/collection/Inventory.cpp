@@ -1,6 +1,5 @@
 #include "collection/Inventory.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/Memory.h"
@@ -30,9 +29,7 @@ void Inventory::Sell(const InvenItemData& data, int sellCount, Action onComplete
 }
 
 void Inventory::OnCompleteSell(int soldCount, const Action& onComplete) {
-    MainScene::ShowUserInfo();
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
-    Dialogs::CloseLoading();
     Say(Format(Text(373), {soldCount}), SoundIndex::Success);
     if (onComplete) onComplete();
 }

@@ -3,7 +3,6 @@
 #include "assets/ResAssetManager.h"
 #include "collection/UICollectionRewardSlot.h"
 #include "core/CollectionReward.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "ui/UICategoryToggle.h"
@@ -94,6 +93,5 @@ void UICollectionReward::OnClickCategory(int index) {
 
 void UICollectionReward::Close() {
     ResAssetManager::Instance().ClearCollectionIconSprite();
-    GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
     UIBasePanel::Close();
 }

@@ -1,10 +1,7 @@
 #include "collection/UICollectionRewardSlot.h"
 
-#include "core/Above.h"
-#include "core/CollectionReward.h"
 #include "core/ConditionCheckSystem.h"
 #include "core/Dialogs.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -136,19 +133,16 @@ void UICollectionRewardSlot::OnClickGetReward() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (isAleadyGetReward) return Say(469);
     if (!isAllConditionOk) return Say(471);
-    UIControl::ShowLoading();
     ServerBridges::collectionReward.GetCollectionReward(
-        collectionRewardData, Bound(this, &UICollectionRewardSlot::OnCompleteGetCollectionReward));
+        collectionRewardData, Awaited(Bound(this, &UICollectionRewardSlot::OnCompleteGetCollectionReward)));
 }
 
 void UICollectionRewardSlot::OnCompleteGetCollectionReward(const RequestCompleteCollectQuestResponse& reply) {
-    UIControl::CloseLoading();
     if (reply.result != 0) return Say(38);
     MainSystem::SaveCollectionReward(reply.collectQuestID, true);
     MainSystem::RewardItemMessageBox(static_cast<RewardItemType>(reply.rewardItemType), reply.rewardItemID,
                                      reply.rewardItemCount, "", nullptr);
     OnRefreshCount();
-    GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
 }
 
 void UICollectionRewardSlot::OnClickPlaySubStory() {

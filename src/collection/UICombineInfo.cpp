@@ -2,8 +2,6 @@
 
 #include "collection/UICombineMaterialSlot.h"
 #include "core/Above.h"
-#include "core/CollectionReward.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
@@ -68,22 +66,14 @@ void UICombineInfo::ShowMaterials() {
 void UICombineInfo::OnClickCombine() {
     if (std::exchange(isProcessing, true)) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    UIControl::ShowLoading();
-    ServerBridges::combineLab.CombineGnarlet(getDB,
-                                             Bound(this, [this](CompositeGnarletResult& reply) { OnCombined(reply); }),
-                                             Bound(this, [this] { isProcessing = false; }));
+    ServerBridges::combineLab.CombineGnarlet(
+        getDB, Awaited(Bound(this, [this](CompositeGnarletResult& reply) { OnCombined(reply); })),
+        Bound(this, [this] { isProcessing = false; }));
 }
 
 void UICombineInfo::OnCombined(const CompositeGnarletResult& reply) {
     TapjoyManager::Instance().Tapjoy_SetUserLevel(MainScene::ShownGnarletCount());
     UIControl::Open_NewFindGnarlet(NewGnarletType::NewGnarlet, GnarType::Mix, reply.gnarlet_composite_id);
-    if (Tables().GetGnarletData(GnarType::Mix, reply.gnarlet_composite_id)["get_count"] == "1")
-        MainScene::ShowUserInfoTypeGnarletCount(1);
-    MainScene::ShowUserInfo();
-    UIControl::CloseLoading();
-    MainScene::UpdateGnarletCombineSlots();
-    MainScene::UpdateCombineLabGnarletCount();
-    GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
     if (Action completed = std::exchange(OnCompleteResultHandler, {})) completed();
     Close();
 }

@@ -3,7 +3,6 @@
 #include "collection/UICombineLabList.h"
 #include "collection/UIGachaMachineSlot.h"
 #include "collection/UIGnarletDetailCombine.h"
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -22,19 +21,6 @@ template class Opens<UICombineLab, UIControl::Open_CombineLab>;
 
 namespace {
 
-Ref<UICombineLab> theCombineLab; // from its first opening on
-
-void Tell(void (UICombineLab::*what)()) {
-    if (theCombineLab) (theCombineLab.Get()->*what)();
-}
-
-const Fills machines(MainScene::UpdateGachaMachine, [] { Tell(&UICombineLab::UpdateAllGachaMachineList); });
-const Fills recipes(MainScene::UpdateGnarletCombineSlots, [] {
-    Tell(&UICombineLab::RefreshListSlots);
-    if (auto* overDetail = Memory::Instance().UIStack.GetContains<UIGnarletDetailCombine>()) overDetail->RefreshSlots();
-});
-const Fills count(MainScene::UpdateCombineLabGnarletCount, [] { Tell(&UICombineLab::RefreshListCollectionCount); });
-
 bool IsUnlocked() { return MainSystem::GetCoolTime(CooltimeType::GachaMachine_Free).has_value(); }
 
 } // namespace
@@ -50,15 +36,22 @@ void UICombineLab::Fields(FieldList& f) {
 
 void UICombineLab::Created() {
     UIBaseScene::Created();
-    theCombineLab = this;
     machinePager->GetNode().clips = false; // the neighbours look in from both sides
     unlockButton->OnClick([this] { OnClickUnlock(); });
     prevMachineButton->OnClick([this] { TurnPage(-1); });
     nextMachineButton->OnClick([this] { TurnPage(1); });
     inventoryButton->OnClick([this] {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-        UIControl::Open_Inventory(Bound(this, &UICombineLab::RefreshListSlots));
+        UIControl::Open_Inventory();
     });
+}
+
+void UICombineLab::Update() {
+    if (!labPanel->Active() || !belongings.HaveChanged()) return;
+    for (UIGachaMachineSlot* machine : slotMachine)
+        if (machine->ActiveInTree()) machine->UpdateSlot();
+    combineList->RefreshSlots();
+    combineList->RefreshCollectionCount();
 }
 
 void UICombineLab::Show() {
@@ -82,16 +75,9 @@ void UICombineLab::Show() {
 
 void UICombineLab::ShowMachines() {
     ShowRows(slotMachine, Tables().GachaMachine, [this](UIGachaMachineSlot& slot, const DataRow& row, size_t index) {
-        slot.InitData(
-            row, static_cast<int>(index), [this](int touched) { MoveToGachaMachine(touched); },
-            [this] { UpdateAllGachaMachineList(); });
+        slot.InitData(row, static_cast<int>(index), [this](int touched) { MoveToGachaMachine(touched); });
+        slot.UpdateSlot();
     });
-    UpdateAllGachaMachineList();
-}
-
-void UICombineLab::UpdateAllGachaMachineList() {
-    for (UIGachaMachineSlot* machine : slotMachine)
-        if (machine->ActiveInTree()) machine->UpdateSlot();
 }
 
 void UICombineLab::MoveToGachaMachine(int index) { machinePager->GoTo(index); }
@@ -100,12 +86,6 @@ void UICombineLab::TurnPage(int by) {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::MachineMove);
     if (const int pages = machinePager->Pages()) machinePager->GoTo((machinePager->Page() + by + pages) % pages);
 }
-
-// --- Recipes
-
-void UICombineLab::RefreshListCollectionCount() { combineList->RefreshCollectionCount(); }
-
-void UICombineLab::RefreshListSlots() { combineList->RefreshSlots(); }
 
 // --- Its key
 
@@ -130,33 +110,25 @@ void UICombineLab::OnClickUnlock() {
 
 void UICombineLab::Unlock() {
     constexpr int tries = 3;
-    UIControl::ShowLoading();
-    ServerBridges::combineLab.SetCombineCooltime(
-        Bound(this, [this](AddNewCoolTimeResult& reply) { reply.is_success ? OnUnlocked() : ReadLock(tries); }));
+    ServerBridges::combineLab.SetCombineCooltime(Awaited(
+        Bound(this, [this](AddNewCoolTimeResult& reply) { reply.is_success ? OnUnlocked() : ReadLock(tries); })));
 }
 
 void UICombineLab::OnUnlocked() {
-    MainScene::ShowUserInfo();
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Level_Up);
-    UIControl::CloseLoading();
     unlockPanel->SetActive(false);
     Say(354, SoundIndex::Success, Bound(this, &UICombineLab::Show)); // its lesson begins when this has been read
 }
 
 void UICombineLab::ReadLock(int tries) {
-    UIControl::ShowLoading();
-    auto read = [this] {
-        UIControl::CloseLoading();
-        Show();
-    };
-    ServerBridges::cooltime.SyncCooltime(Bound(this, read),
+    ServerBridges::cooltime.SyncCooltime(Awaited(Bound(this, &UICombineLab::Show)),
                                          Bound(this, [this, tries] { Start(ReadLockAgain(tries - 1)); }), false);
 }
 
 Task UICombineLab::ReadLockAgain(int tries) {
+    const Cover waiting;
     if (tries == 0) {
-        UIControl::CloseLoading();
         Say(38);
         co_return;
     }

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Belongings.h"
 #include "ui/UIBaseScene.h"
 
 class AtlasImage;
@@ -11,13 +12,10 @@ class UICombineLab : public UIBaseScene {
 public:
     void Fields(FieldList& f) override;
     void Created() override;
+    void Update() override;
 
     void Show() override;
 
-    // Each does nothing that can be seen while the lab is closed.
-    void UpdateAllGachaMachineList();
-    void RefreshListCollectionCount();
-    void RefreshListSlots();
     void MoveToGachaMachine(int index);
 
 private:
@@ -40,4 +38,5 @@ private:
     Pager* machinePager = nullptr;
     std::vector<UIGachaMachineSlot*> slotMachine;
     UICombineLabList* combineList = nullptr;
+    Belongings belongings;
 };

@@ -1,10 +1,8 @@
 #include "collection/UIGachaMachineSlot.h"
 
-#include "core/Above.h"
 #include "core/AnalyticsKeys.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
-#include "core/PublicControl.h"
 #include "core/PushNotificationManager.h"
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
@@ -12,7 +10,6 @@
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "garden/EffectControl.h"
-#include "garden/MainSceneControl.h"
 #include "net/GachaMachineServerBridge.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
@@ -45,11 +42,10 @@ void UIGachaMachineSlot::Created() {
     ticketButton->OnClick([this] { OnClickUseTicket(); });
 }
 
-void UIGachaMachineSlot::InitData(DataRow machine, int index, std::function<void(int)> onClick, Action onComplete) {
+void UIGachaMachineSlot::InitData(DataRow machine, int index, std::function<void(int)> onClick) {
     machineData = std::move(machine);
     MachineIndex = index;
     onClickSlot = std::move(onClick);
-    onCompleteGacha = std::move(onComplete);
     ticketUseCount = machineData.Int("ticket_count");
     isUseCooltime = QorExtensions::ToBoolean(machineData["use_cooltime"]);
     currencyType = machineData["price_type"];
@@ -148,21 +144,11 @@ void UIGachaMachineSlot::Begin(int turns, Payment way) {
     payment = way;
     sequenceGachaMaxStep = turns;
     rewardResultList.clear();
-    UIControl::ShowLoading();
-    auto failed = Bound(this, [] {
-        UIControl::CloseLoading();
-        Say(38);
-    });
-    auto counted = Bound(this, &UIGachaMachineSlot::Turn);
-    PublicControl::m_SceneControl->CheckDayChangeState(
-        [=] {
-            ServerBridges::quest.IncreaseQuestValue(QuestType::GetMarerialFromGatchaMachine, turns, counted, failed);
-        },
-        failed);
+    ServerBridges::quest.IncreaseQuestValue(QuestType::GetMarerialFromGatchaMachine, turns,
+                                            Awaited(Bound(this, &UIGachaMachineSlot::Turn)));
 }
 
 void UIGachaMachineSlot::Turn() {
-    UIControl::ShowLoading();
     const DataRow prize = MainSystem::GetProbData(
         QorDataAssetManager::Instance().FindList(DBNames::GACHA_REWARD, "machine_id", machineData["id"]), "prob");
     rewardItemData = {QorExtensions::ToRewardType(prize["item_type"]), prize.Int("item_id"), prize.Int("item_count")};
@@ -171,13 +157,13 @@ void UIGachaMachineSlot::Turn() {
 
 void UIGachaMachineSlot::PayWithTime() {
     auto& machines = ServerBridges::gachaMachine;
-    auto turned = Bound(this, [this] {
+    auto turned = Awaited(Bound(this, [this] {
         const DateTime ready = MainSystem::GetCoolTimeForEndTime(CooltimeType::GachaMachine_Free);
         PushNotificationManager::Instance().SetLocalPush(PushType::GACHA, Text(554), Text(555),
                                                          static_cast<int>(ready.SecondsSince(DateTime::UtcNow())));
         Track(AnalyticsEventKey::GACHA_MACHIN_FREE);
         OnTurned();
-    });
+    }));
     auto refused = Bound(this, &UIGachaMachineSlot::OnRefused);
     if (IsMaterial(rewardItemData))
         machines.GainMaterialForCoolTime(rewardItemData, turned, refused);
@@ -187,13 +173,13 @@ void UIGachaMachineSlot::PayWithTime() {
 
 void UIGachaMachineSlot::PayWithMoney() {
     auto& machines = ServerBridges::gachaMachine;
-    auto turned = Bound(this, [this] {
+    auto turned = Awaited(Bound(this, [this] {
         if (QorExtensions::ToCurrency(std::string_view(currencyType)) == CurrnecyType::Coin)
             Track(AnalyticsEventKey::GACHA_MACHIN_COIN, AnalyticsValueString::UseCoin, currencyValue);
         else
             Track(AnalyticsEventKey::GACHA_MACHIN_STAR, AnalyticsValueString::UseStar, currencyValue);
         OnTurned();
-    });
+    }));
     auto refused = Bound(this, &UIGachaMachineSlot::OnRefused);
     if (IsMaterial(rewardItemData))
         machines.AcquireMaterialForCurrency(machineData, rewardItemData, turned, refused);
@@ -203,10 +189,10 @@ void UIGachaMachineSlot::PayWithMoney() {
 
 void UIGachaMachineSlot::PayWithTickets() {
     auto& machines = ServerBridges::gachaMachine;
-    auto turned = Bound(this, [this] {
+    auto turned = Awaited(Bound(this, [this] {
         Track(AnalyticsEventKey::GACHA_MACHIN_ITEM);
         OnTurned();
-    });
+    }));
     auto refused = Bound(this, &UIGachaMachineSlot::OnRefused);
     if (IsMaterial(rewardItemData))
         machines.AcquireMaterialForItem(machineData, rewardItemData, turned, refused);
@@ -226,7 +212,6 @@ void UIGachaMachineSlot::OnTurned() {
 
 // The bridge has told the player; what was won before is still his.
 void UIGachaMachineSlot::OnRefused() {
-    UIControl::CloseLoading();
     if (rewardResultList.empty()) return;
     const int turns = static_cast<int>(rewardResultList.size());
     const bool tickets = payment == &UIGachaMachineSlot::PayWithTickets;
@@ -240,16 +225,11 @@ void UIGachaMachineSlot::OnRefused() {
 // --- What came out
 
 void UIGachaMachineSlot::Rumble() {
-    UIControl::ShowLoading(); // nothing else is touched meanwhile
-    TweenShake(machineImage->GetNode(), 16, 0.6f, 18).Then(Bound(this, &UIGachaMachineSlot::Reveal));
+    TweenShake(machineImage->GetNode(), 16, 0.6f, 18).Then(Awaited(Bound(this, &UIGachaMachineSlot::Reveal)));
 }
 
 void UIGachaMachineSlot::Reveal() {
-    UIControl::CloseLoading();
     EffectControl::Instance().Fx_GachaWait(fxIndex, rewardResultList, Bound(this, [this](const auto&) {
-                                               onCompleteGacha();
-                                               MainScene::ShowUserInfo();
-                                               MainScene::UpdateGnarletCombineSlots();
                                                rewardInfoStep = 0;
                                                ShowReward();
                                            }));

@@ -14,8 +14,8 @@ public:
     void Fields(FieldList& f) override;
     void Created() override;
 
-    // `onClick` gets the index at every touch; `onCompleteGacha` runs when prizes are about to be shown.
-    void InitData(DataRow machineData, int machineIndex, std::function<void(int)> onClick, Action onCompleteGacha);
+    // `onClick` gets the index at every touch.
+    void InitData(DataRow machineData, int machineIndex, std::function<void(int)> onClick);
     void UpdateSlot(); // tickets and the free turn
 
 private:
@@ -46,7 +46,6 @@ private:
     DataRow machineData;
     int MachineIndex = 0;
     std::function<void(int)> onClickSlot;
-    Action onCompleteGacha;
     bool isUseCooltime = false;
     std::string currencyType;
     int currencyValue = 0, ticketUseCount = 0, ticketHaveCount = 0;

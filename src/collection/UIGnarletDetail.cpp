@@ -4,7 +4,6 @@
 #include "assets/ResAssetManager.h"
 #include "assets/WebImageDownLoader.h"
 #include "collection/DotCharacterViewer.h"
-#include "core/Above.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -79,7 +78,7 @@ void UIGnarletDetail::Created() {
 }
 
 void UIGnarletDetail::Show(GnarType type, int id, Action onChange) {
-    ++opening;
+    ++opening; // another friend may take the place of the one on show
     OnChangeEventHandler = std::move(onChange);
     get_gnarlet_type = type;
     get_gnarlet_id = id;
@@ -94,9 +93,7 @@ void UIGnarletDetail::Show(GnarType type, int id, Action onChange) {
     animationButton->GetNode().SetActive(type != GnarType::Mix || IsThere(getDB["anime_asset"]));
     voiceButton->GetNode().SetActive(IsThere(getDB["voice"]));
 
-    auto loadPicture = Bound(this, [this, asked = opening] {
-        if (asked == opening) LoadPicture();
-    });
+    auto loadPicture = WhileOpen(this, &UIGnarletDetail::LoadPicture);
     if (IsThere(getDB["voice_asset"]))
         GnarVoiceAssetManager::Instance().LoadGnarletVoiceHarvestAsset(getDB["voice_asset"], loadPicture);
     else
@@ -128,11 +125,9 @@ void UIGnarletDetail::ShowBackground() {
     }
     background->SetSprite(GameSystem::Instance().uiSpriteSystem->GetGardenBackground(isDay ? 0 : 1));
     if (background->GetSprite()) return;
-    auto show = [this, asked = opening](const SpritePtr& sprite) {
-        if (asked == opening) background->SetSprite(sprite);
-    };
     PublicManager::Instance().skinController->UpdateSkin_GardenBackground(
-        memory.Skin(Memory::SkinPlace::GARDEN_BG, isDay), isDay, false, Bound(this, show));
+        memory.Skin(Memory::SkinPlace::GARDEN_BG, isDay), isDay, false,
+        WhileOpen(this, [this](const SpritePtr& sprite) { background->SetSprite(sprite); }));
 }
 
 void UIGnarletDetail::ShowMarks() {
@@ -157,20 +152,15 @@ void UIGnarletDetail::ShowStars(int grade) {
 // --- What comes with the picture
 
 void UIGnarletDetail::LoadPicture() {
-    auto show = [this, asked = opening](const SpritePtr& picture) {
-        if (asked == opening) ShowPicture(picture);
-    };
-    ResAssetManager::Instance().LoadGnarlet(getDB["sprite"], Bound(this, show));
+    ResAssetManager::Instance().LoadGnarlet(getDB["sprite"], WhileOpen(this, &UIGnarletDetail::ShowPicture));
 }
 
 void UIGnarletDetail::ShowPicture(const SpritePtr& picture) {
     const bool speaks = IsThere(getDB["voice_detail"]);
     voiceDetailButton->GetNode().SetActive(speaks);
     if (speaks)
-        ResAssetManager::Instance().LoadVoiceDetail(getDB["voice_detail"],
-                                                    Bound(this, [this, asked = opening](const AudioClipPtr& clip) {
-                                                        if (asked == opening) audioClipDot = clip;
-                                                    }));
+        ResAssetManager::Instance().LoadVoiceDetail(
+            getDB["voice_detail"], WhileOpen(this, [this](const AudioClipPtr& clip) { audioClipDot = clip; }));
     gnarletImage->SetSprite(picture);
     if (picture) gnarletImage->SetNativeSize();
     gnarletPop->Play();
@@ -209,13 +199,13 @@ void UIGnarletDetail::ShowHarvest() {
 void UIGnarletDetail::ShowLogo() {
     logoButton->GetNode().SetScale(Vec2{0, 0});
     if (!IsThere(getDB["ci_logo"])) return;
-    auto show = [this, asked = opening](const SpritePtr& logo) {
-        if (asked != opening || !logo) return;
+    auto show = [this](const SpritePtr& logo) {
+        if (!logo) return;
         logoImage->SetSprite(logo);
         WindowMoves::ScaleTo(logoButton->GetNode(), {1, 1});
     };
     PublicManager::Instance().m_WebImageLoader->Load(
-        Format("{0}{1}.png", {Memory::Instance().serverUrl_Logo, getDB["ci_logo"]}), Bound(this, show));
+        Format("{0}{1}.png", {Memory::Instance().serverUrl_Logo, getDB["ci_logo"]}), WhileOpen(this, show));
 }
 
 // --- Sharing, and the end
@@ -245,7 +235,6 @@ void UIGnarletDetail::Close() {
 }
 
 void UIGnarletDetail::OnClose() {
-    ++opening;
     theDot->CloseDotViewer();
     gnarletImage->SetSprite(SpritePtr());
     audioClipDot = nullptr;

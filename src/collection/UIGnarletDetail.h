@@ -44,7 +44,6 @@ private:
     Action OnChangeEventHandler;
     std::vector<std::string> combineList;
     AudioClipPtr audioClipDot;
-    int opening = 0; // counts them: what comes for an earlier one is dropped
 
     DotCharacterViewer* theDot = nullptr;
     Image *background = nullptr, *gnarletImage = nullptr, *logoImage = nullptr;

@@ -30,6 +30,10 @@ void UIGnarletDetailCombine::Created() {
     });
 }
 
+void UIGnarletDetailCombine::Update() {
+    if (belongings.HaveChanged()) grid->RefreshVisible();
+}
+
 void UIGnarletDetailCombine::Show(std::vector<std::string> recipeIds, std::function<void(GnarType, int id)> onSelect) {
     combineList = std::move(recipeIds);
     resultHandler = std::move(onSelect);

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Belongings.h"
 #include "ui/UIBasePanel.h"
 
 // The recipes that start from one creature, over its detail.
@@ -10,7 +11,7 @@ public:
     using UIBasePanel::Show;
     // `onSelect` gets a creature that is made already and that the player wants to see; the list has closed then.
     void Show(std::vector<std::string> recipeIds, std::function<void(GnarType, int id)> onSelect);
-    void RefreshSlots() { grid->RefreshVisible(); }
+    void Update() override;
 
 private:
     std::vector<std::string> combineList;
@@ -18,4 +19,5 @@ private:
 
     Button* closeButton = nullptr;
     ScrollGrid* grid = nullptr;
+    Belongings belongings;
 };

@@ -2,7 +2,6 @@
 
 #include "assets/ResAssetManager.h"
 #include "assets/WebImageDownLoader.h"
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/LocalStore.h"
 #include "core/PublicManager.h"
@@ -65,7 +64,6 @@ void UIIllustDetail::Created() {
 }
 
 void UIIllustDetail::Show(const std::string& illust_id, bool fopen, Action handler) {
-    ++opening;
     resultHandler = std::move(handler);
     first_open = fopen;
     zoomIn = false;
@@ -91,23 +89,16 @@ void UIIllustDetail::LoadVoice() {
     voiceGroup->SetActive(speaks);
     if (!speaks) return ReloadTexture(false);
     voiceActorText->SetText(getDB["voice_actor"]);
-    auto loaded = [this, asked = opening](const AudioClipPtr& clip) {
-        if (asked != opening) return;
+    auto loaded = [this](const AudioClipPtr& clip) {
         voice_clip = clip;
         ReloadTexture(false);
     };
-    ResAssetManager::Instance().LoadVoiceDetail(getDB["voice_detail"], Bound(this, loaded));
+    ResAssetManager::Instance().LoadVoiceDetail(getDB["voice_detail"], WhileOpen(this, loaded));
 }
 
 // --- The picture
 
 std::string UIIllustDetail::FileName() const { return std::string(getDB["file_name"]) + ".png"; }
-
-std::function<void(const SpritePtr&)> UIIllustDetail::ForNow(void (UIIllustDetail::*then)(const SpritePtr&)) {
-    return Bound(this, [this, then, asked = opening](const SpritePtr& picture) {
-        if (asked == opening) (this->*then)(picture);
-    });
-}
 
 void UIIllustDetail::ReloadTexture(bool force) {
     illustPanel->SetScale(collapsed);
@@ -115,15 +106,15 @@ void UIIllustDetail::ReloadTexture(bool force) {
         Format("{0}{1}?RKey={2}", {Memory::Instance().serverUrl_Illust, FileName(), theRandom.Int(0, 99'999)});
     const bool isOld = Load::LoadString(VersionKey(getDB)) != getDB["ver"];
     if (isOld || force)
-        Loader().LoadToSave(FileName(), url, ForNow(&UIIllustDetail::OnCompleteNewDownload));
+        Loader().LoadToSave(FileName(), url, WhileOpen(this, &UIIllustDetail::OnCompleteNewDownload));
     else
-        Loader().LoadCache(FileName(), url, ForNow(&UIIllustDetail::ShowIllust));
+        Loader().LoadCache(FileName(), url, WhileOpen(this, &UIIllustDetail::ShowIllust));
 }
 
 // Without a connection the copy that is there still serves.
 void UIIllustDetail::OnCompleteNewDownload(const SpritePtr& picture) {
     if (!picture && engine::theDataFolder.Has(FileName()))
-        return Loader().LoadCache(FileName(), "", ForNow(&UIIllustDetail::ShowIllust));
+        return Loader().LoadCache(FileName(), "", WhileOpen(this, &UIIllustDetail::ShowIllust));
     if (picture) Save::SaveString(VersionKey(getDB), getDB["ver"]);
     ShowIllust(picture);
 }
@@ -150,12 +141,12 @@ void UIIllustDetail::HideIllust() {
 }
 
 void UIIllustDetail::OnClickReDownload() {
-    auto answer = [this, asked = opening](bool confirmed) {
-        if (!confirmed || asked != opening) return;
+    auto answer = [this](bool confirmed) {
+        if (!confirmed) return;
         loadingPanel->SetScale(Vec2{1, 1});
         ReloadTexture(true);
     };
-    UIControl::Confirm(Text(317), Text(3), Bound(this, answer));
+    UIControl::Confirm(Text(317), Text(3), WhileOpen(this, answer));
 }
 
 // --- What lies over it
@@ -193,10 +184,8 @@ void UIIllustDetail::OnClickShareSNS() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Camera_Shutter);
     const std::optional<std::string> png = engine::theDataFolder.Read(FileName());
     if (!png) return;
-    UIControl::ShowLoading();
     const std::string link = Setting("UpdateLink_ANDROID");
-    PublicManager::Instance().m_ScreenShot->ShareScreenShot(*png, Format(Text(456), {link}),
-                                                            [] { UIControl::CloseLoading(); });
+    PublicManager::Instance().m_ScreenShot->ShareScreenShot(*png, Format(Text(456), {link}), Awaited(Action()));
 }
 
 // --- The end
@@ -208,7 +197,6 @@ void UIIllustDetail::Close() {
 }
 
 void UIIllustDetail::OnClose() {
-    ++opening;
     HideIllust();
     voice_clip = nullptr;
     ResAssetManager::Instance().ClearVoiceDetailList();

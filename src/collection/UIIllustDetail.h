@@ -35,14 +35,11 @@ private:
     void OnClickReDownload();
     void OnClickSaveToGallery();
     void OnClickShareSNS();
-    // A callback for this opening: it is dropped once another picture is on show.
-    std::function<void(const SpritePtr&)> ForNow(void (UIIllustDetail::*then)(const SpritePtr&));
 
     Action resultHandler;
     DataRow getDB;
     AudioClipPtr voice_clip;
     bool first_open = false, zoomIn = false, isUIToggle = false;
-    int opening = 0;
 
     Node *illustPanel = nullptr, *loadingPanel = nullptr, *overlay = nullptr, *voiceGroup = nullptr;
     ColorAnimationSprite* overlayFade = nullptr;

@@ -1,6 +1,5 @@
 #include "collection/UIInfo.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -96,26 +95,22 @@ void UIInfo::BuySeedPricePanel() {
 // A seed that waits in the mailbox must not be paid for.
 void UIInfo::OnClickBuySeed() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    UIControl::ShowLoading();
     auto checked = [this](const response_CheckMail& reply) {
-        UIControl::CloseLoading();
         if (reply.exist) return Say(361);
         UIControl::Confirm(Format(Text(46), {LoadSeedData["name"]}), Text(30), Bound(this, &UIInfo::OnConfirmBuySeed));
     };
-    ServerBridges::mail.CheckMailItem(LoadSeedData["item_id"], Bound(this, checked), Bound(this, [this] { Close(); }));
+    ServerBridges::mail.CheckMailItem(LoadSeedData["item_id"], Awaited(Bound(this, checked)),
+                                      Bound(this, [this] { Close(); }));
 }
 
 void UIInfo::OnConfirmBuySeed(bool confirmed) {
     if (!confirmed) return;
     if (!CanPay({QorExtensions::ToCurrency(LoadSeedData["buy_type"]), LoadSeedData.Int("buy_price")})) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
-    UIControl::ShowLoading();
-    ServerBridges::seed.BuySeed(LoadSeedData, Bound(this, &UIInfo::OnCompleteBuySeed), {}, {});
+    ServerBridges::seed.BuySeed(LoadSeedData, Awaited(Bound(this, &UIInfo::OnCompleteBuySeed)), {}, {});
 }
 
 void UIInfo::OnCompleteBuySeed() {
-    MainScene::ShowUserInfo();
-    UIControl::CloseLoading();
     BuySeedPricePanel();
     if (ResultHandler) ResultHandler(true);
 }

@@ -1,9 +1,6 @@
 #include "collection/UIInventory.h"
 
 #include "collection/UIInventorySlot.h"
-#include "core/Above.h"
-#include "core/CollectionReward.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/ServerClock.h"
@@ -28,19 +25,21 @@ void UIInventory::Created() {
     gridView->Init(0, [this](ScrollGrid& grid, int index, int, int) { return OnGetItemByRowColumn(grid, index); });
 }
 
-void UIInventory::Show(Action onClosed) {
-    closeResultHandler = std::move(onClosed);
-    UpdateData();
+void UIInventory::Show() {
     SyncServerTime(Bound(this, [this](bool, DateTime) {
-        gridView->SetCount(static_cast<int>(datas.size()), false);
+        ShowContent(false);
         UIBasePanel::Show();
     }));
 }
 
-void UIInventory::Close() {
-    GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
-    if (Action closed = std::exchange(closeResultHandler, {})) closed();
-    UIBasePanel::Close();
+void UIInventory::Update() {
+    if (belongings.HaveChanged()) ShowContent(true);
+}
+
+void UIInventory::ShowContent(bool keepPosition) {
+    UpdateData();
+    gridView->SetCount(static_cast<int>(datas.size()), keepPosition);
+    gridView->RefreshVisible();
 }
 
 void UIInventory::UpdateData() {
@@ -61,20 +60,14 @@ Node* UIInventory::OnGetItemByRowColumn(ScrollGrid& grid, int index) {
     if (index < 0 || index >= static_cast<int>(datas.size())) return nullptr;
     auto& slot = grid.NewCell<UIInventorySlot>("ItemPrefab");
     slot.itemData = datas[static_cast<size_t>(index)];
-    auto opens = [this](auto& panel) {
-        return [this, &panel](InvenItemData item) {
+    auto opens = [](auto& panel) {
+        return [&panel](InvenItemData item) {
             SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-            panel(std::move(item), Bound(this, &UIInventory::ChangeValueAndUpdateSlots));
+            panel(std::move(item));
         };
     };
     slot.onClickCombineItemEvent = opens(UIControl::Open_InventoryCombine);
     slot.onClickSellItemEvent = opens(UIControl::Open_InventorySell);
     slot.UpdateSlot();
     return &slot.GetNode();
-}
-
-void UIInventory::ChangeValueAndUpdateSlots() {
-    MainScene::UpdateGachaMachine();
-    MainScene::UpdateGnarletCombineSlots();
-    gridView->RefreshVisible();
 }

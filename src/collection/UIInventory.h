@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Belongings.h"
 #include "core/InvenItemData.h"
 #include "ui/UIBasePanel.h"
 
@@ -7,18 +8,17 @@ class UIInventory : public UIBasePanel {
 public:
     void Fields(FieldList& f) override;
     void Created() override;
+    void Update() override;
 
-    using UIBasePanel::Show;
-    void Show(Action onClosed);
-    void Close() override;
+    void Show() override;
 
 private:
+    void ShowContent(bool keepPosition);
     void UpdateData();
     Node* OnGetItemByRowColumn(ScrollGrid& grid, int index);
-    void ChangeValueAndUpdateSlots();
 
     Button* cancelButton = nullptr;
     ScrollGrid* gridView = nullptr;
-    std::vector<InvenItemData> datas; // stays the same while the bag is open
-    Action closeResultHandler;
+    std::vector<InvenItemData> datas;
+    Belongings belongings;
 };

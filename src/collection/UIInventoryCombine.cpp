@@ -3,7 +3,6 @@
 #include "collection/UIInventoryCombineResultSlot.h"
 #include "collection/UIInventoryCooltime.h"
 #include "collection/UIInventorySlot.h"
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
@@ -46,9 +45,8 @@ void UIInventoryCombine::Created() {
     combineButton->OnClick([this] { OnClickCombineItem(); });
 }
 
-void UIInventoryCombine::Show(InvenItemData item, Action onCombined) {
+void UIInventoryCombine::Show(InvenItemData item) {
     invenItemData = std::move(item);
-    onCompleteResultHandler = std::move(onCombined);
     UpdateContent();
     UIBasePanel::Show();
 }
@@ -131,8 +129,7 @@ void UIInventoryCombine::CombineItem() {
 
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     const CombineRewardItem reward = DrawReward();
-    const Action done = Bound(this, [this, reward] { OnCompleteCombine(reward); });
-    UIControl::ShowLoading();
+    const Action done = Awaited(Bound(this, [this, reward] { OnCompleteCombine(reward); }));
     if (row.Bool("combine_cooltime"))
         ServerBridges::inventory.CombineInventoryItemWithCooltime(invenItemData, reward, done);
     else
@@ -157,10 +154,7 @@ CombineRewardItem UIInventoryCombine::GetRewardMaterial() const {
 void UIInventoryCombine::OnCompleteCombine(const CombineRewardItem& reward) {
     SaveFailCount(reward);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
-    UIControl::CloseLoading();
-    MainScene::ShowUserInfo();
     UIControl::Open_NewFindReward(reward.type, std::to_string(reward.id), reward.count);
-    if (onCompleteResultHandler) onCompleteResultHandler();
     Close();
 }
 

@@ -17,7 +17,7 @@ public:
 
     using UIBasePanel::Show;
     // The callback runs after each success.
-    void Show(InvenItemData item, Action onCombined);
+    void Show(InvenItemData item);
 
 private:
     void UpdateContent();
@@ -42,7 +42,6 @@ private:
     UIInventoryCooltime* cooltime = nullptr;
 
     InvenItemData invenItemData;
-    Action onCompleteResultHandler;
     int haveCount = 0;
     int mainChance = 0; // of 100000
     int tryCount = 0;   // that missed the main prize

@@ -30,9 +30,8 @@ void UIInventorySell::Created() {
     confirmButton->OnClick([this] { OnClickConfirmSellItem(); });
 }
 
-void UIInventorySell::Show(InvenItemData item, Action onSold) {
+void UIInventorySell::Show(InvenItemData item) {
     Data = std::move(item);
-    onCompleteResultHandler = std::move(onSold);
     const DataRow& row = Data.data;
     haveCount = UIInventorySlot::OwnedCount(Data);
     sellMinimumCount = std::max(1, row.Int("sell_count"));
@@ -82,9 +81,6 @@ void UIInventorySell::OnClickConfirmSellItem() {
     if (panelState == UIPanelState::Closing) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (sellStep <= 0) return Say(370);
-    UIControl::ShowLoading();
-    GameSystem::Instance().inventory->Sell(Data, sellStep * sellMinimumCount, Bound(this, [this] {
-                                               if (onCompleteResultHandler) onCompleteResultHandler();
-                                               Close();
-                                           }));
+    GameSystem::Instance().inventory->Sell(Data, sellStep * sellMinimumCount,
+                                           Awaited(Bound(this, [this] { Close(); })));
 }

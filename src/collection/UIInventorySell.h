@@ -12,7 +12,7 @@ public:
 
     using UIBasePanel::Show;
     // The callback runs after a sale, before the panel closes.
-    void Show(InvenItemData item, Action onSold);
+    void Show(InvenItemData item);
 
 private:
     void UpdateContent(bool animationText);
@@ -27,7 +27,6 @@ private:
     Label *nameText = nullptr, *countText = nullptr, *minimumText = nullptr, *priceText = nullptr;
 
     InvenItemData Data;
-    Action onCompleteResultHandler;
     int haveCount = 0;
     int sellMinimumCount = 1; // a bundle
     int sellStep = 0;         // bundles chosen

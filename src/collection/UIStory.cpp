@@ -99,25 +99,18 @@ void UIStory::ShowTitle() {
     engine::theTweens.Kill(card);
     card.SetActive(true);
     card.SetLocalPosition({0, titleAbove});
-    auto begins = [this, which = showing](void (UIStory::*step)()) {
-        return [this, which, step] {
-            if (which == showing) (this->*step)();
-        };
-    };
     titleCard->Show(
         getDB,
         [this, &card] {
             ShowWithoutSound({});
             WindowMoves::MoveTo(card, {0, 0});
         },
-        begins(&UIStory::DownloadStoryBG), begins(&UIStory::Close));
+        WhileOpen(this, &UIStory::DownloadStoryBG), WhileOpen(this, &UIStory::Close));
 }
 
 void UIStory::DownloadStoryBG() {
     ResAssetManager::Instance().LoadStoryBGAsset("story_bg_" + std::string(getDB["story_bg_no"]),
-                                                 Bound(this, [this, which = showing](const SpritePtr& picture) {
-                                                     if (which == showing) ShowBackground(picture);
-                                                 }));
+                                                 WhileOpen(this, &UIStory::ShowBackground));
 }
 
 void UIStory::ShowBackground(const SpritePtr& picture) {
@@ -142,9 +135,7 @@ void UIStory::LoadGnarletSprite() {
     if (cutinNames.empty()) return StartStory();
     const std::string name = cutinNames.back();
     cutinNames.pop_back();
-    ResAssetManager::Instance().LoadGnarlet(name, Bound(this, [this, which = showing](const SpritePtr&) {
-                                                if (which == showing) LoadGnarletSprite();
-                                            }));
+    ResAssetManager::Instance().LoadGnarlet(name, WhileOpen(this, [this](const SpritePtr&) { LoadGnarletSprite(); }));
 }
 
 void UIStory::StartStory() {
@@ -291,7 +282,7 @@ void UIStory::OnClose() {
 }
 
 void UIStory::UnloadAsset() {
-    ++showing;
+    ++opening;
     typing.Stop();
     SoundSystem::Instance().PlaySE_TalkStop();
     backgroundImage->SetSprite(SpritePtr());

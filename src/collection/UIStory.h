@@ -66,6 +66,5 @@ private:
     bool isIllustFirst = false, isTutorial = false, isVezezuRunning = false;
     Action resultHandler;
     std::vector<std::string> cutinNames; // still to be fetched, the next one last
-    int showing = 0;                     // counts openings and closings, to tell late answers
     TaskHandle typing;
 };

@@ -10,6 +10,7 @@
 #include "startup/AssetbundleDownloadControl.h"
 #include "startup/LoadingStatusBar.h"
 #include "startup/LocalFileChecker.h"
+#include "ui/UIBasePanel.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIStoryTitle>;
@@ -40,7 +41,7 @@ void UIStoryTitle::Show(const DataRow& row, Action onChecked, Action onReady, Ac
 }
 
 void UIStoryTitle::Unload() {
-    ++showing;
+    ++opening;
     Memory& memory = Memory::Instance();
     memory.VoicePlayState = false;
     memory.VoiceStory.clear();
@@ -57,7 +58,7 @@ std::string UIStoryTitle::VoiceFile(const char* extension) const {
 void UIStoryTitle::CheckVoiceFile() {
     if (!HasBuiltInVoices(story) && story["voice_asset"] != "-") {
         PublicManager::Instance().m_LocalFileChecker->CheckFile(
-            VoiceFile(".vbdl"), ForThisStory([this](bool found) { VoiceAssetFileResult(found); }));
+            VoiceFile(".vbdl"), WhileOpen(this, [this](bool found) { VoiceAssetFileResult(found); }));
         return;
     }
     HideStartButton();
@@ -123,7 +124,7 @@ void UIStoryTitle::UpdateStart_VoiceFiles(bool wanted) {
 
 void UIStoryTitle::LoadVoiceAsset() {
     AssetBundleLoader::Instance().GetSingleAssetBundle(
-        VoiceFile(".vbdl"), ForThisStory([this](const auto& bundle) { LoadVoiceAssetComplete(bundle); }));
+        VoiceFile(".vbdl"), WhileOpen(this, [this](const auto& bundle) { LoadVoiceAssetComplete(bundle); }));
 }
 
 // A pack that can't be read leaves the story without voices.
@@ -145,8 +146,8 @@ void UIStoryTitle::DownloadAsset(Action onDone) {
     progressBar->Ready(1);
     AssetbundleDownloadControl::Instance().AssetDownloadStart(
         AssetbundleDownloadControl::LoadingBarUIType::OnlyCurrent, progressBar, nullptr, VoiceFile(".cfg"),
-        ForThisStory([this, onDone](bool ok) {
-            if (!ok) return Say(AssetbundleDownloadControl::FailureText(), SoundIndex::Alert, ForThisStory(failed));
+        WhileOpen(this, [this, onDone](bool ok) {
+            if (!ok) return Say(AssetbundleDownloadControl::FailureText(), SoundIndex::Alert, WhileOpen(this, failed));
             progressBar->Complete();
             onDone();
         }));

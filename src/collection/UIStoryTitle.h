@@ -18,6 +18,8 @@ public:
     // Lets go of the voices; answers of downloads still on their way count no more.
     void Unload();
 
+    int opening = 0; // counts them, and the closings: see WhileOpen
+
     static bool HasBuiltInVoices(const DataRow& story) { return story["id"] == "1"; }
 
 private:
@@ -36,13 +38,6 @@ private:
     void LoadVoiceAsset();
     void LoadVoiceAssetComplete(const std::shared_ptr<engine::Bundle>& bundle);
     std::string VoiceFile(const char* extension) const;
-    // An answer that counts only as long as this story is about to begin.
-    template <class F>
-    auto ForThisStory(F answer) {
-        return Bound(this, [this, which = showing, answer](const auto&... results) {
-            if (which == showing) answer(results...);
-        });
-    }
 
     Label *titleText = nullptr, *sizeText = nullptr;
     Button *startButton = nullptr, *downButton = nullptr, *notDownButton = nullptr;
@@ -51,7 +46,6 @@ private:
     LoadingStatusBar* progressBar = nullptr;
 
     DataRow story;
-    int showing = 0; // counts openings and closings
     bool isVoiceFileInLocal = false;
     std::shared_ptr<engine::Bundle> storyVoiceAssetbundle;
     Action checked, ready, failed;

@@ -10,7 +10,7 @@ class GardenFlower;
 // Calls from lower layers to the screens (see Call). Outside the main scene those to it do nothing.
 
 namespace MainScene {
-inline Call<void()> ShowUserInfo{"MainScene::ShowUserInfo"}; // the top bar shows the player's numbers anew
+// For what still flies to the top bar: its number takes it in when it lands.
 inline Call<void(int change)> ShowUserInfoTypeCoinValue{"MainScene::ShowUserInfoTypeCoinValue"};
 inline Call<void(int change)> ShowUserInfoTypeGnarletCount{"MainScene::ShowUserInfoTypeGnarletCount"};
 inline Call<int()> ShownGnarletCount{"MainScene::ShownGnarletCount"}; // the collected creatures that the bar shows
@@ -37,11 +37,6 @@ inline Call<SpritePtr(int index)> GetEventIconSprite{"MainScene::GetEventIconSpr
 // The bottom bar takes the next choice of a screen: the last one is on show.
 inline Call<void()> ReleaseMenuBar{"MainScene::ReleaseMenuBar"};
 inline Call<void(std::string menu)> ShowMainMenu{"MainScene::ShowMainMenu"}; // as if its button were pressed
-// The combine lab, when it was opened before: its machines after items were gained or spent, its recipes after anything
-// that they ask for has changed, the number of mixed creatures after a new one.
-inline Call<void()> UpdateGachaMachine{"MainScene::UpdateGachaMachine"};
-inline Call<void()> UpdateGnarletCombineSlots{"MainScene::UpdateGnarletCombineSlots"};
-inline Call<void()> UpdateCombineLabGnarletCount{"MainScene::UpdateCombineLabGnarletCount"};
 } // namespace MainScene
 
 // What src/assets/ does for the rules below it; everybody above asks ResAssetManager itself.

@@ -70,24 +70,22 @@ void AdsManager::ShowAds(Watched onResultRewardAds) {
 
 void AdsManager::ShowVideoAd(AdsType type) {
     for (const Network& network : ReadyNetworks())
-        if (network.type == type) return Run(network, [](bool) { Dialogs::CloseLoading(); });
+        if (network.type == type) return Run(network, {});
     Log("rewarded video: " + std::string(NameOf(type)) + " has none");
 }
 
 void AdsManager::Run(const Network& network, Watched done) {
-    Dialogs::ShowLoading();
-    network.ads->Show(network.placement, Bound(this, [this, network, done = std::move(done)](AdResult result) {
+    network.ads->Show(network.placement, Awaited(Bound(this, [this, network, done = std::move(done)](AdResult result) {
                           LoadVideo(network);
                           OnResultShowAds(ResultOf(network.type, result), done);
-                      }));
+                      })));
 }
 
 void AdsManager::OnResultShowAds(ShowResult result, const Watched& done) {
     Log("rewarded video: " + std::string(NameOf(result)));
     if (done) done(result == ShowResult::Finished);
-    if (result == ShowResult::Finished) return;
-    Dialogs::CloseLoading();
-    Say(Tables().GetVidReelDB(result == ShowResult::Skipped ? "Wobring_v2_Skip" : "Wobring_v2_Failed"));
+    if (result != ShowResult::Finished)
+        Say(Tables().GetVidReelDB(result == ShowResult::Skipped ? "Wobring_v2_Skip" : "Wobring_v2_Failed"));
 }
 
 std::optional<std::pair<int, int>> AdsManager::GetAdmobRewardAtTable() const {

@@ -18,8 +18,7 @@ public:
 
     // Starts loading where nothing is ready.
     bool IsReadyAds();
-    // Answers exactly once. After a video watched to its end the loading cover stays up for the caller's own request;
-    // otherwise it goes, and the player is told.
+    // Answers exactly once. Of a video that was not watched to its end the player is told.
     void ShowAds(Watched onResultRewardAds);
 
     // For developers: of that network. The log says what came of it.

@@ -57,9 +57,13 @@ DataRow DataRowSet::Single(std::shared_ptr<DataColumns> columns) {
     return DataRow(std::shared_ptr<DataRow::Row>(set, &row));
 }
 
-DataRow DataRow::New() { return DataRowSet::Single(std::make_shared<DataColumns>()); }
+OwnRow DataRow::New(std::initializer_list<std::pair<std::string_view, std::string>> cells) {
+    OwnRow row(DataRowSet::Single(std::make_shared<DataColumns>()));
+    for (const auto& [column, text] : cells) row.Set(column, text);
+    return row;
+}
 
-DataRow DataRow::Copy() const {
+OwnRow DataRow::Copy() const {
     if (!row) return {};
     DataRow copy = DataRowSet::Single(row->set->columns);
     copy.row->set->keeper = row->set->keeper;
@@ -69,7 +73,7 @@ DataRow DataRow::Copy() const {
         std::string_view view = *text;
         copy.row->own.push_back({cell.column, std::move(text), view});
     }
-    return copy;
+    return OwnRow(copy);
 }
 
 const std::string_view* DataRow::Find(std::string_view name) const {
@@ -90,15 +94,15 @@ Cell DataRow::operator[](std::string_view column) const {
 
 bool DataRow::Has(std::string_view column) const { return Find(column) != nullptr; }
 
-void DataRow::Set(std::string_view column, std::string value) {
+void OwnRow::Set(std::string_view column, std::string value) {
     auto text = std::make_unique<const std::string>(std::move(value));
     std::string_view view = *text;
     Keep(column, std::move(text), view);
 }
 
-void DataRow::Mark(std::string_view column, const char* value) { Keep(column, nullptr, value); }
+void OwnRow::Mark(std::string_view column, const char* value) { Keep(column, nullptr, value); }
 
-void DataRow::Keep(std::string_view name, std::unique_ptr<const std::string> text, std::string_view view) {
+void OwnRow::Keep(std::string_view name, std::unique_ptr<const std::string> text, std::string_view view) {
     if (!row) return;
     int column = row->set->columns->FindOrAdd(name);
     for (Row::Own& cell : row->own)

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <initializer_list>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -15,9 +16,10 @@ struct Cell : std::string_view {
     operator std::string() const { return std::string(data(), size()); }
 };
 
-// One row of game data: cells of text by column name, "-" meaning no value. A handle that costs nothing to copy: all
-// copies show the same row, and what is set through one is seen by all. Each query of the table store gives rows of its
-// own. An empty handle reads "-" everywhere.
+class OwnRow;
+
+// One row of game data, to read: cells of text by column name, "-" meaning no value. A handle that costs nothing to
+// copy: all copies show the same row. An empty handle reads "-" everywhere.
 class DataRow {
 public:
     DataRow() = default;
@@ -25,18 +27,14 @@ public:
     bool operator==(const DataRow& o) const { return row == o.row; }
 
     // A row without a table.
-    static DataRow New();
+    static OwnRow New(std::initializer_list<std::pair<std::string_view, std::string>> cells = {});
     // An independent row with the same cells.
-    DataRow Copy() const;
+    OwnRow Copy() const;
 
     // "-" when there is no such column. The text stays valid as long as some handle on the row or its table lives,
     // and the cell is not set anew.
     Cell operator[](std::string_view column) const;
     bool Has(std::string_view column) const;
-    // Setting a cell of an empty handle does nothing.
-    void Set(std::string_view column, std::string value);
-    // The same for a text that lives as long as the program.
-    void Mark(std::string_view column, const char* value);
 
     // The cell as players read it: with its line breaks, which tables write as "/n".
     std::string Text(std::string_view column) const;
@@ -50,11 +48,29 @@ public:
 
 private:
     friend class DataRowSet;
+    friend class OwnRow;
     struct Row;
     explicit DataRow(std::shared_ptr<Row> row) : row(std::move(row)) {}
     const std::string_view* Find(std::string_view column) const;
-    void Keep(std::string_view column, std::unique_ptr<const std::string> text, std::string_view view);
     std::shared_ptr<Row> row;
 };
 
 using DataRows = std::vector<DataRow>;
+
+// A row that belongs to no table: whoever made it sets its cells, and all handles on it show them.
+class OwnRow : public DataRow {
+public:
+    OwnRow() = default;
+    // Setting a cell of an empty handle does nothing.
+    void Set(std::string_view column, std::string value);
+    // The same for a text that lives as long as the program.
+    void Mark(std::string_view column, const char* value);
+
+private:
+    friend class DataRow;
+    friend class LocalDB; // completes the tables' own rows
+    explicit OwnRow(DataRow row) : DataRow(std::move(row)) {}
+    void Keep(std::string_view column, std::unique_ptr<const std::string> text, std::string_view view);
+};
+
+using OwnRows = std::vector<OwnRow>;

@@ -8,17 +8,14 @@
 #include "engine/platform/Offerwall.h"
 
 void IGAWorksManager::InitAdpopcorn() {
-    if (isInit) return;
-    isInit = true;
-    engine::theSecondOfferwall.SetUser(Memory::Instance().userkey);
-    engine::theSecondOfferwall.Connect("");
+    engine::theSecondOfferwall.SetUser(Memory::Instance().svkey); // another may play now
+    if (!std::exchange(isInit, true)) engine::theSecondOfferwall.Connect("");
 }
 
 void IGAWorksManager::IGAW_ShowOfferwall() {
-    Dialogs::ShowLoading();
-    loading = true;
+    loading.emplace();
     auto opened = Bound(this, [this](bool ok) {
-        CloseLoading();
+        loading.reset();
         if (!ok) Say(566);
     });
     engine::theSecondOfferwall.Open("", opened, Bound(this, &IGAWorksManager::Returned));
@@ -30,10 +27,5 @@ void IGAWorksManager::AppPaused(bool paused) {
 
 void IGAWorksManager::Returned() {
     MainScene::CheckMailCount();
-    CloseLoading();
-}
-
-void IGAWorksManager::CloseLoading() {
-    // Another's cover stays: under it something may be on its way to the server.
-    if (std::exchange(loading, false)) Dialogs::CloseLoading();
+    loading.reset();
 }

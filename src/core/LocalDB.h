@@ -17,8 +17,7 @@
 
 // The game's data as its rules ask for it: texts by id, settings by name, creatures, seeds, skins and all the rest
 // indexed, in the player's language. Built from the data tables once at every start and read from then on. Look-ups of
-// something that does not exist give an empty row or list. Rows are shared by all views: a cell set in one shows in
-// all.
+// something that does not exist give an empty row or list. Rows are shared by all views.
 class LocalDB {
 public:
     // Texts alone, from the tables built into the program: before the game data file is there.
@@ -26,6 +25,12 @@ public:
     // Everything, from the installed tables. Wrong data raises DataError; views of earlier steps then hold the new
     // data.
     void InitDB(const std::string& language);
+    // A row of these tables, to complete it.
+    OwnRow Edit(const DataRow& row) { return OwnRow(row); }
+    // The one cell that is set while the game runs: "prob_info", how likely a random seed becomes this one.
+    void SetProbInfo(const DataRow& seed, std::string chance) const {
+        OwnRow(seed).Set("prob_info", std::move(chance));
+    }
 
     // Texts with their line breaks. The default also where the text is "-".
     std::string TextLoad(int id, std::string_view byDefault = "") const;
@@ -108,7 +113,7 @@ public:
     ConditionData Conditions;
     GameServiceData GameService;
     DataRows InviteData; // steps of the reward for inviting friends
-    RewardDataList LoginReward_Common, LoginReward_Event, LoginReward_Newbie;
+    RewardDataList LoginReward_Event, LoginReward_Newbie;
     RowIndex VipLocalData;
     DataRows QuestDB;
     std::vector<std::string> NGWords; // words that no name may hold: without blanks, in capitals

@@ -64,7 +64,8 @@ void LocalDB::CreateMakeGnarletList() {
 void LocalDB::CreateGnarletDB(DataRows& rows, GnarType type, RowIndex& byID) {
     IndexRows(byID, rows, "id");
     const bool isRare = type == GnarType::Rare;
-    for (DataRow& row : rows) {
+    for (const DataRow& each : rows) {
+        OwnRow row = Edit(each);
         const int id = row.Int("id"), group = row.Int("group");
         Cell side = row["gnar_class"];
         row.Mark("gnarType", type == GnarType::Normal ? "0" : isRare ? "1" : "2");

@@ -41,6 +41,7 @@ void LocalDB::CreateCollectionRewardList() {
     IndexRows(CollectionRewardWitSaveID, rows, "save_slot");
     CollectionRewardList.clear();
     CollectionCategoryVaild.clear();
+    InitCollectionRewardList();
     for (const DataRow& row : rows) {
         if (row["get"] == "0") continue;
         CollectionRewardData& reward = CollectionRewardList.emplace_back();
@@ -93,10 +94,10 @@ void LocalDB::CreateVezezuData() {
     VezezuData.VezezuList = TableRows(DBNames::VEZEZU_LIST);
     IndexRows(VezezuData.VezezuListWithID, VezezuData.VezezuList, "id");
     VezezuData.VezezuByCheckGnarId.Clear();
-    for (DataRow& exploration : VezezuData.VezezuList) {
+    for (const DataRow& exploration : VezezuData.VezezuList) {
         if (!exploration.Has("group")) {
             DataRow story = StoryData.GetStoryData(exploration["id"]);
-            exploration.Set("group", story ? story["group"] : Cell("999"));
+            Edit(exploration).Set("group", story ? story["group"] : Cell("999"));
         }
         if (PlayerView::AsksForCreature(exploration)) VezezuData.VezezuByCheckGnarId.Add(exploration, "check_gnar_id");
     }

@@ -209,15 +209,14 @@ DataRows MainSystem::GetRandomGnarletDataAll(int grade) {
     return pool;
 }
 
-DataRows MainSystem::TreasureGnarletList() {
+OwnRows MainSystem::TreasureGnarletList() {
     DataRows best = GetRandomGnarletDataAll(4), good = GetRandomGnarletDataAll(3);
     DataRows plain = GetRandomGnarletDataAll(theRandom.Int(0, 999) <= 500 ? 2 : 1);
     DataRows mixed = Tables().GetGnarletDataWithFilter(GnarType::Mix, "get_count", "1");
     // One by one: each draw takes its creature out of the rows.
-    DataRows walkers = {GetGnarDatafromAvata(Memory::Instance().UserData.avataVezezuID).gnarData};
-    for (DataRows* pool : {&best, &best, &good, &plain, &mixed}) walkers.push_back(TakeAny(*pool));
+    OwnRows walkers = {GetGnarDatafromAvata(Memory::Instance().UserData.avataVezezuID).gnarData.Copy()};
+    for (DataRows* pool : {&best, &best, &good, &plain, &mixed}) walkers.push_back(TakeAny(*pool).Copy());
     for (size_t i = 0; i < walkers.size(); ++i) {
-        walkers[i] = walkers[i].Copy();
         walkers[i].Set("is_complete", "False");
         walkers[i].Set("slot_idx", std::to_string(i + 1));
     }

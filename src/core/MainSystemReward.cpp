@@ -109,8 +109,6 @@ void MainSystem::RewardItemMessageBox(RewardItemType type, int id, int count, co
     case RewardItemType::Badge:
         return tell(Format(Text(460), {GetRewardItemName(type, id)}));
     case RewardItemType::Currency:
-        MainScene::ShowUserInfo();
-        break;
     case RewardItemType::InventoryItem:
     case RewardItemType::GnarletNormal:
     case RewardItemType::GnarletRare:

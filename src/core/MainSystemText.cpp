@@ -257,7 +257,6 @@ void MainSystem::InitUserProperties(pugi::xml_node document) {
 
     memory.RotationAds.playCount = number("flower_ads");
     memory.RotationAds.playCountLimit = number("flower_ads_limit");
-    memory.RotationAds.resetDate = DateTime::UtcNow().AddSeconds(number("left_next_day_per_second"));
 }
 
 void MainSystem::InitUserData(std::string_view text) {

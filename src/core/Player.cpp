@@ -1,17 +1,14 @@
 #include "core/Player.h"
 
-#include "core/ServerClock.h"
-
 OrganicSeedData Player::LoadOrganicSeedInvenData(int seedItemID) const {
     auto found = OrganicSeedDatas.find(seedItemID);
     return found == OrganicSeedDatas.end() ? OrganicSeedData() : found->second;
 }
 
-bool Player::IsRewardEventShownToday(EventTypeCode event) const {
-    auto shown = isRewardEventShownToday.find(event);
-    return shown != isRewardEventShownToday.end() && shown->second == ServerClock::Now().DayCode();
-}
-
-void Player::UpdateRewardEventShownToday(EventTypeCode event) {
-    isRewardEventShownToday[event] = ServerClock::Now().DayCode();
+void Player::BeginDay() {
+    ClearRewardEventShownToday();
+    ResetTreasureGnarlet = true;
+    RotationAds.playCount = 0;
+    Ads_PlayCount_Left += std::exchange(Ads_PlayCount_Today, 0);
+    Quest.BeginDay();
 }

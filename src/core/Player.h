@@ -1,4 +1,6 @@
 #pragma once
+#include <set>
+
 #include "core/PlayerRecords.h"
 #include "core/QuestData.h"
 #include "core/RewardDataList.h"
@@ -14,12 +16,15 @@
 struct Player {
     // The keys prove to the server whose garden it is: they go into requests and nowhere else.
     std::string uuid, userkey;
-    std::string svkey = "000000000000"; // shown to the player as "User Code" for support
+    // Names him to support and to outside services. It stays when his keys have become worthless: that tells whether
+    // the same one signs in again.
+    std::string svkey = "000000000000";
 
     ::UserData UserData;
     VipState VIP_Data;
     QuestData Quest;
     std::map<EventTypeCode, LoginProgress> Calendars; // of login rewards
+    RewardDataList LoginReward_Common;                // the only one that the server names day by day
     RotationFlowerChangeWithAds RotationAds;
     int friendcount = 0, friendMax = 0;
     int SetGnarletCountTemp = 0, SetIllustCountTemp = 0; // as last told to the server
@@ -69,12 +74,12 @@ struct Player {
     std::map<std::string, std::string> TowerSkins;
 
     // The treasure hunt.
-    DataRows TreasureGnarletList; // those who walk
+    OwnRows TreasureGnarletList; // those who walk
     bool ResetTreasureGnarlet = false;
 
     // Reward events are shown once a day of the server.
-    bool IsRewardEventShownToday(EventTypeCode event) const;
-    void UpdateRewardEventShownToday(EventTypeCode event);
+    bool IsRewardEventShownToday(EventTypeCode event) const { return isRewardEventShownToday.contains(event); }
+    void UpdateRewardEventShownToday(EventTypeCode event) { isRewardEventShownToday.insert(event); }
     void ClearRewardEventShownToday() { isRewardEventShownToday.clear(); }
 
     // Rewarded videos and sharing.
@@ -84,6 +89,9 @@ struct Player {
     int TapjoyVideoCompleteCount = 0;
     std::string EncryptedLastTimeOfRewardingTwitterPost;
 
+    // At midnight the server counts anew; so does he.
+    void BeginDay();
+
 private:
-    std::map<EventTypeCode, int> isRewardEventShownToday; // the day as yyyyMMdd
+    std::set<EventTypeCode> isRewardEventShownToday;
 };

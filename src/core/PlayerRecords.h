@@ -42,7 +42,6 @@ struct OrganicSeedData {
 
 // How often today the rotation pot's flower may still be changed by watching a video.
 struct RotationFlowerChangeWithAds {
-    DateTime resetDate;
     int playCount = 0, playCountLimit = 0;
 };
 

@@ -78,7 +78,9 @@ DataRows ProbInfomationSystem::GetMaterialCombineList(std::string_view resultKey
     for (DataRow& result : results) {
         const float weight = result["item_id"] == mainItemID ? static_cast<float>(total) * mainShare
                                                              : (1 - mainShare) * static_cast<float>(result.Int("prob"));
-        result.Set("prob_info", PercentText(weight, total, "{0:F2}%"));
+        OwnRow shown = result.Copy();
+        shown.Set("prob_info", PercentText(weight, total, "{0:F2}%"));
+        result = shown;
     }
     return results;
 }
@@ -93,7 +95,7 @@ DataRows ProbInfomationSystem::GetSeedlistForRandom(std::string_view seedID) con
             seeds.push_back(seed);
             total += seed.Int("random_prob");
         }
-    for (DataRow& seed : seeds)
-        seed.Set("prob_info", PercentText(static_cast<float>(seed.Int("random_prob")), total, "{0:F3}%"));
+    for (const DataRow& seed : seeds)
+        tables.SetProbInfo(seed, PercentText(static_cast<float>(seed.Int("random_prob")), total, "{0:F3}%"));
     return seeds;
 }

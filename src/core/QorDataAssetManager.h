@@ -9,7 +9,7 @@ class Bundle;
 }
 
 // The data tables by name, and questions to them. The game reads most of them through LocalDB's views, built once at
-// start; what no view holds is asked for here. Each answer has rows of its own: a caller may set cells in them.
+// start; what no view holds is asked for here.
 //
 // With a language, a column "name_kor" also reads as "name" where the language is "kor".
 class QorDataAssetManager {

@@ -37,6 +37,10 @@ struct QuestData {
     void SetQuestState(QuestType type, int value, int reward, int rewardVIP) {
         questValue[type] = {value, reward, rewardVIP};
     }
+    // Nothing is done yet; the streaks go on.
+    void BeginDay() {
+        for (auto& [type, state] : questValue) state = {};
+    }
     // Nothing for a quest without progress.
     void UpdateQuestValue(QuestType type, int value);
     // All zero for a quest without progress.

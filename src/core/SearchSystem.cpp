@@ -45,8 +45,9 @@ bool IsShown(const DataRow& seed) {
 
 // Copies, marked for the shop.
 void Add(DataRows& list, const DataRow& seed, const char* isEvent) {
-    list.push_back(seed.Copy());
-    list.back().Mark("event_seed", isEvent);
+    OwnRow copy = seed.Copy();
+    copy.Mark("event_seed", isEvent);
+    list.push_back(copy);
 }
 
 void AddShown(DataRows& list, const DataRows& seeds) {

@@ -1,14 +1,16 @@
 #include "core/ServerClock.h"
 
+#include "core/Memory.h"
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
 
 template class PartOf<&PublicManager::serverClock>;
+static std::vector<std::pair<Ref<Component>, Action>> watchers;
 
 DateTime ServerClock::Now() {
     const PublicManager* hub = PublicManager::Existing();
     const ServerClock* clock = hub ? hub->serverClock : nullptr;
-    if (!clock || !clock->isUpdate) return DateTime::FromTicks(DateTime::UtcNow().AddHours(9).Ticks());
+    if (!clock || clock->serverTime == DateTime()) return DateTime::FromTicks(DateTime::UtcNow().AddHours(9).Ticks());
     return clock->serverTime.AddSeconds(std::floor(theClock.Seconds() - clock->receivedAt));
 }
 
@@ -17,7 +19,21 @@ int ServerClock::DeviceHour() { return DateTime::Now().Hour(); }
 void ServerClock::Set(DateTime time) {
     serverTime = time;
     receivedAt = theClock.Seconds();
-    isUpdate = true;
+}
+
+void ServerClock::WatchDay(Component& watcher, Action look) {
+    std::erase_if(watchers, [](const auto& each) { return !each.first; });
+    watchers.emplace_back(&watcher, std::move(look));
+}
+
+void ServerClock::Update() {
+    if (serverTime == DateTime()) return;
+    const DateTime before = std::exchange(day, Now().Date());
+    const bool isNew = before != DateTime() && before != day;
+    if (isNew) Memory::Instance().BeginDay();
+    if (!std::exchange(isBack, false) && !isNew) return;
+    for (const auto& [who, look] : std::vector(watchers))
+        if (who && who->ActiveInTree()) look();
 }
 
 DateTime ServerClock::ConvertStringToDatetime(std::string_view text) {

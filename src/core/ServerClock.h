@@ -1,20 +1,26 @@
 #pragma once
 #include "core/Game.h"
 
-// The game server's time, by which days change, events run and passes expire. Until the server has been asked, and
-// again while it is being asked, the device's clock moved to UTC+9 stands in.
+// The game server's time, by which days change, events run and passes expire. Until the server has told it the
+// device's clock moved to UTC+9 stands in.
 class ServerClock : public Component {
 public:
     static DateTime Now();
+    // For whoever shows something of a day: `look` is called when another one has begun, and when the player is back in
+    // the app. Not while the component is switched off: it looks by itself when it is opened.
+    static void WatchDay(Component& watcher, Action look);
     // The hour of the device, by which the garden's day and night go.
     static int DeviceHour();
     void Set(DateTime time); // the server's, as it has just been received
-    void Forget() { isUpdate = false; }
     // From "yyyy/MM/dd HH:mm:ss"; the minimum date for anything else.
     static DateTime ConvertStringToDatetime(std::string_view text);
 
+    void Update() override;
+    void AppPaused(bool paused) override { isBack |= !paused; }
+
 private:
-    DateTime serverTime;   // as it was received
+    DateTime serverTime;   // as it was received; never before that
     double receivedAt = 0; // seconds of the game's clock
-    bool isUpdate = false; // serverTime holds
+    DateTime day;          // when the watchers looked last
+    bool isBack = false;   // the player, since then
 };

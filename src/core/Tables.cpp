@@ -2,7 +2,9 @@
 
 #include "core/QorExtensions.h"
 
-LocalDB& Tables() {
+const LocalDB& Tables() { return TablesToFill(); }
+
+LocalDB& TablesToFill() {
     static LocalDB tables;
     return tables;
 }

@@ -22,9 +22,9 @@ void TapjoyManager::Created() {
                                  [](bool ok) { Log(ok ? "offerwall connected" : "offerwall not connected"); });
 }
 
-void TapjoyManager::Tapjoy_SetUserID(const std::string& userKey) {
-    engine::theOfferwall.SetUser(userKey);
-    engine::theCrashLog.SetUser(Memory::Instance().svkey);
+void TapjoyManager::Tapjoy_SetUserID(const std::string& userCode) {
+    engine::theOfferwall.SetUser(userCode);
+    engine::theCrashLog.SetUser(userCode);
 }
 
 void TapjoyManager::Tapjoy_SetUserLevel(int level) {
@@ -49,11 +49,9 @@ void TapjoyManager::Error_Tracking(const std::string& error) {
 }
 
 void TapjoyManager::Tapjoy_ShowPlacement(const std::string& placement) {
-    Dialogs::ShowLoading();
-    auto opened = [](bool ok) {
-        Dialogs::CloseLoading();
+    auto opened = Awaited([](bool ok) {
         if (!ok) Say(566);
-    };
+    });
     engine::theOfferwall.Open(placement, opened, Bound(this, [this, placement] { OnDismissed(placement); }));
 }
 

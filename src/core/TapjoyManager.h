@@ -6,8 +6,8 @@ class TapjoyManager : public MonoSingleton<TapjoyManager> {
 public:
     void Created() override;
 
-    // The offerwall names the player by the account's key; crash reports and statistics get the public code instead.
-    void Tapjoy_SetUserID(const std::string& userKey);
+    // For the offerwall and crash reports: the player's public code, never a key.
+    void Tapjoy_SetUserID(const std::string& userCode);
     void Tapjoy_SetUserLevel(int level);
     // See AnalyticsEventKey; without a value name the event goes alone.
     void Tapjoy_TrackEvent(std::string_view eventName, std::string_view valueName = "", int64_t value = 0);

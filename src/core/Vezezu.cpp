@@ -48,10 +48,11 @@ std::string Vezezu::GetLeftExploreTimeText() const {
 
 int Vezezu::GetLeftTotalExploreTime() const { return IsExploring && !IsComplete ? static_cast<int>(Check_Time) : 0; }
 
-DataRow Vezezu::GetVezezuApplyBadgeSkill(DataRow exploration) const {
+OwnRow Vezezu::GetVezezuApplyBadgeSkill(const DataRow& exploration) const {
     const int minutes = GameSystem::Instance().badgeSkill->GetVezezuTimeReduceFromBadgeItem(exploration.Int("time"));
-    exploration.Set("equip_skill_time", std::to_string(minutes));
-    return exploration;
+    OwnRow row = exploration.Copy();
+    row.Set("equip_skill_time", std::to_string(minutes));
+    return row;
 }
 
 std::string Vezezu::GetGnarletGroupID(const DataRow& exploration) const {

@@ -1,7 +1,7 @@
 #include "core/VezezuData.h"
 
-DataRows VezezuData::VezezuListFind(std::string_view column, std::string_view value) const {
-    DataRows found = Select(VezezuList, column, value);
-    for (DataRow& exploration : found) exploration = exploration.Copy();
+OwnRows VezezuData::VezezuListFind(std::string_view column, std::string_view value) const {
+    OwnRows found;
+    for (const DataRow& exploration : Select(VezezuList, column, value)) found.push_back(exploration.Copy());
     return found;
 }

@@ -11,5 +11,5 @@ struct VezezuData {
     RowIndex VezezuMapData;
 
     // Copies, which the caller may change.
-    DataRows VezezuListFind(std::string_view column, std::string_view value) const;
+    OwnRows VezezuListFind(std::string_view column, std::string_view value) const;
 };

@@ -91,10 +91,10 @@ void TreasureHuntContent::CheckTile() {
 
 void TreasureHuntContent::OpenBox(const DataRow& move) {
     ++get_box_index;
-    DataRow found = DataRow::New();
-    for (const char* column : {"item_type", "item_id", "item_cnt"}) found.Set(column, move[column]);
-    found.Mark("box_type", "0");
-    getBoxResult.push_back(found);
+    getBoxResult.push_back(DataRow::New({{"item_type", move["item_type"]},
+                                         {"item_id", move["item_id"]},
+                                         {"item_cnt", move["item_cnt"]},
+                                         {"box_type", "0"}}));
     const auto box = Targets.find(move["box_pos"]);
     if (box == Targets.end()) return;
     Fly("widgets/fx_TreasureBox", box->second->GetNode(), *fxTargetBox, SoundIndex::Item_Use,
@@ -135,12 +135,10 @@ void TreasureHuntContent::OnShowResult() {
 // --- The end
 
 void TreasureHuntContent::ViewBoxReward() {
-    DataRow coins = DataRow::New();
-    coins.Mark("item_type", "0");
-    coins.Mark("item_id", "1");
-    coins.Set("item_cnt", std::to_string(moveCoin * move_count));
-    coins.Mark("box_type", "0");
-    getBoxResult.push_back(coins);
+    getBoxResult.push_back(DataRow::New({{"item_type", "0"},
+                                         {"item_id", "1"},
+                                         {"item_cnt", std::to_string(moveCoin * move_count)},
+                                         {"box_type", "0"}}));
     getBoxResult.insert(getBoxResult.end(), hunt.skillBoxes.begin(), hunt.skillBoxes.end());
     onEnd(std::move(getBoxResult));
 }

@@ -25,12 +25,8 @@ namespace {
 constexpr int wrongBoxes = 10060; // text
 
 DataRow SkillBox(const DataRow& box) {
-    DataRow result = DataRow::New();
-    result.Set("item_type", box["type"]);
-    result.Set("item_id", box["item_id"]);
-    result.Set("item_cnt", box["item_cnt"]);
-    result.Mark("box_type", "1");
-    return result;
+    return DataRow::New(
+        {{"item_type", box["type"]}, {"item_id", box["item_id"]}, {"item_cnt", box["item_cnt"]}, {"box_type", "1"}});
 }
 
 } // namespace
@@ -138,10 +134,9 @@ const TreasureHuntSystem::Way& TreasureHuntSystem::ChooseWay(const Grid& walked,
 DataRow TreasureHuntSystem::Step(const Way& way, Place to) {
     const int number = std::exchange(boxLayer[to.row][to.column], 0);
     const DataRow box = number ? BoxList[static_cast<size_t>(number) - 1] : DataRow();
-    DataRow step = DataRow::New();
-    step.Mark("move_dir", way.name);
-    step.Set("box_pos", Format("{0}_{1}", {to.column, to.row}));
-    step.Set("box", box ? std::string(box["id"]) : "0");
+    OwnRow step = DataRow::New({{"move_dir", way.name},
+                                {"box_pos", Format("{0}_{1}", {to.column, to.row})},
+                                {"box", box ? std::string(box["id"]) : "0"}});
     if (!box) return step;
     ResultAddBoxItems(box);
     step.Set("item_type", box["type"]);

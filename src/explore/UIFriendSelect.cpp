@@ -76,17 +76,16 @@ void UIFriendSelect::Show(const std::string& sel_gnar_group, const std::string& 
     SendList.clear();
     Friend_Count_Max->SetText(Format(Text(229), {select_count, time_original}));
     my_time = my_Info_Slot->SetMyData();
-    UIControl::ShowLoading();
-    SyncServerTime(Bound(this, [this](bool, const DateTime& now) {
+    SyncServerTime(Awaited(Bound(this, [this](bool, const DateTime& now) {
         get_server_time = now;
         GetFriendList();
-    }));
+    })));
 }
 
 // --- Who could come along
 
 void UIFriendSelect::GetFriendList() {
-    ServerBridges::friend_.GetFriendList(Bound(this, &UIFriendSelect::OnCompleteGetFriendList),
+    ServerBridges::friend_.GetFriendList(Awaited(Bound(this, &UIFriendSelect::OnCompleteGetFriendList)),
                                          Bound(this, [this] { Close(); }));
 }
 
@@ -112,15 +111,15 @@ bool UIFriendSelect::IsFriend(const std::string& key) const {
 
 void UIFriendSelect::GetRecommendFriendList() {
     ServerBridges::friend_.GetRecommendFriendListToSelect(
-        Bound(this,
-              [this](const engine::XmlDocument& reply) {
-                  recommended.reset();
-                  if (const pugi::xml_node found = engine::FindElement(*reply, "recommandeduser")) {
-                      recommended = ReadRecommended(found, get_server_time);
-                      MainSystem::Instance().SaveRecommendFriendData(*recommended);
-                  }
-                  ShowList();
-              }),
+        Awaited(Bound(this,
+                      [this](const engine::XmlDocument& reply) {
+                          recommended.reset();
+                          if (const pugi::xml_node found = engine::FindElement(*reply, "recommandeduser")) {
+                              recommended = ReadRecommended(found, get_server_time);
+                              MainSystem::Instance().SaveRecommendFriendData(*recommended);
+                          }
+                          ShowList();
+                      })),
         Bound(this, [this] { Close(); }));
 }
 
@@ -142,19 +141,16 @@ void UIFriendSelect::ShowList() {
     });
     mLoopGridView->ScrollTo(0);
     theNavigationUI->NavigationInfo(select_count_max, vezezu_time_reduce - my_time);
-    UIControl::CloseLoading();
     Show();
 }
 
 // --- The choice
 
 void UIFriendSelect::AddFriend(const UIFriendSlotSelect& slot) {
-    DataRow row = DataRow::New();
-    row.Set("friend_key", slot.friend_key);
-    row.Set("avata_id", std::to_string(slot.friend_avata));
-    row.Set("reduce_time", std::to_string(slot.reduce_time));
-    row.Mark("choochun", slot.friend_recommend ? "1" : "0");
-    SendList.push_back(row);
+    SendList.push_back(DataRow::New({{"friend_key", slot.friend_key},
+                                     {"avata_id", std::to_string(slot.friend_avata)},
+                                     {"reduce_time", std::to_string(slot.reduce_time)},
+                                     {"choochun", slot.friend_recommend ? "1" : "0"}}));
     theNavigationUI->AddVezezuMin(-slot.reduce_time);
 }
 

@@ -1,12 +1,12 @@
 #include "explore/UITreasureHunt.h"
 
 #include "assets/WebImageDownLoader.h"
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
+#include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
@@ -59,6 +59,7 @@ void UITreasureHunt::Fields(FieldList& f) {
 
 void UITreasureHunt::Created() {
     UIBasePanel::Created();
+    ServerClock::WatchDay(*this, [this] { Show(); });
     closeButton->OnClick([this] { Close(); });
     ticketItemButton->OnClick([] { OnClickTicketItemInfo(); });
     for (size_t i = 0; i < gnarSlots.size(); ++i)
@@ -70,10 +71,9 @@ void UITreasureHunt::Created() {
 // --- What has to be there before it shows
 
 void UITreasureHunt::Show() {
-    UIControl::ShowLoading();
     ShowTickets();
     ShowVip();
-    ServerBridges::friend_.GetFriendList(Bound(this, [this](const engine::XmlDocument&) { LoadBanner(); }),
+    ServerBridges::friend_.GetFriendList(Awaited(Bound(this, [this](const engine::XmlDocument&) { LoadBanner(); })),
                                          Bound(this, [this] { Close(); }));
 }
 
@@ -96,7 +96,8 @@ void UITreasureHunt::LoadBanner() {
     if (memory.TreasuerEventBanner) return SetBannerTexture(memory.TreasuerEventBanner);
     const std::string file = Setting("treasure_now_banner", "treasure_banner_1.png");
     PublicManager::Instance().m_WebImageLoader->Load(
-        memory.serverUrl_Logo + file, Bound(this, [this](const SpritePtr& texture) { SetBannerTexture(texture); }));
+        memory.serverUrl_Logo + file,
+        Awaited(Bound(this, [this](const SpritePtr& texture) { SetBannerTexture(texture); })));
 }
 
 void UITreasureHunt::SetBannerTexture(const SpritePtr& texture) {
@@ -114,16 +115,15 @@ void UITreasureHunt::CheckWalkers() {
 // Once for each opening: where the server has its walkers of the day already, those are shown.
 void UITreasureHunt::ResetWalkers() {
     auto reload = Bound(this, [this] {
-        ServerBridges::treasureHunt.GetTreasureHuntList(Bound(this, [this] { ShowGnarletList(); }),
+        ServerBridges::treasureHunt.GetTreasureHuntList(Awaited(Bound(this, [this] { ShowGnarletList(); })),
                                                         Bound(this, [this] { Close(); }));
     });
-    ServerBridges::treasureHunt.ResetTreasureHunt(Bound(this, [this] { ShowGnarletList(); }), reload);
+    ServerBridges::treasureHunt.ResetTreasureHunt(Awaited(Bound(this, [this] { ShowGnarletList(); })), reload);
 }
 
 // --- The walkers
 
 void UITreasureHunt::ShowGnarletList() {
-    UIControl::CloseLoading();
     const size_t walkers = Memory::Instance().TreasureGnarletList.size();
     if (walkers == 0) {
         Say(38);
@@ -201,7 +201,7 @@ void UITreasureHunt::StartHunt(int id, const ConfirmUseItemData& price) {
     };
     GameSystem::Instance().treasureHunt->StartTreasureHunt(id, std::to_string(isTicket ? 0 : price.itemCount),
                                                            isTicket ? price.itemID : 0, isTicket ? price.itemCount : 0,
-                                                           Bound(this, std::move(played)));
+                                                           Awaited(Bound(this, std::move(played))));
 }
 
 void UITreasureHunt::Close() {

@@ -1,6 +1,5 @@
 #include "explore/UITreasureHuntContent.h"
 
-#include "core/Above.h"
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "explore/UIVezezuMap.h"
@@ -66,7 +65,6 @@ Task UITreasureHuntContent::CorShowResult(DataRows boxResults) {
 
 void UITreasureHuntContent::Close() {
     CloseWithCallback([] {
-        MainScene::ShowUserInfo();
         auto* map = Memory::Instance().UIScenes.GetContains<UIVezezuMap>();
         if (!map) return;
         map->SetTreasureHuntNewLabel();

@@ -92,15 +92,12 @@ void UIVezezuDetail::StartVezezu(const DataRow& row, const DataRows& friends, in
     std::vector<VezezuServerBridge::HelpingFriend> helpers;
     for (const DataRow& each : friends)
         helpers.push_back({each["friend_key"], each["avata_id"], each.Int("reduce_time"), each["choochun"] == "1"});
-    UIControl::ShowLoading();
     ServerBridges::vezezu.StartExplore(row, helpers, reduceTimeByItem, VipDCValue, tickets,
-                                       Bound(this, &UIVezezuDetail::OnCompleteStartVezezu));
+                                       Awaited(Bound(this, &UIVezezuDetail::OnCompleteStartVezezu)));
 }
 
 void UIVezezuDetail::OnCompleteStartVezezu() {
-    MainScene::ShowUserInfo();
     UIBasePanel::Close();
     MainScene::ShowMainMenu("vezezu");
-    UIControl::CloseLoading();
     Say(235, SoundIndex::Success);
 }

@@ -6,7 +6,6 @@
 #include "assets/GnarletMoves.h"
 #include "assets/ResAssetManager.h"
 #include "core/Above.h"
-#include "core/CollectionReward.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/LocalSaveDataSystem.h"
@@ -99,7 +98,6 @@ void UIVezezuExplore::Created() {
 void UIVezezuExplore::Show() {
     const Memory& memory = Memory::Instance();
     const GetRunningExploreResult_v2& trip = Trip().ExploreState();
-    UIControl::ShowLoading();
     SoundSystem::Instance().SetVolume(memory.MainBGM_Chanel, SoundSystem::silent, 0);
     vezezuDB = Tables().VezezuData.VezezuListWithID[std::to_string(trip.explore_id)];
     vezezuGnarletList = VezezuParty::Of(trip, vezezuDB);
@@ -108,11 +106,11 @@ void UIVezezuExplore::Show() {
     ShowTitle();
     ShowTickets();
     ResAssetManager::Instance().LoadStoryBGAsset(Format("story_bg_{0}", {vezezuDB ? vezezuDB.Int("vezezu_bg_no") : 1}),
-                                                 Bound(this, [this](const SpritePtr& landscape) {
+                                                 Awaited(Bound(this, [this](const SpritePtr& landscape) {
                                                      vezezuBGImage->SetSprite(landscape);
                                                      SoundSystem::Instance().PlayBGM_ID(SoundSystem::Explore);
                                                      LoadGnarletGroupAsset(0);
-                                                 }));
+                                                 })));
 }
 
 void UIVezezuExplore::ShowTitle() {
@@ -133,7 +131,7 @@ void UIVezezuExplore::LoadGnarletGroupAsset(size_t member) {
     if (member >= std::min(vezezuGnarletList.size(), characterList.size())) return LoadVoiceDotAsset(0);
     const GnarletMoves moves = MovesOf(vezezuGnarletList[member]);
     ResAssetManager::Instance().LoadGnarletAniClipAsset(
-        moves.bundle, Bound(this, [this, member](const auto&) { LoadGnarletGroupAsset(member + 1); }));
+        moves.bundle, Awaited(Bound(this, [this, member](const auto&) { LoadGnarletGroupAsset(member + 1); })));
 }
 
 void UIVezezuExplore::LoadVoiceDotAsset(size_t member) {
@@ -142,14 +140,13 @@ void UIVezezuExplore::LoadVoiceDotAsset(size_t member) {
     if (creature["voice_dot_asset"] == "-") return LoadVoiceDotAsset(member + 1);
     GnarVoiceAssetManager::Instance().LoadGnarletVoiceDotAsset(
         Format("{0}.vbdl", {creature["voice_dot_asset"]}),
-        Bound(this, [this, member](const GnarVoiceAssetManager::BundlePtr& pack) {
+        Awaited(Bound(this, [this, member](const GnarVoiceAssetManager::BundlePtr& pack) {
             if (pack) KeepVoices(*pack);
             LoadVoiceDotAsset(member + 1);
-        }));
+        })));
 }
 
 void UIVezezuExplore::OnLoaded() {
-    UIControl::CloseLoading();
     UIBaseScene::Show();
     mainPanel->SetActive(true);
     // Side by side, so that nobody is hidden behind the others.
@@ -214,9 +211,9 @@ void UIVezezuExplore::ShowReduceTimeEffect() {
 // --- Home again
 
 void UIVezezuExplore::OnClickExploreComplete(int stars) {
-    UIControl::ShowLoading();
     ServerBridges::vezezu.ExploreComplete(Trip().ExploreState(), vezezuDB,
-                                          Bound(this, &UIVezezuExplore::OnCompleteExplore), std::to_string(stars));
+                                          Awaited(Bound(this, &UIVezezuExplore::OnCompleteExplore)),
+                                          std::to_string(stars));
 }
 
 void UIVezezuExplore::OnClickExploreImmediateComplete() {
@@ -228,9 +225,6 @@ void UIVezezuExplore::OnClickExploreImmediateComplete() {
 }
 
 void UIVezezuExplore::OnCompleteExplore(const std::string& reward) {
-    MainScene::ShowUserInfo();
-    GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
-    UIControl::CloseLoading();
     UIControl::ConfirmWithCompleteSound(Format(Text(245), {reward}), Text(3), Bound(this, [this](bool) {
                                             BackToMap();
                                             ShowFinds();
@@ -269,15 +263,12 @@ void UIVezezuExplore::OnClickCancelExplore() {
 }
 
 void UIVezezuExplore::CancelExplore(int coins, int stars) {
-    UIControl::ShowLoading();
     const GetRunningExploreResult_v2& trip = Trip().ExploreState();
     ServerBridges::vezezu.CancelExplore(std::to_string(trip.explore_id), trip.explred_count, coins, stars,
-                                        Bound(this, [this] {
-                                            UIControl::CloseLoading();
-                                            MainScene::ShowUserInfo();
+                                        Awaited(Bound(this, [this] {
                                             BackToMap();
                                             Say(240, SoundIndex::Success);
-                                        }));
+                                        })));
 }
 
 void UIVezezuExplore::BackToMap() {
@@ -327,8 +318,7 @@ void UIVezezuExplore::ShowRequest(const VezezuParty::VezezuGnarlet& member) {
 
 void UIVezezuExplore::OnClickRequestFriend() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    UIControl::ShowLoading();
-    ServerBridges::friend_.RequestFriend(vezezuGnarletList[selected].user_key, [] { UIControl::CloseLoading(); });
+    ServerBridges::friend_.RequestFriend(vezezuGnarletList[selected].user_key, Awaited(Action()));
 }
 
 void UIVezezuExplore::OnClickCloseFriendInfo() {

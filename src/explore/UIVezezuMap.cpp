@@ -1,12 +1,14 @@
 #include "explore/UIVezezuMap.h"
 
 #include "core/Memory.h"
+#include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "explore/UISearchVezezu.h"
 #include "explore/UIVezezuMapAreaSlot.h"
 #include "explore/UIVezezuMapAvata.h"
 #include "explore/VezezuArea.h"
+#include "startup/EventManager.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIVezezuMap>;
@@ -39,6 +41,7 @@ void UIVezezuMap::Fields(FieldList& f) {
 
 void UIVezezuMap::Created() {
     UIBaseScene::Created();
+    ServerClock::WatchDay(*this, [this] { ShowToday(); });
     theSearch->OnChangeSearchEvent = [this] {
         ShowMap();
         if (std::ranges::none_of(areaSlots, [](const auto* slot) { return slot->GetNode().Active(); }))
@@ -54,11 +57,16 @@ void UIVezezuMap::Show(bool withSound) {
     worldmap->SetSprite(Icon(UI_Sprite::VEZEZU_WorldMap_Name));
     island->SetSprite(Icon(UI_Sprite::VEZEZU_Island_Name));
     treasureHuntButton->GetNode().SetActive(HasTreasureHunt());
-    SetTreasureHuntNewLabel();
-    ShowMap();
     withSound ? UIBaseScene::Show() : ShowWithoutSound();
     mainPanel->SetActive(true);
     mapAvata->Show();
+    ShowToday();
+}
+
+void UIVezezuMap::ShowToday() {
+    SetTreasureHuntNewLabel();
+    ShowMap();
+    EventManager::Instance().GetEventListFromServer(Bound(this, &UIVezezuMap::ShowMap));
     StopTasks();
     if (Memory::Instance().ResetTreasureGnarlet && HasTreasureHunt()) Start(TellOfNewWalkers());
 }

@@ -19,6 +19,7 @@ public:
     void SetTreasureHuntNewLabel();
 
 private:
+    void ShowToday(); // the areas, and the day's walkers
     // Once a day, and when nothing lies over the map any more.
     Task TellOfNewWalkers();
     // False for an area that has nothing for the player.

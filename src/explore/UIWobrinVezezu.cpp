@@ -111,7 +111,8 @@ void UIWobrinVezezu::OnConfirmAdsShow(ConfirmList answer) {
 }
 
 void UIWobrinVezezu::OnResultShowAds(bool watched) {
-    if (watched) ServerBridges::ads.ReduceVezezuWithAd(Bound(this, &UIWobrinVezezu::OnCompleteReduceWithAds), {});
+    if (watched)
+        ServerBridges::ads.ReduceVezezuWithAd(Awaited(Bound(this, &UIWobrinVezezu::OnCompleteReduceWithAds)), {});
 }
 
 void UIWobrinVezezu::OnCompleteReduceWithAds(const response_explore_reduce_time_commercial& reply) {
@@ -119,6 +120,5 @@ void UIWobrinVezezu::OnCompleteReduceWithAds(const response_explore_reduce_time_
     PushNotificationManager::Instance().SetLocalPush(PushType::VEZEZU, Text(294), Text(295), reply.rest_second);
     MainSystem::SaveCoolTimeFromServer(reply.cooltime_id, reply.cooltime_resttime_scalar,
                                        reply.cooltime_resttime_scalar, reply.cooltime_item_id);
-    UIControl::CloseLoading();
     if (onCompleteReduceTime) onCompleteReduceTime();
 }

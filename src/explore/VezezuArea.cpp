@@ -9,8 +9,8 @@
 VezezuArea::VezezuArea(const std::string& areaID) {
     const Memory& memory = Memory::Instance();
     const bool ofEvent = QorExtensions::ToInt(areaID) == MainSystem::AREA_ID_EXPLORATION;
-    all = Tables().VezezuData.VezezuListFind("area_id", areaID);
-    for (DataRow& row : all) {
+    for (OwnRow& row : Tables().VezezuData.VezezuListFind("area_id", areaID)) {
+        all.push_back(row);
         const GnarType leader = QorExtensions::ToGnartype(row["go_gnar_type"]);
         const DataRow creature = leader == GnarType::Avata
                                      ? MainSystem::GetGnarDatafromAvata(memory.UserData.avataVezezuID).gnarData

@@ -1,6 +1,5 @@
 #include "explore/VezezuTickets.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -23,13 +22,10 @@ void Spend(int count, const Action& onUsed) {
     constexpr int chooseSome = 370, tooLate = 30; // a text, and the seconds that it takes to send
     if (count == 0) return Say(chooseSome);
     if (SecondsLeft() <= tooLate || count > VezezuTickets::MostFor(MinutesLeft())) return Say(almostThere);
-    UIControl::ShowLoading();
     ServerBridges::vezezu.ReduceExploreTimeWithItem(count * VezezuTickets::MinutesEach() * 60, VezezuTickets::ItemID(),
-                                                    count, [onUsed](response_explore_reduce_time_inventory&) {
-                                                        UIControl::CloseLoading();
-                                                        MainScene::ShowUserInfo();
+                                                    count, Awaited([onUsed](response_explore_reduce_time_inventory&) {
                                                         if (onUsed) onUsed();
-                                                    });
+                                                    }));
 }
 
 } // namespace

@@ -2,12 +2,13 @@
 
 #include "assets/GnarVoiceAssetManager.h"
 #include "assets/ResAssetManager.h"
+#include "core/Answer.h"
+#include "core/Cover.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/Tables.h"
 #include "garden/GardenFlower.h"
 #include "garden/MainSceneControl.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<AssetbundleControl>;
 
@@ -26,17 +27,17 @@ void AssetbundleControl::Destroyed() {
 }
 
 void AssetbundleControl::SetAssetBundleFxAndHarvestVoice() {
-    UIControl::ShowLoading();
     ResAssetManager::Instance().ClearGnarletFxSprite();
     GnarVoiceAssetManager::Instance().ClearGnarletVoiceHarvest();
     CollectNames();
-    CheckGnarFxAsset(++run, 0);
+    StopTasks();
+    Start(Fetch());
 }
 
 void AssetbundleControl::CollectNames() {
     set_fx_list.clear();
     set_voice_list.clear();
-    LocalDB& data = Tables();
+    const LocalDB& data = Tables();
     for (const GardenFlower* flower : PublicControl::m_SceneControl->GetAllFlower()) {
         const FlowerData* grows = MainSystem::LoadFlowerData(flower->flowerID);
         if (!grows || grows->IsWeed()) continue;
@@ -54,16 +55,16 @@ void AssetbundleControl::CollectNames() {
     }
 }
 
-void AssetbundleControl::CheckGnarFxAsset(int ofRun, size_t index) {
-    if (ofRun != run) return;
-    if (index >= set_fx_list.size()) return CheckVoiceHarvestAsset(ofRun, 0);
-    ResAssetManager::Instance().LoadGnarletFx(
-        set_fx_list[index], Bound(this, [=, this](const SpritePtr&) { CheckGnarFxAsset(ofRun, index + 1); }));
-}
-
-void AssetbundleControl::CheckVoiceHarvestAsset(int ofRun, size_t index) {
-    if (ofRun != run) return;
-    if (index >= set_voice_list.size()) return UIControl::CloseLoading();
-    GnarVoiceAssetManager::Instance().LoadGnarletVoiceHarvestAsset(
-        set_voice_list[index], Bound(this, [=, this] { CheckVoiceHarvestAsset(ofRun, index + 1); }));
+Task AssetbundleControl::Fetch() {
+    const Cover cover;
+    for (const std::string& name : set_fx_list) {
+        Answer<SpritePtr> there;
+        ResAssetManager::Instance().LoadGnarletFx(name, there);
+        co_await there;
+    }
+    for (const std::string& name : set_voice_list) {
+        Answer<> there;
+        GnarVoiceAssetManager::Instance().LoadGnarletVoiceHarvestAsset(name, there);
+        co_await there;
+    }
 }

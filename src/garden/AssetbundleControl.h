@@ -7,14 +7,12 @@ class AssetbundleControl : public Component {
 public:
     void Created() override;
     void Destroyed() override;
-    // Under the loading cover; the newest run alone takes it down.
+    // Under the loading cover; a new run takes the place of the last.
     void SetAssetBundleFxAndHarvestVoice();
 
 private:
     void CollectNames();
-    void CheckGnarFxAsset(int ofRun, size_t index);
-    void CheckVoiceHarvestAsset(int ofRun, size_t index);
+    Task Fetch();
 
     std::vector<std::string> set_fx_list, set_voice_list;
-    int run = 0;
 };

@@ -1,9 +1,7 @@
 #include "garden/GardenFlower.h"
 
 #include "assets/ResAssetManager.h"
-#include "core/CollectionReward.h"
 #include "core/Dialogs.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/SeedOf.h"
 #include "core/SoundSystem.h"
@@ -173,11 +171,7 @@ void GardenFlower::Harvest() {
     if (waitFX->Active()) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch_Flower);
     ShowWaiting(true);
-    ServerBridges::quest.IncreaseQuestValue(QuestType::HarvestGnarlet, 1, Bound(this, &GardenFlower::SendHarvest),
-                                            Bound(this, [this] {
-                                                TouchedEnable = true;
-                                                ShowWaiting(false);
-                                            }));
+    ServerBridges::quest.IncreaseQuestValue(QuestType::HarvestGnarlet, 1, Bound(this, &GardenFlower::SendHarvest));
 }
 
 void GardenFlower::SendHarvest() {
@@ -189,7 +183,6 @@ void GardenFlower::SendHarvest() {
 }
 
 void GardenFlower::OnCompleteHarvestFlower(const HarvestResult_v2& reply) {
-    GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
     ShowWaiting(false);
     if (GetNode().ActiveInTree()) {
         const Vec2 place = GetNode().WorldPosition();

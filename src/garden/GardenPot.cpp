@@ -1,6 +1,5 @@
 #include "garden/GardenPot.h"
 
-#include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/PublicManager.h"
@@ -176,16 +175,10 @@ void GardenPot::TouchedPotBuy() {
 }
 
 void GardenPot::Buy(const ConfirmMoneyData& price) {
-    UIControl::ShowLoading();
-    ServerBridges::gardenPot.BuyPot(
-        price,
-        Bound(this,
-              [this] {
-                  UIControl::CloseLoading();
-                  PublicControl::m_SceneControl->UpdatePotOpenState();
-                  MainScene::ShowUserInfo();
-                  EffectControl::Instance().Fx_OpenNewPot(potSprite->GetNode().WorldPosition());
-                  PotOpen(true);
-              }),
-        Pot_id);
+    auto bought = [this] {
+        PublicControl::m_SceneControl->UpdatePotOpenState();
+        EffectControl::Instance().Fx_OpenNewPot(potSprite->GetNode().WorldPosition());
+        PotOpen(true);
+    };
+    ServerBridges::gardenPot.BuyPot(price, Awaited(Bound(this, bought)), Pot_id);
 }

@@ -21,9 +21,7 @@
 template class engine::Kind<GardenSprinkler>;
 
 static const Fills forNewFind(PublicControl::UseSprinkerFindNew, [] {
-    if (!PublicControl::m_SceneControl) return;
-    UIControl::ShowLoading();
-    PublicControl::m_SceneControl->gardenSprinkler->UseSprinkerFindNew();
+    if (PublicControl::m_SceneControl) PublicControl::m_SceneControl->gardenSprinkler->UseSprinkerFindNew();
 });
 
 void GardenSprinkler::Fields(FieldList& f) {
@@ -98,27 +96,22 @@ void GardenSprinkler::OnClickRain() {
                 inUse = false;
                 return UIControl::Open_GardenSprinkler(Bound(this, &GardenSprinkler::LoadGardenSprinkler));
             }
-            if (PublicControl::m_SceneControl->IsSprinklerAvailable()) {
-                UIControl::ShowLoading();
-                return UseSprinkler();
-            }
+            if (PublicControl::m_SceneControl->IsSprinklerAvailable()) return UseSprinkler();
             inUse = false;
             Say(464);
         }));
 }
 
 void GardenSprinkler::UseSprinkler() {
-    ServerBridges::waterSprinkler.UseSprinkler(sprinklerDB,
-                                               Bound(this,
-                                                     [this](ReduceTimeResult& reply) {
-                                                         inUse = false;
-                                                         PublicControl::m_SceneControl->LoadAllFlower();
-                                                         if (!reply.is_success) return;
-                                                         PushNotificationManager::Instance().SetLocalPush(
-                                                             PushType::SPRINKLER, Text(631), Text(632),
-                                                             reply.next_sprinkler_time);
-                                                         ResetCoolTimeData(reply.next_sprinkler_time);
-                                                     }),
+    auto used = [this](const ReduceTimeResult& reply) {
+        inUse = false;
+        PublicControl::m_SceneControl->LoadAllFlower();
+        if (!reply.is_success) return;
+        PushNotificationManager::Instance().SetLocalPush(PushType::SPRINKLER, Text(631), Text(632),
+                                                         reply.next_sprinkler_time);
+        ResetCoolTimeData(reply.next_sprinkler_time);
+    };
+    ServerBridges::waterSprinkler.UseSprinkler(sprinklerDB, Awaited(Bound(this, used)),
                                                Bound(this, &GardenSprinkler::OnFailedUseSprinkler));
 }
 
@@ -126,7 +119,6 @@ void GardenSprinkler::ResetCoolTimeData(int secondsLeft) {
     const int whole = GameSystem::Instance().badgeSkill->GetSprinklerCoolTime(sprinklerDB.Int("regen_time"));
     MainSystem::SaveCoolTimeFromServer(CooltimeType::Sprinker, secondsLeft, whole, loadRainTime->itemID);
     LoadGardenSprinkler();
-    UIControl::CloseLoading();
     RainFx();
 }
 
@@ -144,15 +136,10 @@ void GardenSprinkler::RainFx() {
 }
 
 void GardenSprinkler::UseSprinkerFindNew() {
-    ServerBridges::waterSprinkler.UseSprinkerFindNew(sprinklerDB,
-                                                     Bound(this,
-                                                           [this](ReduceTimeResult& reply) {
-                                                               PublicControl::m_SceneControl->LoadAllFlower();
-                                                               UIControl::CloseLoading();
-                                                               if (reply.is_success)
-                                                                   RainFx();
-                                                               else
-                                                                   Say(38);
-                                                           }),
+    auto used = [this](const ReduceTimeResult& reply) {
+        PublicControl::m_SceneControl->LoadAllFlower();
+        reply.is_success ? RainFx() : Say(38);
+    };
+    ServerBridges::waterSprinkler.UseSprinkerFindNew(sprinklerDB, Awaited(Bound(this, used)),
                                                      Bound(this, &GardenSprinkler::OnFailedUseSprinkler));
 }

@@ -19,7 +19,7 @@ public:
     void HideSprinkler();
     void LoadGardenSprinkler(); // after its timer or level may have changed
     void UpdateSprinklerSkin();
-    void UseSprinkerFindNew(); // the free one, for a new find; the loading cover is up
+    void UseSprinkerFindNew(); // the free one, for a new find
     bool IsShow() const { return isShow; }
 
 private:

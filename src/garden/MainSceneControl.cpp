@@ -9,7 +9,6 @@
 #include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
-#include "engine/platform/CrashLog.h"
 #include "engine/scene/Scenes.h"
 #include "engine/store/Preferences.h"
 #include "engine/ui/Layouts.h"
@@ -24,7 +23,6 @@
 #include "garden/UIMainSub.h"
 #include "garden/UIMainTop.h"
 #include "garden/UIWobrinGarden.h"
-#include "net/AdServerBridge.h"
 #include "net/CooltimeServerBridge.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/QuestServerBridge.h"
@@ -61,6 +59,7 @@ void MainSceneControl::Fields(FieldList& f) {
 
 void MainSceneControl::Created() {
     PublicControl::m_SceneControl = this;
+    ServerClock::WatchDay(*this, [this] { shownHour = -1; });
     potList = gardenPot->AllBelow<GardenPot>();
     for (GardenPot* pot : potList) {
         const std::vector<GardenFlower*>& flowers = pot->InitGardenPot();
@@ -70,10 +69,8 @@ void MainSceneControl::Created() {
 
 void MainSceneControl::Started() {
     shownHour = ServerClock::DeviceHour();
-    const Memory& memory = Memory::Instance();
     UIControl::SetEnableSystem(true);
-    TapjoyManager::Instance().Tapjoy_SetUserID(memory.userkey);
-    engine::theCrashLog.SetUser(memory.userkey);
+    TapjoyManager::Instance().Tapjoy_SetUserID(Memory::Instance().svkey);
     IGAWorksManager::Instance().InitAdpopcorn();
     UpdateGnarletCount(Bound(this, &MainSceneControl::CheckDailyLoginState));
     PublicControl::m_SceneAssetControl->SetAssetBundleFxAndHarvestVoice();
@@ -151,9 +148,6 @@ void MainSceneControl::UpdateGnarletCount(Action onComplete) {
 }
 
 void MainSceneControl::CheckEventContents() {
-    const int day = ServerClock::Now().DayCode();
-    if (day == today) return;
-    today = day;
     EventManager::Instance().GetEventListFromServer(Bound(this, &MainSceneControl::OnCompleteEventManagerLoad));
 }
 
@@ -162,17 +156,9 @@ void MainSceneControl::OnCompleteEventManagerLoad() {
 }
 
 void MainSceneControl::SyncCooltimeData() {
-    UIControl::ShowLoading();
     ServerBridges::cooltime.SyncCooltime(
-        [] {
-            UIControl::CloseLoading();
-            Say(105);
-        },
-        [] {
-            UIControl::CloseLoading();
-            UIControl::MessageBox(SoundIndex::Alert, Text(270), Text(3), nullptr, AlertType::Restart);
-        },
-        false);
+        Awaited([] { Say(105); }),
+        [] { UIControl::MessageBox(SoundIndex::Alert, Text(270), Text(3), nullptr, AlertType::Restart); }, false);
 }
 
 // --- Days
@@ -190,8 +176,7 @@ void MainSceneControl::OnCompleteCheckDailyLoginState() {
     Log(Format("뉴비 보상창 체크 shown:{0}, todayState:{1}", {shown, Number(calendar.todayState)}));
     if (shown || !calendar.isEnableRewardSystem || calendar.todayState != LoginRewardState::CanGetIt)
         return CheckLoginRewardNewbie();
-    ServerBridges::quest.InitQuestInfo(Bound(this, [this, &memory] {
-        memory.ResetTreasureGnarlet = true;
+    ServerBridges::quest.InitQuestInfo(Bound(this, [this] {
         UIControl::Open_DailyRewardCommonForceReceive(Bound(this, &MainSceneControl::CheckLoginRewardNewbie));
     }));
 }
@@ -213,25 +198,11 @@ void MainSceneControl::CheckRewardStateAll() {
         Bound(this,
               [this] {
                   Log("날짜가 변경 되었기 때문에 상태를 전부 로드 해버렸다");
-                  ServerBridges::ads.GetAdsState({}, {}); // as many films as on any day
                   OnCompleteCheckDailyLoginState();
-                  PublicControl::menu_Sub->OnLoadCompleteEventList();
+                  PublicControl::menu_Sub->Update_EventListData();
                   PublicControl::menu_Sub->Update_QuestAlertIcon();
               }),
         [] { Log("날짜는 변경되지 않았다."); });
-}
-
-void MainSceneControl::CheckDayChangeState(Action onComplete, Action onFailed) {
-    Log("서버에서 날짜 변경 체크. 로그인 보상을 토대로.");
-    ServerBridges::dailyReward.GetDailyRewardCommonState(
-        [then = std::move(onComplete)] {
-            // A reward that waits to be taken means that a new day has begun.
-            if (Memory::Instance().Calendars[EventTypeCode::DailyLogin].todayState == LoginRewardState::CanGetIt)
-                ServerBridges::quest.InitQuestInfo(then);
-            else if (then)
-                then();
-        },
-        std::move(onFailed));
 }
 
 // --- Pots and flowers

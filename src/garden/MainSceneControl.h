@@ -17,23 +17,18 @@ public:
     void Started() override;
     void LateUpdate() override;
     void Destroyed() override;
-    void AppPaused(bool paused) override {
-        if (!paused) shownHour = -1;
-    }
 
     void ShowGardenComponents(bool show); // off while a full screen lies over them
-    // The player sees the garden again: from another screen, back in the app, or at another hour.
+    // The player sees the garden again: from another screen, back in the app, or at another hour or day.
     void ComeHome();
     // Asks for the server's time, and shows the garden as it is at this hour.
     void UpdateServerTime(Action resultHandler = {});
     void UpdateGnarletCount(Action onComplete = {});
-    void CheckEventContents(); // events, once a day of the server; the top bar's banner tells of them
+    void CheckEventContents(); // once a day; the top bar's banner tells of the events
     // All timers anew, after the server refused one; tells the player.
     void SyncCooltimeData();
 
     void CheckRewardStateAll(); // back in the garden: is it another day?
-    // For screens that need today's quests.
-    void CheckDayChangeState(Action onComplete, Action onFailed);
 
     void UpdatePotOpenState();
     void StartCheckUpdatePot(int potID);
@@ -65,6 +60,5 @@ private:
     Node* gardenLadyBug = nullptr;
     std::vector<GardenPot*> potList;
     std::vector<GardenFlower*> flowerList;
-    int today = 0;      // the day whose events are known
     int shownHour = -1; // the device's, when the garden was last shown anew
 };

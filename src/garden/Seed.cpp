@@ -1,9 +1,6 @@
 #include "garden/Seed.h"
 
-#include "core/Above.h"
-#include "core/CollectionReward.h"
 #include "core/Dialogs.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/QorExtensions.h"
@@ -74,15 +71,11 @@ ConfirmMoneyData Seed::Price() const {
 void Seed::Buy() {
     UIControl::ConfirmPrice(Format(Text(46), {Name()}), Text(30), Price(), [self = shared_from_this()] {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
-        UIControl::ShowLoading();
-        ServerBridges::seed.BuySeed(self->seedDB, [self] { self->OnCompleteBuySeed(); }, {}, {});
+        ServerBridges::seed.BuySeed(self->seedDB, Awaited([self] { self->OnCompleteBuySeed(); }), {}, {});
     });
 }
 
 void Seed::OnCompleteBuySeed() {
-    MainScene::ShowUserInfo();
-    UIControl::CloseLoading();
-    GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
     auto self = shared_from_this();
     if (m_PurchaseOnly)
         return Say(Format(Text(96), {Name()}), SoundIndex::Success,
@@ -99,8 +92,6 @@ void Seed::OnComfirmSeedingNow(ConfirmList result) {
 // --- Planting
 
 void Seed::Planted(int pot, const std::string& name) {
-    UIControl::CloseLoading();
-    MainScene::ShowUserInfo();
     if (PublicControl::m_SceneControl) PublicControl::m_SceneControl->StartCheckUpdatePot(pot);
     if (!name.empty()) {
         Say(Format(Text(37), {name}), SoundIndex::Success);
@@ -110,11 +101,10 @@ void Seed::Planted(int pot, const std::string& name) {
 }
 
 void Seed::PlantOnPot(int pot) {
-    UIControl::ShowLoading();
     ServerBridges::seed.PlantSeedOnPot(pot, seedDB,
-                                       [self = shared_from_this(), pot](const ChangeCoolTimeInfoResult& reply) {
+                                       Awaited([self = shared_from_this(), pot](const ChangeCoolTimeInfoResult& reply) {
                                            Planted(pot, reply.is_success ? self->Name() : "");
-                                       });
+                                       }));
 }
 
 void NormalSeed::BuySeed() { Buy(); }
@@ -122,7 +112,6 @@ void NormalSeed::BuySeed() { Buy(); }
 void NormalSeed::PlantSeedAll() {
     UIControl::Confirm(Format(Text(599), {Name()}), Text(598), [self = Self<NormalSeed>()](bool confirmed) {
         if (!confirmed || !PublicControl::m_SceneControl) return;
-        UIControl::ShowLoading();
         const auto open = PublicControl::m_SceneControl->GetOpenPotList();
         self->nowOpenPotList.assign(open.begin(), open.end());
         self->allSeedingStep = 0;
@@ -130,7 +119,6 @@ void NormalSeed::PlantSeedAll() {
     });
 }
 
-// The loading cover stays until the last pot has answered.
 void NormalSeed::PlantNext() {
     for (; allSeedingStep < nowOpenPotList.size(); ++allSeedingStep) {
         GardenPot* pot = nowOpenPotList[allSeedingStep].Get();
@@ -139,15 +127,14 @@ void NormalSeed::PlantNext() {
             pot->potData && pot->potData->seedType == SeedType::NormalSeed && pot->potData->itemID == seedDB["item_id"];
         if (growsIt) continue;
         return ServerBridges::seed.PlantSeedOnPot(
-            pot->Pot_id, seedDB, [self = Self<NormalSeed>(), id = pot->Pot_id](const ChangeCoolTimeInfoResult& reply) {
+            pot->Pot_id, seedDB,
+            Awaited([self = Self<NormalSeed>(), id = pot->Pot_id](const ChangeCoolTimeInfoResult& reply) {
                 if (!reply.is_success) return Planted(id, "");
-                MainScene::ShowUserInfo();
                 if (PublicControl::m_SceneControl) PublicControl::m_SceneControl->StartCheckUpdatePot(id);
                 ++self->allSeedingStep;
                 self->PlantNext();
-            });
+            }));
     }
-    UIControl::CloseLoading();
     SeedShop::Close();
     Say(Format(Text(37), {Name()}), SoundIndex::Success);
     NewGrowth();
@@ -188,11 +175,11 @@ void RandomSeed::PlantSeed() {
 void RandomSeed::PlantRandomSeed() {
     constexpr int drawnSeed = 1000; // added to the item id of what was drawn
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
-    UIControl::ShowLoading();
-    ServerBridges::seed.PlantRandomSeed(potID, seedDB, [pot = potID](const ChangeCoolTimeInfoResult& reply) {
-        const DataRow drawn = Tables().GetSeedByItemID(std::to_string(reply.item_id - drawnSeed));
-        Planted(pot, reply.is_success ? std::string(drawn["name"]) : "");
-    });
+    ServerBridges::seed.PlantRandomSeed(potID, seedDB, Awaited([pot = potID](const ChangeCoolTimeInfoResult& reply) {
+                                            const DataRow drawn =
+                                                Tables().GetSeedByItemID(std::to_string(reply.item_id - drawnSeed));
+                                            Planted(pot, reply.is_success ? std::string(drawn["name"]) : "");
+                                        }));
 }
 
 // --- Event seeds
@@ -202,25 +189,17 @@ void EventSeed::PlantSeed() {
     if (seedDB["random_set"] == "-")
         planted = SeedSystem::GetRandomSeedID(seedDB.Int("get_min"), seedDB.Int("get_max"));
     if (!planted) return Say(38);
-    UIControl::ShowLoading();
-    ServerBridges::seed.PlantEventSeed(
-        potID, planted.Int("item_id"), seedDB,
-        [self = shared_from_this(), pot = potID, name = Name()](const ChangeCoolTimeForEventResult& reply) {
-            Planted(pot, reply.result == 0 ? name : "");
-        });
+    ServerBridges::seed.PlantEventSeed(potID, planted.Int("item_id"), seedDB,
+                                       Awaited([pot = potID, name = Name()](const ChangeCoolTimeForEventResult& reply) {
+                                           Planted(pot, reply.result == 0 ? name : "");
+                                       }));
 }
 
 // --- Side seeds
 
 void SideSeed::BuySeed() { Buy(); }
 
-void SideSeed::OnCompleteBuySeed() {
-    if (m_PurchaseOnly) return Seed::OnCompleteBuySeed();
-    MainScene::ShowUserInfo();
-    UIControl::CloseLoading();
-    GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
-    OpenSideSeedPotSelect();
-}
+void SideSeed::OnCompleteBuySeed() { m_PurchaseOnly ? Seed::OnCompleteBuySeed() : OpenSideSeedPotSelect(); }
 
 void SideSeed::OpenSideSeedPotSelect() {
     UIControl::Open_SideSeedPlant(seedDB, Format(Text(405), {Name()}), Text(406), Text(407),

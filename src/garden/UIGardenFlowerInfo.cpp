@@ -1,6 +1,5 @@
 #include "garden/UIGardenFlowerInfo.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -96,27 +95,21 @@ void UIGardenFlowerInfo::OnChangeUseCount(int count) {
 void UIGardenFlowerInfo::OnClickUseWater() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Cancel);
     if (!CanPay({"", RewardItemType::InventoryItem, CanId(), WaterUseCount})) return;
-    UIControl::ShowLoading();
     OnConfirmUserWater(WaterUseCount);
 }
 
 void UIGardenFlowerInfo::OnConfirmUserWater(int count) {
     ServerBridges::quest.IncreaseQuestValue(QuestType::UseWateringCan, count,
-                                            Bound(this, [this, count] { Pour(count); }), [] {
-                                                Log("물뿌리개 쓰기 퀘스트 기록 실패!");
-                                                UIControl::CloseLoading();
-                                                Say(38);
-                                            });
+                                            Awaited(Bound(this, [this, count] { Pour(count); })));
 }
 
 void UIGardenFlowerInfo::Pour(int count) {
     auto refused = Bound(this, [this] {
-        UIControl::CloseLoading();
         if (flower) flower->LoadFlower();
         Close();
     });
-    ServerBridges::waterSprinkler.UseWater(count, flower, flowerID, Bound(this, &UIGardenFlowerInfo::OnWatered),
-                                           refused, refused);
+    ServerBridges::waterSprinkler.UseWater(count, flower, flowerID,
+                                           Awaited(Bound(this, &UIGardenFlowerInfo::OnWatered)), refused, refused);
 }
 
 void UIGardenFlowerInfo::OnWatered() {

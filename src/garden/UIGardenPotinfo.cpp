@@ -1,6 +1,5 @@
 #include "garden/UIGardenPotinfo.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -169,14 +168,11 @@ void UIGardenPotinfo::OnClickGetRareGnarlet() {
 }
 
 void UIGardenPotinfo::GetRareGnarlet(const ConfirmMoneyData& price) {
-    UIControl::ShowLoading();
     ServerBridges::gardenFlower.GetRareGnarlet(
-        price, gardenPotRare->NextRareGnarletID, Bound(this, [this](IncGnarletCurrencyResult& reply) {
-            UIControl::CloseLoading();
+        price, gardenPotRare->NextRareGnarletID, Awaited(Bound(this, [this](IncGnarletCurrencyResult& reply) {
             UIControl::NewFindStack.push_back({GnarType::Rare, reply.gnarlet_id, NewGnarletType::NewGnarlet});
-            MainScene::ShowUserInfo();
             Close();
-        }));
+        })));
 }
 
 void UIGardenPotinfo::OnClickSetRareOrHigherOnFlower() {
@@ -224,14 +220,11 @@ void UIGardenPotinfo::ChangeFlower(int flowerIndex, const std::vector<ConfirmUse
     if (!thePot || flowerIndex < 0 || flowerIndex >= static_cast<int>(thePot->flowers.size())) return;
     RePottingData::Costs paid;
     std::copy_n(costs.begin(), std::min(costs.size(), paid.size()), paid.begin());
-    UIControl::ShowLoading();
     ServerBridges::gardenFlower.ChangeFlowerToRareOrHigher(thePot->flowers[static_cast<size_t>(flowerIndex)]->flowerID,
-                                                           SeedDB, paid, Bound(this, [this, flowerIndex] {
-                                                               UIControl::CloseLoading();
-                                                               MainScene::ShowUserInfo();
+                                                           SeedDB, paid, Awaited(Bound(this, [this, flowerIndex] {
                                                                Close();
                                                                gardenPotRare->OnChangeFlowerToRareOrHigher(flowerIndex);
-                                                           }));
+                                                           })));
 }
 
 void UIGardenPotinfo::OnClickOpenSeedList() {

@@ -5,29 +5,14 @@
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorExtensions.h"
+#include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "garden/GardenSkinController.h"
 #include "garden/UIGardenRotationFlowerInfo.h"
 #include "net/AdServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIGardenRotationFlowerInfo_Ads>;
-
-namespace {
-
-// What today still allows: a game that runs over midnight begins to count anew.
-const RotationFlowerChangeWithAds& Allowance() {
-    RotationFlowerChangeWithAds& allowance = Memory::Instance().RotationAds;
-    constexpr double day = 86400;
-    if (const double past = DateTime::UtcNow().SecondsSince(allowance.resetDate); past >= 0) {
-        allowance.playCount = 0;
-        allowance.resetDate = allowance.resetDate.AddSeconds((std::floor(past / day) + 1) * day);
-    }
-    return allowance;
-}
-
-} // namespace
 
 void UIGardenRotationFlowerInfo_Ads::Fields(FieldList& f) {
     f("wobrinAdsPanel", wobrinAdsPanel)("WobrinSprites", WobrinSprites)("wobrinTalk", wobrinTalk);
@@ -39,6 +24,7 @@ void UIGardenRotationFlowerInfo_Ads::Created() {
     theRotateFlower = GetNode().GetInParents<UIGardenRotationFlowerInfo>();
     window = theRotateFlower->mainPanel;
     adsButton->OnClick([this] { OnClickAds(); });
+    ServerClock::WatchDay(*this, [this] { Show(); });
 }
 
 void UIGardenRotationFlowerInfo_Ads::Show() {
@@ -47,26 +33,26 @@ void UIGardenRotationFlowerInfo_Ads::Show() {
     window->SetSize(offered ? useAdWindowSize : noUseAdWindowSize);
     if (!offered) return;
     wobrinTalk->SetText(Tables().GetVidReelDB("Wobring_Rotation_Text"));
-    const auto& allowance = Allowance();
+    const auto& allowance = Memory::Instance().RotationAds;
     playCount->SetText(Format(Text(729), {allowance.playCount, allowance.playCountLimit}));
     for (Image* picture : WobrinSprites)
         PublicManager::Instance().skinController->UpdateSkin_Wobrin(*picture, nullptr, nullptr, {});
 }
 
 void UIGardenRotationFlowerInfo_Ads::OnClickAds() {
-    const auto& allowance = Allowance();
-    if (allowance.playCount < allowance.playCountLimit) {
-        UIControl::ShowLoading();
+    const auto& allowance = Memory::Instance().RotationAds;
+    if (allowance.playCount < allowance.playCountLimit)
         return AdsManager::Instance().ShowAds(
             Bound(this, [this, id = theRotateFlower->FlowerID()](bool watched) { OnCompleteShowAds(watched, id); }));
-    }
-    const int seconds = static_cast<int>(allowance.resetDate.SecondsSince(DateTime::UtcNow()));
+    const DateTime now = ServerClock::Now();
+    const int seconds = static_cast<int>(now.Date().AddDays(1).SecondsSince(now));
     Say(Format(Text(732), {seconds / 3600, seconds / 60 % 60, seconds % 60}));
 }
 
 void UIGardenRotationFlowerInfo_Ads::OnCompleteShowAds(bool watched, int flowerID) {
     // Whoever has ripened meanwhile is not given away.
     const FlowerData* grows = MainSystem::LoadFlowerData(flowerID);
-    if (!watched || !grows || grows->endTime <= DateTime::UtcNow()) return UIControl::CloseLoading();
-    ServerBridges::ads.ChangeFlowerWithAds(flowerID, Bound(this, [this] { theRotateFlower->ShowChangedFlower(); }), {});
+    if (!watched || !grows || grows->endTime <= DateTime::UtcNow()) return;
+    ServerBridges::ads.ChangeFlowerWithAds(flowerID,
+                                           Awaited(Bound(this, [this] { theRotateFlower->ShowChangedFlower(); })), {});
 }

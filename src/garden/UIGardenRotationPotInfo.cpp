@@ -1,6 +1,5 @@
 #include "garden/UIGardenRotationPotInfo.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -71,30 +70,23 @@ Node* UIGardenRotationPotInfo::OnGetItemByRowColumn(int index) {
 void UIGardenRotationPotInfo::OnClickSeedSlot(int index) {
     seedDB = Tables().RotationSeeds[static_cast<size_t>(index)];
     if (MainSystem::LoadSeedInven(seedDB["item_id"])) return;
-    UIControl::ShowLoading();
     CheckMailItem(seedDB);
 }
 
 void UIGardenRotationPotInfo::CheckMailItem(const DataRow& seed) {
     auto ask = [this, seed](response_CheckMail& reply) {
-        UIControl::CloseLoading();
         if (reply.exist) return Say(361);
         UIControl::ConfirmPrice(Format(Text(46), {seed["name"]}), Text(30),
                                 {QorExtensions::ToCurrency(seed["buy_type"]), seed.Int("buy_price")},
                                 Bound(this, &UIGardenRotationPotInfo::BuySeed));
     };
-    ServerBridges::mail.CheckMailItem(seed["item_id"], Bound(this, ask),
+    ServerBridges::mail.CheckMailItem(seed["item_id"], Awaited(Bound(this, ask)),
                                       Bound(this, [this] { CloseWithoutSound({}); }));
 }
 
 void UIGardenRotationPotInfo::BuySeed() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
-    UIControl::ShowLoading();
-    auto settled = [this] {
-        MainScene::ShowUserInfo();
-        UIControl::CloseLoading();
-        mLoopGridView->RefreshVisible();
-    };
-    ServerBridges::seed.BuySeed(seedDB, Bound(this, settled), Bound(this, [this] { CloseWithoutSound({}); }),
+    auto settled = [this] { mLoopGridView->RefreshVisible(); };
+    ServerBridges::seed.BuySeed(seedDB, Awaited(Bound(this, settled)), Bound(this, [this] { CloseWithoutSound({}); }),
                                 Bound(this, settled));
 }

@@ -1,7 +1,5 @@
 #include "garden/UIGardenSprinkler.h"
 
-#include "core/Above.h"
-#include "core/CollectionReward.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -115,24 +113,18 @@ void UIGardenSprinkler::OnClickChargeWater(const ConfirmUseItemData& price) {
 
 void UIGardenSprinkler::Upgrade(const ConfirmUseItemData& price) {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
-    UIControl::ShowLoading();
     ServerBridges::waterSprinkler.UpgradeSprinkler(
-        getIniItemDB, price, Bound(this, [this](ChangeCoolTimeInfoResult&) {
-            GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
-            Complete();
-        }));
+        getIniItemDB, price, Awaited(Bound(this, [this](ChangeCoolTimeInfoResult&) { Complete(); })));
 }
 
 void UIGardenSprinkler::Charge(const ConfirmUseItemData& price) {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
-    UIControl::ShowLoading();
-    ServerBridges::waterSprinkler.ChargeSprinkler(getIniItemDB, price, Bound(this, &UIGardenSprinkler::Complete));
+    ServerBridges::waterSprinkler.ChargeSprinkler(getIniItemDB, price,
+                                                  Awaited(Bound(this, &UIGardenSprinkler::Complete)));
 }
 
 void UIGardenSprinkler::Complete() {
-    UIControl::CloseLoading();
     PushNotificationManager::DelLocalPush(PushType::SPRINKLER);
-    MainScene::ShowUserInfo();
     if (Action changed = std::exchange(resultHandler, nullptr)) changed();
     Close();
 }

@@ -92,21 +92,16 @@ void UIInteriorSystemConfirm::OnClickApply() {
                        }));
 }
 
-void UIInteriorSystemConfirm::ConfirmApplySkin() {
-    UIControl::ShowLoading();
-    UpdateServer(0);
-}
+void UIInteriorSystemConfirm::ConfirmApplySkin() { UpdateServer(0); }
 
 void UIInteriorSystemConfirm::UpdateServer(size_t index) {
-    if (index == changes.size()) {
-        UIControl::CloseLoading();
-        return CloseWithCallback(std::exchange(onCompleteChange, nullptr));
-    }
+    if (index == changes.size()) return CloseWithCallback(std::exchange(onCompleteChange, nullptr));
     const Change& change = changes[index];
     // After a refusal, which the player has been told of, what was sent before it stays.
     PublicManager::Instance().skinController->UpdateServerSkinData(
         change.isNight, change.part.type, std::to_string(Number(change.part.pot)), change.id,
-        Bound(this, [this, index](bool done, const std::string&) { UpdateServer(done ? index + 1 : changes.size()); }));
+        Awaited(Bound(
+            this, [this, index](bool done, const std::string&) { UpdateServer(done ? index + 1 : changes.size()); })));
 }
 
 void UIInteriorSystemConfirm::OnClickBuyAllItems() {

@@ -1,9 +1,9 @@
 #include "garden/UIInteriorSystemTimeToggle.h"
 
+#include "core/Cover.h"
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIInteriorSystemTimeToggle>;
 
@@ -34,16 +34,14 @@ void UIInteriorSystemTimeToggle::SetToggle(bool isDay) {
 
 void UIInteriorSystemTimeToggle::ChangeToggle(bool isDay, Action then) {
     if (std::exchange(isAnim, true)) return;
-    UIControl::ShowLoading();
     for (Node* part : dayLook) TweenAlpha(*part, isDay ? 1 : 0, turnTime).Ease(Ease::OutCubic);
     for (Node* part : nightLook) TweenAlpha(*part, isDay ? 0 : 1, turnTime).Ease(Ease::OutCubic);
     const Vec2 way = KnobPlace(isDay) - knob->Position();
     TweenMove(*knob, knob->LocalPosition() + way, turnTime)
         .Ease(Ease::OutCubic)
-        .Then(Bound(this, [this, isDay, then = std::move(then)] {
+        .Then(Awaited(Bound(this, [this, isDay, then = std::move(then)] {
             isAnim = false;
             ShowState(isDay);
-            UIControl::CloseLoading();
             if (then) then();
-        }));
+        })));
 }

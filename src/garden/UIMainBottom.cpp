@@ -112,7 +112,6 @@ void UIMainBottom::ChangeScreen(const std::string& menu, const Action& callback)
     LeaveScreen();
     SetMenu(menu);
     PublicControl::m_SceneControl->ShowGardenComponents(false);
-    UIControl::ShowLoading();
     if (callback) callback();
 }
 
@@ -171,22 +170,19 @@ void UIMainBottom::EnterVezezu() {
 void UIMainBottom::OnCompleteGetRunningExploreState(const GetRunningExploreResult_v2& result) {
     if (Memory::Instance().SetMenu != "vezezu") return Log("Close Vezezu! - changed to other menu");
     Log("Refresh Vezezu time!");
-    UIControl::CloseLoading();
     if (result.result == ErrorNumber::NotExistRunningExpore) return UIControl::Open_VezezuMap();
     PublicControl::menu_Top->GardenVezezuTime->SetEnable(false);
     UIControl::Open_VezezuExplore();
 }
 
 void UIMainBottom::ChangeScreenToVezezuMapWithArea(const std::string& area_id, const std::string& vezezu_id) {
+    auto open = [=, this](const GetRunningExploreResult_v2&) {
+        Log("Refresh Vezezu time!");
+        SetMenu("vezezu");
+        UIControl::Open_VezezuMap();
+        UIControl::Open_VezezuList(area_id, vezezu_id);
+    };
     ChangeScreen("vezezu", [=, this] {
-        ServerBridges::vezezu.GetRunningExploreState(Bound(this,
-                                                           [=, this](GetRunningExploreResult_v2&) {
-                                                               Log("Refresh Vezezu time!");
-                                                               SetMenu("vezezu");
-                                                               UIControl::Open_VezezuMap();
-                                                               UIControl::CloseLoading();
-                                                               UIControl::Open_VezezuList(area_id, vezezu_id);
-                                                           }),
-                                                     ExploreFailed);
+        ServerBridges::vezezu.GetRunningExploreState(Awaited(Bound(this, open)), ExploreFailed);
     });
 }

@@ -22,7 +22,7 @@ public:
 
     // The same without a look at the lock.
     void ChangeScreen(const std::string& menu);
-    // Leaves what is open and has the caller open what he likes, under the loading cover, which is his to close.
+    // Leaves what is open and has the caller open what he likes.
     void ChangeScreen(const std::string& menu, const Action& callback);
     // To the list of an area of the exploration map, with one of its explorations chosen unless that is "".
     void ChangeScreenToVezezuMapWithArea(const std::string& area_id, const std::string& vezezu_id);

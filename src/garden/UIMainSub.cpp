@@ -102,10 +102,11 @@ void UIMainSub::Update_EventListData() {
     Log("이벤트 리스트 데이터 받아오기");
     if (refreshEventDataTime > ServerClock::Now()) return OnLoadCompleteEventList();
     NoticeLoader::Instance().GetEventListData(Bound(this, [this](bool ok, const std::vector<EventListData>& events) {
-        if (!ok) return;
-        Log(Format("이벤트 리스트 데이터 : {0}", {static_cast<int>(events.size())}));
-        NoticeLoader::Instance().EventListData_ = events;
-        refreshEventDataTime = ServerClock::Now().AddMinutes(eventListMinutes);
+        if (ok) {
+            Log(Format("이벤트 리스트 데이터 : {0}", {static_cast<int>(events.size())}));
+            NoticeLoader::Instance().EventListData_ = events;
+            refreshEventDataTime = ServerClock::Now().AddMinutes(eventListMinutes);
+        }
         OnLoadCompleteEventList();
     }));
 }

@@ -19,9 +19,6 @@ namespace {
 
 const Ref<UIMainTop>& Bar() { return PublicControl::menu_Top; }
 
-const Fills showAll(MainScene::ShowUserInfo, [] {
-    if (Bar()) Bar()->ShowUserInfo();
-});
 const Fills addCoins(MainScene::ShowUserInfoTypeCoinValue, [](int change) {
     if (Bar()) Bar()->ShowUserInfoTypeCoinValue(change);
 });
@@ -158,7 +155,6 @@ void UIMainTop::ShowUserInfoBadgeItem() {
 void UIMainTop::OnClickEquipBadge() {
     if (isOpenEquipPanel || Setting("social_item_system_android") != "1") return;
     isOpenEquipPanel = true;
-    UIControl::ShowLoading();
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::Open_EquipBadge(Bound(this, [this] { isOpenEquipPanel = false; }));
 }

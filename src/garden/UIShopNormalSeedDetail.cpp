@@ -140,10 +140,9 @@ void UIShopNormalSeedDetail::OnClickAction() {
 
 // A seed that waits in the mailbox must not be paid for.
 void UIShopNormalSeedDetail::OnClickBuySeed() {
-    UIControl::ShowLoading();
-    ServerBridges::mail.CheckMailItem(CurrentSeedDB["item_id"], [seed = CurrentSeed](const response_CheckMail& reply) {
-        UIControl::CloseLoading();
-        if (reply.exist) return Say(361);
-        seed->BuySeed();
-    });
+    ServerBridges::mail.CheckMailItem(CurrentSeedDB["item_id"],
+                                      Awaited([seed = CurrentSeed](const response_CheckMail& reply) {
+                                          if (reply.exist) return Say(361);
+                                          seed->BuySeed();
+                                      }));
 }

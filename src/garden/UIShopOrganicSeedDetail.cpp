@@ -1,9 +1,7 @@
 #include "garden/UIShopOrganicSeedDetail.h"
 
 #include "core/Above.h"
-#include "core/CollectionReward.h"
 #include "core/Dialogs.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -28,7 +26,6 @@ ConfirmMoneyData WakingPrice(const DataRow& seed) {
 }
 
 void Refused(OrganicResult result) {
-    UIControl::CloseLoading();
     if (result == OrganicResult::Not_enough_Coin) return NeedsMore(CurrnecyType::Coin);
     if (result == OrganicResult::Not_enough_Star) return NeedsMore(CurrnecyType::Star);
     if (result == OrganicResult::Not_enough_Item) Say(374);
@@ -150,11 +147,7 @@ void UIShopOrganicSeedDetail::Regist(OrganicSeedState state, const ConfirmMoneyD
         if (onChange) onChange();
     });
     ServerBridges::seed.RegistOrganicSeed(CurrentSeedDB["item_id"], state, price, "0", 0, [=](OrganicResult result) {
-        if (result != OrganicResult::Success) return Refused(result);
-        if (state == OrganicSeedState::UnlockComplete)
-            GameSystem::Instance().collectionReward->UpdateCollectionRewardState();
-        MainScene::ShowUserInfo();
-        redraw();
+        result == OrganicResult::Success ? redraw() : Refused(result);
     });
 }
 
@@ -162,11 +155,9 @@ void UIShopOrganicSeedDetail::OnClickPlantSeed() {
     const std::string item = CurrentSeedDB["item_id"];
     const auto growing = SeedSystem::GetGrowing(item, potID);
     if (growing != SeedSystem::Growing::Nowhere) return Say(growing == SeedSystem::Growing::Here ? 9020 : 9012);
-    UIControl::ShowLoading();
-    ServerBridges::seed.PlantOrganicSeed(
-        potID, item,
-        [pot = potID, name = Name()](const ChangeCoolTimeInfoResult& reply) {
-            Seed::Planted(pot, reply.is_success ? name : "");
-        },
-        [] { MainScene::SyncCooltimeData(); });
+    ServerBridges::seed.PlantOrganicSeed(potID, item,
+                                         Awaited([pot = potID, name = Name()](const ChangeCoolTimeInfoResult& reply) {
+                                             Seed::Planted(pot, reply.is_success ? name : "");
+                                         }),
+                                         [] { MainScene::SyncCooltimeData(); });
 }

@@ -83,16 +83,11 @@ void UIWobrinGardenInfo::WatchVideo(Reward then) {
 }
 
 void UIWobrinGardenInfo::GetVidReelReward() {
-    ServerBridges::ads.GetVidReelReward(Bound(this, &UIWobrinGardenInfo::OnAnswer),
-                                        Bound(this, &UIWobrinGardenInfo::OnAnswer));
+    const auto close = Bound(this, &UIWobrinGardenInfo::Close);
+    ServerBridges::ads.GetVidReelReward(Awaited(close), close);
 }
 
 void UIWobrinGardenInfo::GetAdmobReward() {
-    ServerBridges::ads.GetAdmobReward(Bound(this, &UIWobrinGardenInfo::OnAnswer),
-                                      Bound(this, &UIWobrinGardenInfo::OnAnswer));
-}
-
-void UIWobrinGardenInfo::OnAnswer() {
-    Close();
-    UIControl::CloseLoading();
+    const auto close = Bound(this, &UIWobrinGardenInfo::Close);
+    ServerBridges::ads.GetAdmobReward(Awaited(close), close);
 }

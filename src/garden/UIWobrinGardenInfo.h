@@ -29,7 +29,6 @@ private:
     void WatchVideo(Reward then);
     void GetVidReelReward();
     void GetAdmobReward();
-    void OnAnswer();
 
     Button* closeButton = nullptr;
     std::vector<Image*> WobrinImages;

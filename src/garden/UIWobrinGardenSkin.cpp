@@ -13,7 +13,6 @@
 #include "garden/UIWobrinGardenSkinSlot.h"
 #include "ui/GardenSkinInfo.h"
 #include "ui/SkinShop.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIWobrinGardenSkin>;
 
@@ -74,12 +73,10 @@ bool UIWobrinGardenSkin::IsWorn(const DataRow& skin, bool byDay) {
 }
 
 void UIWobrinGardenSkin::Wear(const std::string& skinID, bool byNight) {
-    UIControl::ShowLoading();
-    PublicManager::Instance().skinController->UpdateServerSkinData(byNight, SkinType::WobrinSkin, "", skinID,
-                                                                   Bound(this, [this](bool done, const std::string&) {
-                                                                       UIControl::CloseLoading();
-                                                                       if (done) OnCompleteSetSkin();
-                                                                   }));
+    PublicManager::Instance().skinController->UpdateServerSkinData(
+        byNight, SkinType::WobrinSkin, "", skinID, Awaited(Bound(this, [this](bool done, const std::string&) {
+            if (done) OnCompleteSetSkin();
+        })));
 }
 
 void UIWobrinGardenSkin::OnCompleteSetSkin() {

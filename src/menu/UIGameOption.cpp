@@ -1,6 +1,5 @@
 #include "menu/UIGameOption.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
@@ -179,14 +178,8 @@ void UIGameOption::BindButtons() {
     does(communityButton, [] { WebViewManager::OpenUrl(Setting("notice_site_url")); });
     does(termsButton, [] { UIControl::Open_TermsAgree(true); });
     does(reDownAssetButton, [] { UIControl::Confirm(Text(8002), Text(3), RedownloadAsset); });
-    does(titleButton, [] {
-        UIControl::ShowLoading();
-        SceneLoadManager::Instance().RestartGame();
-    });
-    does(gameQuitButton, [] {
-        UIControl::ShowLoading();
-        engine::theDevice.Quit();
-    });
+    does(titleButton, [] { SceneLoadManager::Instance().RestartGame(); });
+    does(gameQuitButton, [] { engine::theDevice.Quit(); });
     does(deleteAccountButton, [this] { OnClickDeleteAccount(); });
 }
 
@@ -214,6 +207,5 @@ void UIGameOption::DeleteAccountConfirm1(bool confirmed) {
 void UIGameOption::DeleteAccountConfirm2(bool confirmed, const std::string& typed) {
     if (!confirmed) return;
     if (typed != deleteKey) return Say(293);
-    UIControl::ShowLoading();
-    ServerBridges::account.DeleteAccount([] { SceneLoadManager::Instance().RestartGame(); });
+    ServerBridges::account.DeleteAccount(Awaited([] { SceneLoadManager::Instance().RestartGame(); }));
 }

@@ -1,6 +1,5 @@
 #include "menu/UIGameService.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/GameServiceManager.h"
 #include "core/LocalStore.h"
@@ -48,13 +47,11 @@ void UIGameService::OnToggleEnableGameService() {
         GameServiceManager::Instance().SignOut();
         return Store(false);
     }
-    UIControl::ShowLoading();
     auto answered = [this](bool signedIn) {
-        return Bound(this, [this, signedIn] {
-            UIControl::CloseLoading();
+        return Awaited(Bound(this, [this, signedIn] {
             Store(signedIn);
             if (!signedIn) Say(8024);
-        });
+        }));
     };
     GameServiceManager::Instance().SignIn(answered(true), answered(false));
 }

@@ -131,13 +131,10 @@ void UIMenuPanel::OnClickCoupon() {
 }
 
 void UIMenuPanel::UseCouponNumber(bool confirmed, const std::string& code) {
-    if (!confirmed) return;
-    UIControl::ShowLoading();
-    ServerBridges::coupon.UseCoupon(code, OnCompleteUseCoupon);
+    if (confirmed) ServerBridges::coupon.UseCoupon(code, Awaited(OnCompleteUseCoupon));
 }
 
 void UIMenuPanel::OnCompleteUseCoupon(const AcquireCouponReward& reply) {
-    UIControl::CloseLoading();
     struct Answer {
         int result, text;
     };
@@ -155,7 +152,6 @@ void UIMenuPanel::OnClickTutorial() {
     UIControl::Confirm(Text(312), Text(3), [](bool confirmed) {
         if (!confirmed) return;
         UIControl::CloseUIAll();
-        UIControl::ShowLoading();
         SceneLoadManager::Instance().LoadScene("3_tutorial");
     });
 }

@@ -54,10 +54,11 @@ void AccountServerBridge::AddBenderFields(Form& form, AccountType type, const Be
 
 void AccountServerBridge::KeepIdentity(const std::string& uuid, int64_t key, uint64_t serviceKey) {
     Memory& memory = State();
-    if (memory.uuid != uuid) MainSystem::Instance().ForgetPlayer();
+    const std::string code = std::to_string(serviceKey);
+    if (memory.svkey != code) MainSystem::Instance().ForgetPlayer();
     memory.uuid = uuid;
     memory.userkey = std::to_string(key);
-    memory.svkey = std::to_string(serviceKey);
+    memory.svkey = code;
     MainSystem::Instance().SaveUUID(memory.uuid, memory.userkey, memory.svkey);
     AccountManager::Instance().ForgetLoginKey();
 }
@@ -80,7 +81,6 @@ void AccountServerBridge::CreateAccount(AccountType type, BenderData benderData,
                 State().UserData.userID = id;
                 return Answer(callback);
             }
-            Dialogs::CloseLoading();
             Answer(onFailed);
             Say(reply.result == ErrorNumber::Duplicated_Nick_Name      ? 173
                 : reply.result == ErrorNumber::NotExistAccountFromID   ? 210
@@ -103,7 +103,6 @@ void AccountServerBridge::LoginWithBender(BenderData benderData, AccountType typ
 void AccountServerBridge::OnCompleteLoginWithBender(const AccountLoginResult& reply, AccountType type,
                                                     const std::string& id, const Action& callback,
                                                     const Action& onFailed) {
-    Dialogs::CloseLoading();
     Log(Format("login: {0}", {reply.result}));
     if (reply.result != ErrorNumber::Success) {
         if (type == AccountType::QORVANE)
@@ -129,7 +128,6 @@ void AccountServerBridge::LoginWithLoginkey(const std::string& loginKey, Action 
         Pages::ajax_LoginWithTemporaryKey, std::move(form),
         [callback, onFailed](response_LoginWithTemporaryKey& reply) {
             if (reply.ReasonsForError != ErrorNumber::Success) {
-                Dialogs::CloseLoading();
                 Answer(onFailed);
                 return Say(3030);
             }
@@ -163,7 +161,6 @@ void AccountServerBridge::GetAccountInfo(Action callback, Action onFailed) {
                 State().UserData.accountType = static_cast<AccountType>(reply.accountType);
                 return Answer(callback);
             }
-            Dialogs::CloseLoading();
             Say(23);
             Answer(onFailed);
         });
@@ -201,7 +198,6 @@ void AccountServerBridge::RegistAccountWithBender(BenderData benderData, Account
     Requester().RequestNoneData(Pages::ajax_RegistAccount, std::move(form),
                                 [id, type, callback](int result, const std::string&) {
                                     if (result != ErrorNumber::Success) {
-                                        Dialogs::CloseLoading();
                                         return Say(result == ErrorNumber::NotExistAccountFromID ? 210 : 211);
                                     }
                                     Say(217, SoundIndex::Success);
@@ -256,7 +252,6 @@ void AccountServerBridge::CheckUserQuestionAnswer(const std::string& userId, con
                                                            SimpleResult wrong;
                                                            return Answer<SimpleResult&>(callback, wrong);
                                                        }
-                                                       Dialogs::CloseLoading();
                                                        Say(tooManyTries);
                                                    });
 }

@@ -3,7 +3,6 @@
 #include "core/Above.h"
 #include "core/AdsManager.h"
 #include "core/AnalyticsKeys.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
@@ -81,7 +80,6 @@ void AdServerBridge::GetVidReelReward(Action callback, Action onFailed) {
         [callback = std::move(callback)](const VidReelRequestRewardResponse& reply) {
             KeepCounts(reply);
             MainSystem::ChangeCurrency(reply.rewardItemID, reply.rewardItemCount, true);
-            MainScene::ShowUserInfo();
             Show(reply.rewardItemID, reply.rewardItemCount);
             Track(reply.rewardItemID, reply.rewardItemCount);
             if (callback) callback();
@@ -105,10 +103,7 @@ void AdServerBridge::GetAdmobReward(Action callback, Action onFailed) {
                 if (count <= 0) continue;
                 MainSystem::ChangeCurrency(currency, count, true);
                 Show(currency, count);
-                if (currency == Number(CurrnecyType::Coin))
-                    MainScene::ShowUserInfoTypeCoinValue(count);
-                else
-                    MainScene::ShowUserInfo();
+                if (currency == Number(CurrnecyType::Coin)) MainScene::ShowUserInfoTypeCoinValue(count);
                 Track(currency, count);
             }
             if (callback) callback();
@@ -136,7 +131,6 @@ void AdServerBridge::ChangeFlowerWithAds(int flowerID, Action onComplete, Action
     Ask<response_ChangeFlowerByAds>(
         Pages::ajax_ChangeFlowerByAds, std::move(form),
         [onComplete = std::move(onComplete)](const response_ChangeFlowerByAds& reply) {
-            Dialogs::CloseLoading();
             MainSystem::UpdateFlowerTime(reply.pod_id, reply.next_endTime_scalar, std::to_string(reply.next_gnar_id),
                                          QorExtensions::ToGnartype(reply.next_rare),
                                          std::to_string(reply.next_seed_type), reply.next_endTime_scalar);

@@ -3,8 +3,7 @@
 #include "wire/records/RewardRecords.h"
 
 // What a watched video brings: presents of the mascot, a shorter exploration, another flower in the rotation pot. Call
-// it when the video has ended. But for the flower, callbacks close the loading cover; a refusal closes it, and tells
-// the player.
+// it when the video has ended. A refusal is told to the player.
 class AdServerBridge : public ServerBridge {
 public:
     // How many videos today and when the next, into Memory's Ads_ fields.

@@ -1,14 +1,11 @@
 #include "net/BadgeServerBridge.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 #include "wire/records/ItemRecords.h"
 
 BadgeServerBridge& ServerBridges::badge = bridge<BadgeServerBridge>;
-
-void BadgeServerBridge::Fail_Connect(int, const std::string&) { ShowFailureBox(); }
 
 void BadgeServerBridge::GetBadgeInventoryList(Action callback, Action onFailed) {
     Ask<BadgeInventoryListResponse>(
@@ -33,8 +30,5 @@ void BadgeServerBridge::ChangeBadgeItem(const std::string& badgeID, const std::s
                 std::to_string(reply.badgeId);
             if (callback) callback(reply);
         },
-        [onFailed = std::move(onFailed)] {
-            Dialogs::CloseLoading();
-            if (onFailed) onFailed();
-        });
+        std::move(onFailed));
 }

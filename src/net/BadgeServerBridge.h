@@ -5,14 +5,11 @@
 // Badges and emoticons: which the player has, and which he wears.
 class BadgeServerBridge : public ServerBridge {
 public:
-    // Into Memory's LoadBadgeInventory. The loading cover stays as it is.
+    // Into Memory's LoadBadgeInventory.
     void GetBadgeInventoryList(Action callback, Action onFailed);
-    // Wears it in a slot of the server's numbering; "0" empties the slot. The caller closes the loading cover in his
-    // callback; after a refusal it is gone, and `onFailed` is called alone.
+    // Wears it in a slot of the server's numbering; "0" empties the slot.
     void ChangeBadgeItem(const std::string& badgeID, const std::string& slotNumber,
                          std::function<void(ChangeBadgeResponse&)> callback, Action onFailed);
-
-    void Fail_Connect(int result, const std::string& message) override;
 
     // The two ladybugs' slots are crossed between server and game; that way or back.
     static int CrossSlot(int slot) { return slot == 8 ? 9 : slot == 9 ? 8 : slot; }

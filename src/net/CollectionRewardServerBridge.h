@@ -6,9 +6,9 @@
 // Rewards for completed sets of the collection.
 class CollectionRewardServerBridge : public ServerBridge {
 public:
-    // Which were taken, into Memory's LoadCollectionReward. A refusal closes the loading cover and tells the player.
+    // Which were taken, into Memory's LoadCollectionReward. A refusal is told to the player.
     void GetCollectionQuestList(Action callback, Action onFailed);
-    // The caller hears of refusals too: he closes the loading cover, gives the reward and notes it as taken.
+    // The caller hears of refusals too: he gives the reward and notes it as taken.
     void GetCollectionReward(const CollectionRewardData& data,
                              std::function<void(RequestCompleteCollectQuestResponse&)> callback);
 };

@@ -26,8 +26,6 @@ void ApplyThing(CooltimeType timer, int seconds, RewardItemType type, int id, in
 
 } // namespace
 
-void CooltimeRewardServerBridge::Fail_Connect(int, const std::string&) { ShowFailureBox(); }
-
 void CooltimeRewardServerBridge::GetCurrency(CooltimeType timer, const DataRow& visitor, const RewardItemInfo& reward,
                                              MoneyCallback callbackMoney, StarCallback callbackStar, Action onFailed) {
     Form form = CurrencyForm(timer, visitor);

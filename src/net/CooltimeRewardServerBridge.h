@@ -6,7 +6,7 @@
 
 // Rewards that creatures of the garden and the town bring every so often: coins and stars, items, materials. Each
 // starts its timer anew. The reward is drawn before the server is asked; what it confirms is applied here, then one of
-// the callbacks comes. The loading cover belongs to the caller.
+// the callbacks comes.
 class CooltimeRewardServerBridge : public ServerBridge {
 public:
     using MoneyCallback = std::function<void(GainMoneyForCoolTimeResult&)>;
@@ -19,6 +19,4 @@ public:
                           std::function<void(GainInventoryForCoolTimeResult&)> callback, Action onFailed);
     void GetMaterialItem(CooltimeType timer, const DataRow& visitor, const RewardItemInfo& reward,
                          std::function<void(GainMaterialForCoolTimeResult&)> callback, Action onFailed);
-
-    void Fail_Connect(int result, const std::string& message) override;
 };

@@ -1,15 +1,11 @@
 #include "net/CooltimeServerBridge.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 #include "wire/records/CooltimeRecords.h"
 
 CooltimeServerBridge& ServerBridges::cooltime = bridge<CooltimeServerBridge>;
-
-// The cover stays: whoever reads the timers is in the middle of something.
-void CooltimeServerBridge::Fail_Connect(int, const std::string&) { ShowFailureBox(); }
 
 void CooltimeServerBridge::SyncCooltime(Action callback, Action onFailed, bool useMessageBox) {
     Requester().RequestForm(
@@ -35,8 +31,6 @@ void CooltimeServerBridge::SetCoolTime(CooltimeType type, Action callback, Actio
         Pages::ajax_AddNewCoolTime, std::move(form), [callback, onFailed](AddNewCoolTimeResult& reply) {
             if (reply.is_success)
                 MainSystem::SaveCoolTimeFromServer(reply.id, reply.endtime, reply.endtime, reply.item_id);
-            else
-                Dialogs::CloseLoading();
             if (const Action& answer = reply.is_success ? callback : onFailed) answer();
         });
 }

@@ -9,6 +9,4 @@ public:
     void SyncCooltime(Action callback, Action onFailed, bool useMessageBox);
     // Makes one that the server does not have yet.
     void SetCoolTime(CooltimeType type, Action callback, Action onFailed);
-
-    void Fail_Connect(int result, const std::string& message) override;
 };

@@ -51,7 +51,7 @@ using enum LoginRewardState;
 
 void Set(LoginProgress& list, LoginRewardState state) {
     list.todayState = state;
-    const DateTime today = DateTime::Now().Date();
+    const DateTime today = ServerClock::Now().Date();
     list.nextTime = state == CanGetIt ? today : today.AddDays(1);
 }
 
@@ -60,11 +60,6 @@ void Finish(const Action& callback) {
 }
 
 } // namespace
-
-void DailyRewardServerBridge::Fail_Connect(int result, const std::string& message) {
-    Log(Format("{0} / {1}", {result, message}));
-    Dialogs::CloseLoading();
-}
 
 Action DailyRewardServerBridge::UntilReload(Action callback) const {
     return [this, callback = std::move(callback), asked = reloads] {
@@ -78,23 +73,20 @@ void DailyRewardServerBridge::GetDailyRewardCommonList(Action callback, Action o
     Requester().RequestForStructured<LoginRewardInfoList>(
         Pages::ajax_GetLoginRewardInfoList, OfUuid(),
         [callback = UntilReload(std::move(callback)), onFailed](const LoginRewardInfoList& reply) {
-            RewardDataList& common = Tables().LoginReward_Common;
+            DataRows& days = Memory::Instance().LoginReward_Common.rewardList;
             bool& isEnabled = Progress(EventTypeCode::DailyLogin).isEnableRewardSystem;
             if (reply.result) {
                 isEnabled = false;
                 return Finish(onFailed);
             }
-            common.rewardList.clear();
+            days.clear();
             const std::string dayText = Text(9787, "{0} Day");
-            for (const auto& day : reply.loginRewardList) {
-                DataRow row = DataRow::New();
-                row.Set("text_day", Format(dayText, {day.loginDay}));
-                row.Set("reward_id", std::to_string(day.itemID));
-                row.Set("reward_type", std::to_string(day.itemType));
-                row.Set("reward_count", std::to_string(day.itemCount));
-                common.rewardList.push_back(std::move(row));
-            }
-            isEnabled = !common.rewardList.empty();
+            for (const auto& day : reply.loginRewardList)
+                days.push_back(DataRow::New({{"text_day", Format(dayText, {day.loginDay})},
+                                             {"reward_id", std::to_string(day.itemID)},
+                                             {"reward_type", std::to_string(day.itemType)},
+                                             {"reward_count", std::to_string(day.itemCount)}}));
+            isEnabled = !days.empty();
             callback();
         });
 }
@@ -104,12 +96,12 @@ void DailyRewardServerBridge::GetDailyRewardCommonState(Action callback, Action 
         Pages::ajax_GetLoginRewardState, OfUuid(),
         [callback = UntilReload(std::move(callback)), onFailed](const Replies::LoginRewardState& reply) {
             if (reply.result) return Finish(onFailed);
-            const RewardDataList& common = Tables().LoginReward_Common;
+            const DataRows& days = Memory::Instance().LoginReward_Common.rewardList;
             LoginProgress& mine = Progress(EventTypeCode::DailyLogin);
             const bool now = reply.leftNextLoginRewardSecond < 1;
             // After the last day the next is the first again, yet today all are taken.
-            mine.lastReceiveDay = !now && reply.nextLoginRewardDay <= 1 ? static_cast<int>(common.rewardList.size())
-                                                                        : reply.nextLoginRewardDay - 1;
+            mine.lastReceiveDay =
+                !now && reply.nextLoginRewardDay <= 1 ? static_cast<int>(days.size()) : reply.nextLoginRewardDay - 1;
             Set(mine, now ? CanGetIt : AlreadyReceived);
             callback();
         });
@@ -206,7 +198,6 @@ void DailyRewardServerBridge::Receive(const Calendar& calendar, int nowDay, std:
             list.receiveDatetime = reply.receive_date.DayCode();
             Set(list, AlreadyReceived);
             Say(4000, SoundIndex::Success, [] { MainScene::CheckMailCount(); });
-            MainScene::ShowUserInfo();
             callback();
         });
 }
@@ -226,7 +217,7 @@ void DailyRewardServerBridge::ReceiveDailyRewardNewbie(int nowDay, RewardItemTyp
 }
 
 void DailyRewardServerBridge::CheckReloadRewardState(Action onComplete, Action onFailed) {
-    if (Progress(EventTypeCode::DailyLogin).nextTime > DateTime::Now().Date()) return Finish(onFailed);
+    if (Progress(EventTypeCode::DailyLogin).nextTime > ServerClock::Now().Date()) return Finish(onFailed);
     ++reloads;
     Action last = [this, onComplete] { GetDailyRewardNewbieState(onComplete, onComplete); };
     Action second = [this, last] { GetDailyRewardEventState(last, last); };
@@ -237,7 +228,6 @@ void DailyRewardServerBridge::CheckReloadRewardState(Action onComplete, Action o
 
 void DailyRewardServerBridge::GetDailyRewardVIPState(int vipID, const RewardItemInfo& item1,
                                                      const RewardItemInfo& item2, Action callback, Action onFailed) {
-    Dialogs::ShowLoading();
     Form form = OfPlayer();
     form("subscription_type", vipID);
     auto add = [&form](const std::string& number, const RewardItemInfo& item) {
@@ -249,8 +239,8 @@ void DailyRewardServerBridge::GetDailyRewardVIPState(int vipID, const RewardItem
     add("2", item2);
     const std::string title = Tables().VipLocalData[vipID]["Title"];
     Requester().RequestForStructured<response_request_daily_reward_for_vip>(
-        Pages::ajax_RequestDailyRewardForVIP, std::move(form), [=](const response_request_daily_reward_for_vip& reply) {
-            Dialogs::CloseLoading();
+        Pages::ajax_RequestDailyRewardForVIP, std::move(form),
+        Awaited([=](const response_request_daily_reward_for_vip& reply) {
             Memory& memory = Memory::Instance();
             if (reply.error) {
                 const int text = reply.error == ErrorNumber::RECEIVED_REWARD_ALREADY ? 1116
@@ -266,5 +256,5 @@ void DailyRewardServerBridge::GetDailyRewardVIPState(int vipID, const RewardItem
                                          reply.reward_count_2);
             Say(696, SoundIndex::Success);
             Finish(callback);
-        });
+        }));
 }

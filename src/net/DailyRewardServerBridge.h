@@ -5,8 +5,8 @@
 #include "wire/records/RewardRecords.h"
 
 // Presents for coming back: the common calendar, which never ends, those of an event and of newcomers, whose presents
-// come by mail, and the two of each day for holders of a pass. The calendars are LocalDB's LoginReward_ views. But for
-// the pass, the loading cover and words after a refusal are the caller's.
+// come by mail, and the two of each day for holders of a pass. The common calendar's days are Memory's
+// LoginReward_Common, the others' are tables. But for the pass, words after a refusal are the caller's.
 class DailyRewardServerBridge : public ServerBridge {
 public:
     // --- Common
@@ -32,11 +32,9 @@ public:
     // once.
     void CheckReloadRewardState(Action onComplete, Action onFailed);
 
-    // --- Passes. Gives both rewards and tells the player.
+    // --- Passes. Gives both rewards and tells the player; covers the game meanwhile.
     void GetDailyRewardVIPState(int vipID, const RewardItemInfo& item1, const RewardItemInfo& item2, Action callback,
                                 Action onFailed);
-
-    void Fail_Connect(int result, const std::string& message) override;
 
 private:
     struct Calendar;

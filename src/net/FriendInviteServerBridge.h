@@ -3,8 +3,8 @@
 #include "wire/records/FriendRecords.h"
 #include "wire/records/SocialRecords.h"
 
-// Invitations: the player's code, and whose code he came with. Callers show the loading cover; refusals close it and
-// tell the player.
+// Invitations: the player's code, and whose code he came with. Refusals are told to the
+// player.
 class FriendInviteServerBridge : public ServerBridge {
 public:
     void GetRecommendState(std::function<void(RecommendStateResult&)> callback);

@@ -1,6 +1,5 @@
 #include "net/FriendServerBridge.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
@@ -154,12 +153,9 @@ void FriendServerBridge::RemoveFriend(const std::string& deleteFriendUUID,
             if (reply.error == ErrorNumber::Success) {
                 TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
                 TakePrice(reply.use_coin, reply.use_star);
-                MainScene::ShowUserInfo();
-                Dialogs::CloseLoading();
                 Say(125);
             } else if (reply.error >= ErrorNumber::NOT_ENOUGH_COIN &&
                        reply.error <= ErrorNumber::NOT_ENOUGH_INVEN_ITEM) {
-                Dialogs::CloseLoading();
                 Say(374);
             } else {
                 Refuse(reply.error);

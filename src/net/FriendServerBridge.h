@@ -3,8 +3,7 @@
 #include "wire/records/FriendRecords.h"
 
 // Friends, their presents, and what they see of the player. Others are named by keys from the lists, which the caller
-// hands back as they came. Callers show the loading cover and close it in their callbacks; a refusal closes it and
-// tells the player. Lists come as documents.
+// hands back as they came. A refusal is told to the player. Lists come as documents.
 class FriendServerBridge : public ServerBridge {
 public:
     using Document = std::function<void(const engine::XmlDocument&)>;
@@ -28,8 +27,8 @@ public:
     void ConfirmFriendRequest(const std::string& friendUUID, Document callback);
     void DenyFriendRequest(const std::string& friend_userkey, Document callback);
 
-    // --- Letting go of them: for nothing after a while, at once for a price. The second takes the price, closes the
-    // cover and tells the player.
+    // --- Letting go of them: for nothing after a while, at once for a price. The second takes the price and tells
+    // the player.
     void RemoveFriend(const std::string& deleteFriendUUID,
                       std::function<void(const engine::XmlDocument&, std::string friendUUID)> callback);
     void RemoveFriend(const std::string& deleteFriendUUID, const std::vector<ConfirmUseItemData>& useItemData,

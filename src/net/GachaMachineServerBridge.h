@@ -7,7 +7,7 @@
 #include "wire/records/InventoryRecords.h"
 
 // The gacha machines. The prize is drawn before the server is asked. When the callback comes, the player has it and has
-// paid; it closes the loading cover. A refusal closes it and tells the player.
+// paid. A refusal is told to the player.
 class GachaMachineServerBridge : public ServerBridge {
 public:
     // For free, from time to time.

@@ -4,7 +4,6 @@
 #include "assets/ResAssetManager.h"
 #include "core/Above.h"
 #include "core/AnalyticsKeys.h"
-#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"

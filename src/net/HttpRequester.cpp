@@ -188,7 +188,7 @@ void HttpRequester::SendAllAgain() {
 void HttpRequester::TellOpenElsewhere() {
     if (std::exchange(wantsLogin, true)) return;
     constexpr int openOnAnotherDevice = 9498, logIn = 9451;
-    // The keys are worth nothing any more.
+    // The keys are worth nothing any more; by his code the player is known when he signs in again.
     Memory& memory = Memory::Instance();
     memory.uuid.clear();
     memory.userkey.clear();

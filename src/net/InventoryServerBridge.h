@@ -4,8 +4,8 @@
 #include "net/ServerBridge.h"
 #include "wire/records/InventoryRecords.h"
 
-// Turns items and materials into money or into other things. The caller shows the loading cover and closes it in his
-// callback, which comes when the server has agreed; a refusal closes it and tells the player.
+// Turns items and materials into money or into other things. The callback comes when the server has
+// agreed; a refusal is told to the player.
 class InventoryServerBridge : public ServerBridge {
 public:
     void SellInventoryItem(const InvenItemData& item, int count, int price,

@@ -4,8 +4,7 @@
 #include "wire/records/FriendRecords.h"
 #include "wire/records/SocialRecords.h"
 
-// The mailbox. Callers show the loading cover, and close it in their callbacks; they give the presents too. A refusal
-// closes it and tells the player.
+// The mailbox. Callers give the presents; a refusal is told to the player.
 class MailServerBridge : public ServerBridge {
 public:
     // Without `onFailed` nobody waits for the number: when it can't be had, the player is not told.

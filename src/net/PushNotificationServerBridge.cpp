@@ -10,18 +10,16 @@
 PushNotificationServerBridge& ServerBridges::pushNotification = bridge<PushNotificationServerBridge>;
 
 void PushNotificationServerBridge::SetPushState(Action onFailed) {
-    Dialogs::ShowLoading();
     const Memory& memory = Memory::Instance();
     Form form = OfUuid("SenderUUID");
     form("Push", memory.UserData.enablePresentPush ? "Disable" : "Enable");
     Requester().RequestForStructured<response_SetOption>(
-        Pages::ajax_SetOption, std::move(form), [onFailed](response_SetOption& reply) {
-            Dialogs::CloseLoading();
+        Pages::ajax_SetOption, std::move(form), Awaited([onFailed](response_SetOption& reply) {
             if (reply.ReasonsForError == ErrorNumber::Success) {
                 Memory::Instance().UserData.enablePresentPush = reply.push_ignored == 0;
                 return;
             }
             Say(161);
             if (onFailed) onFailed();
-        });
+        }));
 }

@@ -1,6 +1,5 @@
 #include "net/QuestServerBridge.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -32,20 +31,17 @@ void QuestServerBridge::Load(Action callback, Action onfailed) {
 void QuestServerBridge::InitQuestInfo(Action callback) { Load(callback, callback); }
 
 void QuestServerBridge::GetQuestInfo(Action callback, Action onfailed) {
-    Dialogs::ShowLoading();
     const QuestSystem& quests = *GameSystem::Instance().quest;
     if (quests.IsToday() && quests.IsGetQuestInfo) {
         if (callback) callback();
-        return Dialogs::CloseLoading();
+        return;
     }
-    Load(std::move(callback), [this, onfailed = std::move(onfailed)] { Refuse(0, onfailed); });
+    Load(Awaited(std::move(callback)), [this, onfailed = std::move(onfailed)] { Refuse(0, onfailed); });
 }
 
-void QuestServerBridge::IncreaseQuestValue(QuestType questType, int value, Action callback, Action) {
+void QuestServerBridge::IncreaseQuestValue(QuestType questType, int value, Action callback) {
     Memory& memory = Memory::Instance();
-    // What is known may be yesterday's: only today's can be done already.
-    const bool isDone = GameSystem::Instance().quest->IsToday() &&
-                        memory.Quest.GetQuestState(questType).value >= memory.Quest.QuestValueLimit(questType);
+    const bool isDone = memory.Quest.GetQuestState(questType).value >= memory.Quest.QuestValueLimit(questType);
     if (!memory.QUEST_System_Enable || isDone) {
         if (callback) callback();
         return;
@@ -81,9 +77,7 @@ engine::Task QuestServerBridge::cor_RetryAllFailedQuestUpdates(std::function<voi
 }
 
 bool QuestServerBridge::IsOff(const Action& callback) {
-    Dialogs::ShowLoading();
     if (Memory::Instance().QUEST_System_Enable) return false;
-    Dialogs::CloseLoading();
     if (callback) callback();
     return true;
 }
@@ -96,14 +90,14 @@ void QuestServerBridge::ReceiveQuestReward(int questSlot, bool isVIP, const Rewa
     form("reward_item_id", rewardItem.id)("reward_item_count", rewardItem.count);
     Requester().RequestForStructured<response_daily_quest_receive_reward_for_quest>(
         Pages::ajax_QuestReceiveReward, std::move(form),
-        [=, this](const response_daily_quest_receive_reward_for_quest& reply) {
+        Awaited([=, this](const response_daily_quest_receive_reward_for_quest& reply) {
             if (reply.response_result) return Refuse(reply.response_result, onFailed);
             QuestData::QuestState& state = Memory::Instance().Quest.GetQuestState(static_cast<QuestType>(questSlot));
             (reply.vip == 1 ? state.rewardVIP : state.reward) = 1;
             MainSystem::RewardItemMessageBox(static_cast<RewardItemType>(reply.reward_item_type), reply.reward_item_id,
-                                             reply.reward_item_count, "", [] { MainScene::ShowUserInfo(); });
+                                             reply.reward_item_count, "", {});
             if (callback) callback();
-        });
+        }));
 }
 
 void QuestServerBridge::ReceiveCompleteReward(bool isVIP, const RewardItemInfo& rewardItem, Action callback,
@@ -114,14 +108,13 @@ void QuestServerBridge::ReceiveCompleteReward(bool isVIP, const RewardItemInfo& 
     form("reward_item_count", rewardItem.count);
     Requester().RequestForStructured<response_daily_quest_completely_receive_reward>(
         Pages::ajax_QuestReceiveRewardTotal, std::move(form),
-        [=, this](const response_daily_quest_completely_receive_reward& reply) {
+        Awaited([=, this](const response_daily_quest_completely_receive_reward& reply) {
             if (reply.response_result) return Refuse(reply.response_result, onFailed);
             QuestData& quests = Memory::Instance().Quest;
             quests.SetTotalRewardState(reply.complete_receive_reward, reply.complete_receive_count,
                                        reply.complete_receive_vip_reward, reply.complete_receive_vip_count);
             quests.validDate = reply.valid_date;
-            MainSystem::RewardItemMessageBox(rewardItem.type, rewardItem.id, rewardItem.count, "",
-                                             [] { MainScene::ShowUserInfo(); });
+            MainSystem::RewardItemMessageBox(rewardItem.type, rewardItem.id, rewardItem.count, "", {});
             if (callback) callback();
-        });
+        }));
 }

@@ -8,17 +8,17 @@
 class QuestServerBridge : public ServerBridge {
 public:
     // Reads today's progress into Memory's Quest. The first is for the start, and calls back also after a refusal. The
-    // second asks only when it has to; it shows the loading cover, which the caller closes in his callback.
+    // second asks only when it has to, and covers the game meanwhile.
     void InitQuestInfo(Action callback);
     void GetQuestInfo(Action callback, Action onfailed);
 
     // Call it just before what counts, and do that in the callback, which comes whatever the server says. What it
     // refused is kept and sent again by the task below.
-    void IncreaseQuestValue(QuestType questType, int value, Action callback, Action onfailed = {});
+    void IncreaseQuestValue(QuestType questType, int value, Action callback);
     // Sends what was refused once more, in its order; then tells how many there were.
     engine::Task cor_RetryAllFailedQuestUpdates(std::function<void(int)> onComplete);
 
-    // Show the loading cover. The reward is given and shown here; a refusal closes the cover and tells the player.
+    // Cover the game meanwhile. The reward is given and shown here; a refusal is told to the player.
     void ReceiveQuestReward(int questSlot, bool isVIP, const RewardItemInfo& rewardItem, Action callback,
                             Action onFailed);
     void ReceiveCompleteReward(bool isVIP, const RewardItemInfo& rewardItem, Action callback, Action onFailed);

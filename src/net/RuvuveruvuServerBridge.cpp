@@ -1,6 +1,5 @@
 #include "net/RuvuveruvuServerBridge.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -36,12 +35,10 @@ void RuvuveruvuServerBridge::BuyBadgeItem(const std::string& resultBadgeID,
 
 void RuvuveruvuServerBridge::BuyEmoticonItem(const DataRow& emoticon, Action callback, Action onFailed) {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
-    Dialogs::ShowLoading();
-    Buy(
-        emoticon["item_id"], {QorExtensions::ToCurrency(emoticon["price_type"]), emoticon.Int("price")},
-        [callback = std::move(callback)](BuyBadgeResponse&) {
+    Buy(emoticon["item_id"], {QorExtensions::ToCurrency(emoticon["price_type"]), emoticon.Int("price")},
+        Awaited([callback = std::move(callback)](BuyBadgeResponse&) {
             if (callback) callback();
-        },
+        }),
         std::move(onFailed));
 }
 

@@ -4,8 +4,8 @@
 #include "net/ServerBridge.h"
 #include "wire/records/BadgeRecords.h"
 
-// The badge shop, which sells badges and emoticons. The caller has drawn which badge it will be; he shows the
-// loading cover and closes it in his callback. A refusal closes it and tells the player.
+// The badge shop, which sells badges and emoticons. The caller has drawn which badge it will be; a refusal
+// is told to the player.
 class RuvuveruvuServerBridge : public ServerBridge {
 public:
     // At the shop's price for badges.
@@ -15,7 +15,7 @@ public:
     void BuyBadgeItemWithInventoryItem(int useItemID, int useItemCount, const std::string& resultBadgeID,
                                        std::function<void(response_ChangeInventoryItemToBadgeItem&)> callback,
                                        Action onFailed);
-    // At the price in its row; shows the cover itself.
+    // At the price in its row; covers the game meanwhile.
     void BuyEmoticonItem(const DataRow& emoticon, Action callback, Action onFailed);
 
 private:

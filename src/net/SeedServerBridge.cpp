@@ -169,7 +169,6 @@ void SeedServerBridge::GetOrganicSeed(std::function<void(response_GetOrganicSeed
 void SeedServerBridge::RegistOrganicSeed(const std::string& seedID, OrganicSeedState state,
                                          const ConfirmMoneyData& useCurrency, const std::string& useInventoryItem,
                                          int useInventoryItemCount, std::function<void(OrganicResult)> resultHandler) {
-    Dialogs::ShowLoading();
     Form form = OfPlayer();
     form("seed_id", seedID)("level", Number(state));
     AddPrice(form, useCurrency, "use_coin", "use_star");
@@ -178,16 +177,14 @@ void SeedServerBridge::RegistOrganicSeed(const std::string& seedID, OrganicSeedS
         if (resultHandler) resultHandler(result);
     };
     Requester().RequestForStructured<response_RegistOrganicSeed>(
-        Pages::ajax_RegistOrganicSeed, std::move(form),
-        [answer](const response_RegistOrganicSeed& reply) {
+        Pages::ajax_RegistOrganicSeed, std::move(form), Awaited([answer](const response_RegistOrganicSeed& reply) {
             Memory::Instance().OrganicSeedDatas[reply.seed_id] = {static_cast<OrganicSeedState>(reply.level),
                                                                   OnDeviceClock(reply.timestamp_register), true};
             TakePrice(reply.use_coin, reply.use_star);
             TakeItem(reply.use_inventory_item, reply.use_inventory_item_count);
             Seeds::UpdateOrganicUnlockTotalCount();
             answer(OrganicResult::Success);
-            Dialogs::CloseLoading();
-        },
+        }),
         [this, answer](int result) {
             if (result == ErrorNumber::NOT_ENOUGH_STAR) return answer(OrganicResult::Not_enough_Star);
             if (result == ErrorNumber::NOT_ENOUGH_COIN) return answer(OrganicResult::Not_enough_Coin);

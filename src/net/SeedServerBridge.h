@@ -27,7 +27,7 @@ public:
 
     // Registration times come by the device's clock.
     void GetOrganicSeed(std::function<void(response_GetOrganicSeed&)> callback);
-    // Shows the loading cover; on success it goes. Of `Failed` the player has been told.
+    // Covers the game meanwhile. Of `Failed` the player has been told.
     void RegistOrganicSeed(const std::string& seedID, OrganicSeedState state, const ConfirmMoneyData& useCurrency,
                            const std::string& useInventoryItem, int useInventoryItemCount,
                            std::function<void(OrganicResult)> resultHandler);

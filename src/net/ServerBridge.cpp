@@ -10,24 +10,19 @@
 
 void ServerBridge::Fail_Connect(int result, const std::string& message) {
     Log(Format("{0}, {1}", {result, message}));
-    Dialogs::CloseLoading();
-    ShowFailureBox();
+    Say(38);
 }
 
 HttpRequester& ServerBridge::Requester() { return *PublicManager::Instance().m_HttpRequester; }
 
-void ServerBridge::ShowFailureBox() { Say(38); }
-
 void ServerBridge::Refuse(int result, const Action& onFailed) {
     if (result == ErrorNumber::NEED_SYNC_CURRENCY) {
         constexpr int setRight = 105;
-        return SyncCurrency(
-            [onFailed] {
-                Dialogs::CloseLoading();
-                Say(setRight);
-                if (onFailed) onFailed();
-            },
-            onFailed);
+        return SyncCurrency(Awaited([onFailed] {
+                                Say(setRight);
+                                if (onFailed) onFailed();
+                            }),
+                            onFailed);
     }
     Fail_Connect(result, "refused");
     if (onFailed) onFailed();

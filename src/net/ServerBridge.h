@@ -8,12 +8,13 @@
 // caller hears of his own, exactly once; they may be empty. Bridges live as long as the program: bind callbacks that
 // touch a component.
 //
-// Who shows and closes the loading cover differs from operation to operation; each says so.
+// Who has the player wait says so by the callback (see Awaited): the loading cover is up until the request and all that
+// follows from it is over, whatever came of it. Few operations do so themselves, for all their callers.
 class ServerBridge {
 public:
     virtual ~ServerBridge() = default;
-    // A refusal that has no words of its own: the cover goes, and a box says that it did not work.
-    virtual void Fail_Connect(int result, const std::string& message);
+    // A refusal that has no words of its own: a box says that it did not work.
+    void Fail_Connect(int result, const std::string& message);
 
 protected:
     // Nearly all requests go this way: the callback gets accepted replies only, and what is refused goes to Refuse.
@@ -30,9 +31,6 @@ protected:
     void Refuse(int result, const Action& onFailed = {});
     // For answers to refusals of its own, and replies that say more than no.
     static HttpRequester& Requester();
-
-    // The box alone, for bridges that leave the cover to the caller.
-    static void ShowFailureBox();
 
     // Coins and stars as the server has them. It is asked when nothing else is under way, lest an answer be added to a
     // balance that holds it already.

@@ -6,9 +6,7 @@
 #include "wire/records/ProfileRecords.h"
 
 void SyncServerTime(std::function<void(bool, DateTime)> done) {
-    const PublicManager& hub = PublicManager::Instance();
-    hub.serverClock->Forget();
-    hub.m_HttpRequester->RequestForStructured<GetServerTimeResult>(
+    PublicManager::Instance().m_HttpRequester->RequestForStructured<GetServerTimeResult>(
         Pages::ajax_GetServerTime, Form(), [done = std::move(done)](const GetServerTimeResult& reply) {
             const bool ok = reply.result == 0;
             if (ok) PublicManager::Instance().serverClock->Set(reply.server_datetime);

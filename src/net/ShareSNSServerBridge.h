@@ -1,7 +1,7 @@
 #pragma once
 #include "net/ServerBridge.h"
 
-// Creatures that the player shows to friends elsewhere: each is rewarded once. The loading cover stays as it is.
+// Creatures that the player shows to friends elsewhere: each is rewarded once.
 class ShareSNSServerBridge : public ServerBridge {
 public:
     // Into Memory's SNSResult lists.

@@ -1,6 +1,5 @@
 #include "net/ShopStoreServerBridge.h"
 
-#include "core/Above.h"
 #include "core/AnalyticsKeys.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
@@ -47,8 +46,7 @@ void ShopStoreServerBridge::BuyInventoryItem(const DataRows& storyInvenItemList,
     }
     if (!MainSystem::CheckMateInvenLimit(id, count, "")) {
         Say(395);
-        Idle();
-        return Dialogs::CloseLoading();
+        return Idle();
     }
     Requester().RequestForStructured<AcquireMaterialForCurrencyResult>(
         Pages::ajax_AcquireMaterialForCurrency,
@@ -117,7 +115,6 @@ void ShopStoreServerBridge::PurchaseOnServer(int idx, const std::string& iapID, 
         Pages::ajax_Purchase_v5, std::move(form), [=, this](const response_Purchase_v5& reply) {
             Idle();
             if (reply.ReasonsForError == ErrorNumber::NEED_SYNC) {
-                Dialogs::CloseLoading();
                 if (onFailedConnection) onFailedConnection(goodsChanged);
                 return;
             }

@@ -4,9 +4,8 @@
 #include "wire/records/ItemRecords.h"
 
 // The in-game store's goods for coins and stars: those of the game's tables one by one, and the server's own packages,
-// passes and larger packs. The store marks itself as buying (ShopStore::NowBuying) and shows the
-// loading cover; the mark is taken off here, the cover closed in the callback. A refusal closes it and tells the
-// player.
+// passes and larger packs. The store marks itself as buying (ShopStore::NowBuying); the mark is taken
+// off here. A refusal is told to the player.
 class ShopStoreServerBridge : public ServerBridge {
 public:
     // Buys the row at that index of the store's list. Where the server has other balances than the device, nobody is
@@ -16,8 +15,8 @@ public:
 
     // What the server sells, into ShopStore. After a refusal the player is told first.
     void GetStoreData(std::function<void(ShopList_v5&)> onCatalogue, Action onFailed);
-    // Buys of that, by the row's idx and iap_id. When the goods have changed since they were listed, the cover is
-    // closed and `onFailedConnection` gets 1; `onFailedPurchase` is for balances that differ, as above.
+    // Buys of that, by the row's idx and iap_id. When the goods have changed since they were listed,
+    // `onFailedConnection` gets 1; `onFailedPurchase` is for balances that differ, as above.
     void PurchaseOnServer(int idx, const std::string& iapID, Action onComplete, Action onFailedPurchase,
                           std::function<void(int code)> onFailedConnection);
 

@@ -1,6 +1,5 @@
 #include "net/SkinServerBridge.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -74,10 +73,10 @@ void SkinServerBridge::BuySkinItem(const ConfirmMoneyData& price, const DataRow&
                                    Action onSyncCurrencyData) {
     if (!CanPay(price)) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
-    Dialogs::ShowLoading();
     const std::string item = skin["check_id_v2"];
     if (item == "-") return Refuse(0, onFailed); // it is not for sale
-    ServerBridges::seed.BuyIllust(item, price, std::move(callback), std::move(onFailed), std::move(onSyncCurrencyData));
+    ServerBridges::seed.BuyIllust(item, price, Awaited(std::move(callback)), std::move(onFailed),
+                                  std::move(onSyncCurrencyData));
 }
 
 void SkinServerBridge::BuySkinItem(const ConfirmMoneyData& price, const std::string& skinID, Action callback,

@@ -1,6 +1,5 @@
 #include "net/TreasureHuntServerBridge.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -19,15 +18,9 @@ int ServerGrade(const DataRow& walker) { return walker.Int("gnarType") + firstGr
 
 } // namespace
 
-void TreasureHuntServerBridge::Fail_Connect(int result, const std::string&) {
-    Log(Format("error {0}", {result}));
-    ShowFailureBox();
-}
-
 void TreasureHuntServerBridge::GetTreasureHuntList(Action callback, Action onFailed) {
     Requester().RequestForStructured<GetTreasureHuntStateListResponse>(
         Pages::ajax_GetTreasureHuntStateList, OfUuid(), [=, this](const GetTreasureHuntStateListResponse& reply) {
-            Dialogs::CloseLoading();
             if (reply.result) return Refuse(reply.result, onFailed);
             Memory& memory = Memory::Instance();
             memory.TreasureGnarletList.clear();
@@ -40,7 +33,7 @@ void TreasureHuntServerBridge::GetTreasureHuntList(Action callback, Action onFai
                     Warn(Format("nobody walks as {0} {1}", {state.gnarlet_type, state.gnarlet_id}));
                     continue;
                 }
-                DataRow walker = creature.Copy();
+                OwnRow walker = creature.Copy();
                 walker.Mark("is_complete", state.is_complete ? "True" : "False");
                 walker.Set("slot_idx", std::to_string(state.slot_idx));
                 memory.TreasureGnarletList.push_back(walker);
@@ -50,7 +43,7 @@ void TreasureHuntServerBridge::GetTreasureHuntList(Action callback, Action onFai
 }
 
 void TreasureHuntServerBridge::ResetTreasureHunt(Action callback, Action onFailed) {
-    DataRows& walkers = Memory::Instance().TreasureGnarletList;
+    OwnRows& walkers = Memory::Instance().TreasureGnarletList;
     walkers = MainSystem::TreasureGnarletList();
     Form form = OfUuid();
     for (size_t i = 0; i < walkers.size(); ++i) {
@@ -62,7 +55,6 @@ void TreasureHuntServerBridge::ResetTreasureHunt(Action callback, Action onFaile
     Requester().RequestForStructured<ResetTreasureHuntResponse>(
         Pages::ajax_ResetTreasureHunt, std::move(form), [=](const ResetTreasureHuntResponse& reply) {
             Memory::Instance().ResetTreasureGnarlet = false;
-            if (!reply.result) Dialogs::CloseLoading();
             if (const Action& answer = reply.result ? onFailed : callback) answer();
         });
 }
@@ -70,8 +62,7 @@ void TreasureHuntServerBridge::ResetTreasureHunt(Action callback, Action onFaile
 void TreasureHuntServerBridge::TreasureHunt(const TreasureHuntInfo& info, int select_id,
                                             const TreasureRewards& setRewardList, Action callback) {
     const Memory& memory = Memory::Instance();
-    const DataRow walker = memory.TreasureGnarletList.at(static_cast<size_t>(select_id));
-    Dialogs::ShowLoading();
+    const OwnRow walker = memory.TreasureGnarletList.at(static_cast<size_t>(select_id));
     Form form = OfUuid();
     form("treasure_hunt_slot_idx", walker["slot_idx"]);
     form("treasure_hunt_gnarlet_type", ServerGrade(walker))("treasure_hunt_gnarlet_id", walker["id"]);
@@ -91,14 +82,13 @@ void TreasureHuntServerBridge::TreasureHunt(const TreasureHuntInfo& info, int se
     Log(form.ForLog());
     Requester().RequestForStructured<response_CompleteTreasureHuntResponse_v4>(
         Pages::ajax_CompleteTreasureHunt_v4, std::move(form),
-        [this, walker, callback = std::move(callback)](const response_CompleteTreasureHuntResponse_v4& reply) {
+        Awaited([this, walker, callback = std::move(callback)](const response_CompleteTreasureHuntResponse_v4& reply) {
             OnCompleteTreasureHunt(reply, walker, callback);
-        });
+        }));
 }
 
 void TreasureHuntServerBridge::OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply,
-                                                      DataRow walker, const Action& callback) {
-    Dialogs::CloseLoading();
+                                                      OwnRow walker, const Action& callback) {
     if (reply.ReasonsForError) return Refuse(reply.ReasonsForError);
     TakePrice(0, reply.use_star);
     TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
@@ -106,7 +96,6 @@ void TreasureHuntServerBridge::OnCompleteTreasureHunt(const response_CompleteTre
     MainSystem::ChangeCurrency(Number(CurrnecyType::Star), reply.reward_star, true);
     for (const auto& reward : reply.reward)
         MainSystem::UpdateRewardItem(static_cast<RewardItemType>(reward.type), reward.id, reward.count);
-    MainScene::ShowUserInfo();
     walker.Mark("is_complete", "True");
     if (callback) callback();
 }

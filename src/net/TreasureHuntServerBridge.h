@@ -7,18 +7,16 @@
 // device; the server notes what came of it.
 class TreasureHuntServerBridge : public ServerBridge {
 public:
-    // The walkers as they stand. Marks them as due for a change when their day is over. The loading cover is closed.
+    // The walkers as they stand. Marks them as due for a change when their day is over.
     void GetTreasureHuntList(Action callback, Action onFailed);
-    // Draws new walkers. The caller shows the cover; after a refusal it stays, for he then asks for the list.
+    // Draws new walkers.
     void ResetTreasureHunt(Action callback, Action onFailed);
-    // Pays for a hunt and takes what was found. `select_id` is the walker's place in the list. Shows and closes the
-    // cover; a refusal is told to the player, and the callback does not come.
+    // Pays for a hunt and takes what was found. `select_id` is the walker's place in the list. Covers the game
+    // meanwhile; a refusal is told to the player, and the callback does not come.
     void TreasureHunt(const TreasureHuntInfo& info, int select_id, const TreasureRewards& setRewardList,
                       Action callback);
 
-    void Fail_Connect(int result, const std::string& message) override;
-
 private:
-    void OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply, DataRow walker,
+    void OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply, OwnRow walker,
                                 const Action& callback);
 };

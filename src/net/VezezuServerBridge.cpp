@@ -101,7 +101,6 @@ void VezezuServerBridge::GetRunningExploreState(std::function<void(GetRunningExp
             } else if (reply.result == ErrorNumber::Success) {
                 Trip().SetExplorerState(reply);
             } else {
-                Dialogs::CloseLoading();
                 Dialogs::MessageBox(SoundIndex::Alert, Text(270), Text(3), Action(), AlertType::Restart, "");
                 if (onFailed) onFailed();
                 return;

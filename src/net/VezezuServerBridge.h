@@ -4,8 +4,8 @@
 #include "net/ServerBridge.h"
 #include "wire/records/VezezuRecords.h"
 
-// Explorations. The one under way is kept in GameSystem's Vezezu, and a reminder is set for its end. Callers show the
-// loading cover and close it in their callback; a refusal closes it and tells the player.
+// Explorations. The one under way is kept in GameSystem's Vezezu, and a reminder is set for its end. A refusal is
+// told to the player.
 class VezezuServerBridge : public ServerBridge {
 public:
     // A player whose creature comes along, so that it takes less time.

@@ -53,8 +53,7 @@ void WaterSprinklerServerBridge::UseWater(int useWaterCount, Ref<GardenFlower> f
             KeepFlowers(reply);
             if (!reply.is_success)
                 return ServerBridges::gardenFlower.SyncFlower(
-                    flower, flowerID, [=, this] { SyncWaterCanData(onSync, onFailed); }, onFailed);
-            Dialogs::CloseLoading();
+                    flower, flowerID, Awaited([=, this] { SyncWaterCanData(Awaited(onSync), onFailed); }), onFailed);
             TakeItem(reply.item_id, reply.item_count);
             TapjoyManager::Instance().Tapjoy_TrackEvent(Format(AnalyticsEventKey::REDUCE_TIME_FLOWER, {reply.item_id}),
                                                         AnalyticsValueString::UseItem, reply.item_count);
@@ -87,7 +86,6 @@ void WaterSprinklerServerBridge::UseSprinkler(const DataRow& sprinkler, std::fun
                                                            GameAssets::CheckContentVersion(true);
                                                            KeepFlowers(reply);
                                                            if (callback) callback(reply);
-                                                           Dialogs::CloseLoading();
                                                            if (!reply.is_success && onFailed) onFailed();
                                                        });
 }

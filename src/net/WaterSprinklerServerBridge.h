@@ -18,7 +18,7 @@ public:
 
     // The callback gets the reply, also a refusal's; then `onFailed` follows.
     void UseSprinkler(const DataRow& sprinkler, std::function<void(ReduceTimeResult&)> callback, Action onFailed);
-    // The free one for a newly found creature. Leaves the loading cover to the caller.
+    // The free one for a newly found creature.
     void UseSprinkerFindNew(const DataRow& sprinkler, std::function<void(ReduceTimeResult&)> callback, Action onFailed);
     void UpgradeSprinkler(const DataRow& sprinkler, const ConfirmUseItemData& price,
                           std::function<void(ChangeCoolTimeInfoResult&)> callback);

@@ -61,7 +61,7 @@ void GardenLadybugReward::GetReward(CooltimeType timer, const DataRow& ladybug, 
     auto fetch = Bound(this, [=, this, reward = *reward] { Fetch(timer, ladybug, reward, done); });
     const bool inTown = timer == CooltimeType::Town_Present;
     ServerBridges::quest.IncreaseQuestValue(inTown ? QuestType::GetPresentFromTownGnarlet : QuestType::TouchedLadybug,
-                                            1, fetch, fetch);
+                                            1, fetch);
 }
 
 void GardenLadybugReward::Fly(SoundIndex sound, RewardItemType type, int id, int count, FxDestinationType to) {

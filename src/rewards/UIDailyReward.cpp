@@ -24,6 +24,7 @@ void UIDailyReward::Created() {
 void UIDailyReward::Show(Action onClose) {
     Action owed = std::exchange(onCloseResultHandler, std::move(onClose));
     escLock = false;
+    Memory::Instance().UpdateRewardEventShownToday(event); // it may be closed on another day
     GameAssets::CheckContentVersion(true);
     ServerBridges::dailyReward.CheckDailyRewardEventState();
     ServerBridges::dailyReward.CheckDailyRewardNewbieState();
@@ -32,7 +33,7 @@ void UIDailyReward::Show(Action onClose) {
     lastRewardIndex = progress.todayState == LoginRewardState::AlreadyReceived ? rewardIndex - 1 : rewardIndex;
     warningText->SetText(CanGetIt() ? Format(Text(458), {rewardIndex + 1}) : Format(Text(457), {rewardIndex}));
     std::vector<RewardItemInfo> pictures;
-    for (const DataRow& row : Rewards().rewardList) pictures.push_back(RewardOf(row));
+    for (const DataRow& row : rewards.rewardList) pictures.push_back(RewardOf(row));
     LoadRewardIcons(pictures, Awaited(Bound(this, [this] {
                         InitSlots();
                         ShowWithCallback([this] { Opened(); });
@@ -61,7 +62,6 @@ void UIDailyReward::OnFailedSetDailyReward() {
 }
 
 void UIDailyReward::Close() {
-    Memory::Instance().UpdateRewardEventShownToday(event);
     CloseWithCallback([then = std::exchange(onCloseResultHandler, nullptr), rewards = std::exchange(received, {})] {
         MainScene::FlyRewards(rewards);
         if (then) then();

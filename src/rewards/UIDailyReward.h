@@ -16,13 +16,12 @@ public:
     void Close() override;
 
 protected:
-    UIDailyReward(EventTypeCode event, RewardDataList LocalDB::*view) : event(event), view(view) {}
+    UIDailyReward(EventTypeCode event, const RewardDataList& rewards) : rewards(rewards), event(event) {}
 
     virtual void InitSlots() = 0; // fills the days
     virtual void Opened() {}      // once the window stands
     // Of the player's day, counted from 0.
     LoginRewardState StateOf(int day) const;
-    RewardDataList& Rewards() const { return Tables().*view; }
     const LoginProgress& Progress() const { return Memory::Instance().Calendars[event]; }
     bool CanGetIt() const { return Progress().todayState == LoginRewardState::CanGetIt; }
     static RewardItemInfo RewardOf(const DataRow& row);
@@ -31,6 +30,7 @@ protected:
     void OnFailedSetDailyReward();
     void OnClose() override;
 
+    const RewardDataList& rewards;
     Label* warningText = nullptr;
     int rewardIndex = 0;                  // the day that is next
     int lastRewardIndex = 0;              // the last that has been reached
@@ -39,6 +39,5 @@ protected:
 private:
     Button* closeButton = nullptr;
     const EventTypeCode event;
-    RewardDataList LocalDB::*const view;
     Action onCloseResultHandler;
 };

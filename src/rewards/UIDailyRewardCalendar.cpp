@@ -20,7 +20,7 @@ void UIDailyRewardCalendar::InitSlots() {
     completeEffect->SetActive(false);
     getRewardButton->GetNode().SetActive(false);
     getRewardButton->label->SetText(Text(CanGetIt() ? 9786 : 3));
-    ShowRows(slots, Rewards().rewardList, [this](UIDailyRewardSlot& slot, const DataRow& reward, size_t day) {
+    ShowRows(slots, rewards.rewardList, [this](UIDailyRewardSlot& slot, const DataRow& reward, size_t day) {
         slot.Init(reward["text_day"], StateOf(static_cast<int>(day)));
         slot.SetReward(RewardOf(reward));
     });
@@ -28,9 +28,9 @@ void UIDailyRewardCalendar::InitSlots() {
 
 void UIDailyRewardCalendar::OnClickGetRewardItem() {
     const auto today = static_cast<size_t>(rewardIndex);
-    if (!CanGetIt() || today >= std::min(slots.size(), Rewards().rewardList.size())) return Close();
+    if (!CanGetIt() || today >= std::min(slots.size(), rewards.rewardList.size())) return Close();
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    if (!HasRoomFor(RewardOf(Rewards().rewardList[today]))) return;
+    if (!HasRoomFor(RewardOf(rewards.rewardList[today]))) return;
     getRewardButton->GetNode().SetActive(false);
     escLock = true; // until it has been given
     PlayCheckEffect(*slots[today]);
@@ -50,5 +50,5 @@ void UIDailyRewardCalendar::PlayCheckEffect(UIDailyRewardSlot& slot) {
 void UIDailyRewardCalendar::FinishCheckEffect(UIDailyRewardSlot& slot) {
     completeEffect->SetActive(false);
     slot.OnCheckObject();
-    SetDailyReward(rewardIndex + 1, Rewards().rewardList[static_cast<size_t>(rewardIndex)]);
+    SetDailyReward(rewardIndex + 1, rewards.rewardList[static_cast<size_t>(rewardIndex)]);
 }

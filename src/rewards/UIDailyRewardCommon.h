@@ -4,7 +4,7 @@
 // The calendar of four weeks that never ends. Its presents are given at once.
 class UIDailyRewardCommon : public UIDailyRewardCalendar {
 public:
-    UIDailyRewardCommon() : UIDailyRewardCalendar(EventTypeCode::DailyLogin, &LocalDB::LoginReward_Common) {}
+    UIDailyRewardCommon() : UIDailyRewardCalendar(EventTypeCode::DailyLogin, Memory::Instance().LoginReward_Common) {}
 
 protected:
     void SetDailyReward(int day, const DataRow& reward) override;

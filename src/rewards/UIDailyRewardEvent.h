@@ -4,7 +4,7 @@
 // The calendar of an event, a page for each day. Its presents come by mail.
 class UIDailyRewardEvent : public UIDailyRewardCalendar {
 public:
-    UIDailyRewardEvent() : UIDailyRewardCalendar(EventTypeCode::EventDailyLogin, &LocalDB::LoginReward_Event) {}
+    UIDailyRewardEvent() : UIDailyRewardCalendar(EventTypeCode::EventDailyLogin, Tables().LoginReward_Event) {}
     void Fields(FieldList& f) override;
 
 protected:

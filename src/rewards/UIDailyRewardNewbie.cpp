@@ -35,7 +35,7 @@ void UIDailyRewardNewbie::Created() {
 
 void UIDailyRewardNewbie::InitSlots() {
     rewardList.clear();
-    for (const DataRow& row : Rewards().rewardList) rewardList[row.Int("day") - 1].push_back(row);
+    for (const DataRow& row : rewards.rewardList) rewardList[row.Int("day") - 1].push_back(row);
     int choice = 0;
     for (size_t i = 0; i < slots.size(); ++i) {
         const auto found = rewardList.find(static_cast<int>(i));

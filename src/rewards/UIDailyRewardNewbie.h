@@ -6,7 +6,7 @@ class UIDailyRewardNewbieSlot;
 // The newcomers' first days. A touch on today's takes its present, which comes by mail, or opens the choice.
 class UIDailyRewardNewbie : public UIDailyReward {
 public:
-    UIDailyRewardNewbie() : UIDailyReward(EventTypeCode::NewbieDailyLogin, &LocalDB::LoginReward_Newbie) {}
+    UIDailyRewardNewbie() : UIDailyReward(EventTypeCode::NewbieDailyLogin, Tables().LoginReward_Newbie) {}
     void Fields(FieldList& f) override;
     void Created() override;
 

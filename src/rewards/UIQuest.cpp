@@ -6,6 +6,7 @@
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
 #include "core/QuestSystem.h"
+#include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "net/QuestServerBridge.h"
@@ -29,6 +30,7 @@ void UIQuest::Fields(FieldList& f) {
 
 void UIQuest::Created() {
     UIBasePanel::Created();
+    ServerClock::WatchDay(*this, [this] { SetUp(); });
     closeButton->OnClick([this] { Close(); });
     for (UIQuestSlot* slot : questSlots)
         slot->onClickReward = [this](QuestType quest, bool isVIP) { OnClick_GetReward(quest, isVIP); };

@@ -3,6 +3,7 @@
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/store/Xml.h"
@@ -42,6 +43,7 @@ void UIFriend::Fields(FieldList& f) {
 void UIFriend::Created() {
     UIBaseScene::Created();
     theFriend = this;
+    ServerClock::WatchDay(*this, [this] { ShowFriendList(false); });
     mySlot->Init(
         [this] {
             UIControl::Open_FriendUserEdit(Bound(this, [this](bool changed) {

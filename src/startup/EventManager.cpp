@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/PublicManager.h"
+#include "core/ServerClock.h"
 #include "net/Forms.h"
 #include "net/HttpRequester.h"
 #include "wire/Pages.h"
@@ -26,12 +27,16 @@ static const Fills removeExploration(ServerEvents::RemoveExploreEvent, [](int ke
 });
 
 void EventManager::GetEventListFromServer(Action returnHandler) {
+    if (day == ServerClock::Now().DayCode()) return;
     PublicManager::Instance().m_HttpRequester->RequestForStructured<EventEnableListResult>(
         Pages::ajax_GetEventEnableList, OfPlayer(),
-        Bound(this, [this, done = std::move(returnHandler)](EventEnableListResult& reply) {
-            Deploy(reply.event_state_list);
-            if (done) done();
-        }));
+        Bound(this,
+              [this, done = std::move(returnHandler)](EventEnableListResult& reply) {
+                  day = reply.server_datetime.DayCode();
+                  Deploy(reply.event_state_list);
+                  if (done) done();
+              }),
+        [](int result) { Log(Format("no events: {0}", {result})); });
 }
 
 void EventManager::Deploy(const std::vector<EventState>& events) {

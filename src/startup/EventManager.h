@@ -8,8 +8,9 @@ class EventManager : public MonoSingleton<EventManager> {
 public:
     enum class TYPE { Seed = 0, Explore = 1 };
 
-    // Calls back when the answer is there; trouble on the way is the request's own affair.
+    // Once a day, and in each scene: calls back when there is another list. After a refusal it is still due.
     void GetEventListFromServer(Action returnHandler);
+    void SceneLoaded(const std::string&) override { day = 0; }
     void Deploy(const std::vector<EventState>& events);
 
     // By the id of what an event switches on. Keys go into the requests that use the event; 0 without one.
@@ -26,4 +27,5 @@ private:
     static int KeyOf(const EventState* event) { return event ? event->event_key : 0; }
 
     std::array<std::vector<EventState>, 2> lists;
+    int day = 0; // of the lists, by the server
 };

@@ -31,7 +31,7 @@ bool GameProgram::Open(const Options& options) {
     Memory& memory = Memory::Instance();
     memory.LangPath = language;
     memory.UseConfiguration(PublicManager::configData);
-    Tables().InitTextDB(memory.GetLandPath());
+    TablesToFill().InitTextDB(memory.GetLandPath());
 
     // The graphics driver takes its time to open, the pictures theirs to be read.
     auto pictures = std::async(std::launch::async, [&options] {

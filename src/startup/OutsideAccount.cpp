@@ -48,25 +48,19 @@ void OutsideAccount::GameService(int question, Done done) {
     UIControl::Confirm(Text(question), Text(3), [done = std::move(done)](bool confirmed) {
         if (!confirmed) return;
         if (!GameServiceManager::Instance().IsGameServiceReady()) return Say(8024);
-        UIControl::ShowLoading();
-        GameServiceManager::Instance().GetIDToken(done, [](const std::string& error) {
-            UIControl::CloseLoading();
-            Say(error);
-        });
+        GameServiceManager::Instance().GetIDToken(Awaited(done), [](const std::string& error) { Say(error); });
     });
 }
 
 void OutsideAccount::Apple(int question, Done done) {
     UIControl::Confirm(Text(question), Text(3), [done = std::move(done)](bool confirmed) {
         if (!confirmed) return;
-        UIControl::ShowLoading();
-        engine::theSignIn.Start(apple, [done](const engine::SignIn::Result& result) {
-            if (result.error.empty() && !result.userId.empty()) {
-                Log("Apple sign-in: an id arrived");
-                return done({{"id", result.userId}});
-            }
-            UIControl::CloseLoading();
-            result.error.empty() ? Say(8004) : Say(result.error);
-        });
+        engine::theSignIn.Start(apple, Awaited([done](const engine::SignIn::Result& result) {
+                                    if (result.error.empty() && !result.userId.empty()) {
+                                        Log("Apple sign-in: an id arrived");
+                                        return done({{"id", result.userId}});
+                                    }
+                                    result.error.empty() ? Say(8004) : Say(result.error);
+                                }));
     });
 }

@@ -7,7 +7,7 @@ class OutsideAccount {
 public:
     using Done = std::function<void(AccountServerBridge::BenderData)>;
 
-    // `question` is the text that asks for his yes. The loading cover is up when the callback runs.
+    // `question` is the text that asks for his yes.
     static void GameService(int question, Done done);
     static void Apple(int question, Done done);
 

@@ -9,7 +9,6 @@ static const engine::SceneEntry restartScene("5_restart",
 
 void SceneRestart::Started() {
     MainSystem::Instance().ResetGameData();
-    UIControl::CloseLoading();
     // At once: the bar of the restart has just come to its end.
     engine::theScenes.Load("1_update")->onLeave = UIControl::CloseUIAll;
 }

@@ -1,6 +1,5 @@
 #include "startup/UIAccount.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -88,9 +87,8 @@ void UIAccount::Use(AccountType type, AccountServerBridge::BenderData account) {
         if (auto start = UITitleGameStart::Current) start->LoginWithBender(std::move(account), type, nullptr, nullptr);
         return ForceClose();
     }
-    ServerBridges::account.RegistAccountWithBender(std::move(account), type, Bound(this, [this] {
+    ServerBridges::account.RegistAccountWithBender(std::move(account), type, Awaited(Bound(this, [this] {
                                                        if (Action linked = callbackOnRegist) linked();
-                                                       UIControl::CloseLoading();
                                                        ForceClose();
-                                                   }));
+                                                   })));
 }

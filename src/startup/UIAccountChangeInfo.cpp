@@ -36,35 +36,29 @@ void UIAccountChangeInfo::Show() {
 }
 
 void UIAccountChangeInfo::GetUserQuestion() {
-    UIControl::ShowLoading();
     ServerBridges::account.LoadUserQuestion(Memory::Instance().UserData.userID,
-                                            Bound(this, [this](SimpleResult& reply) {
-                                                UIControl::CloseLoading();
+                                            Awaited(Bound(this, [this](SimpleResult& reply) {
                                                 if (reply.is_success) questionInput->SetText(reply.result_text);
-                                            }));
+                                            })));
 }
 
 void UIAccountChangeInfo::OnClickChangePassword() {
     const std::string password = pwInput_1->Text();
     if (!Accept({NewPasswordFault(password, pwInput_2->Text())})) return;
-    UIControl::ShowLoading();
-    ServerBridges::account.ChangePassword(password, Bound(this, [this](SimpleResult& reply) {
-                                              UIControl::CloseLoading();
+    ServerBridges::account.ChangePassword(password, Awaited(Bound(this, [this](SimpleResult& reply) {
                                               if (!reply.is_success) return;
                                               Say(3027, SoundIndex::Success);
                                               Close();
-                                          }));
+                                          })));
 }
 
 void UIAccountChangeInfo::OnClickChangeQuestionAnswer() {
     const std::string question = questionInput->Text(), answer = answerInput_1->Text();
     if (!Accept({QuestionFault(question, answer, answerInput_2->Text())})) return;
-    UIControl::ShowLoading();
-    ServerBridges::account.ChangeUserQuestionAnswer(question, answer,
-                                                    Bound(this, [this](response_ModifyQuestionAndAnswer& reply) {
-                                                        UIControl::CloseLoading();
-                                                        if (reply.ReasonsForError != ErrorNumber::Success) return;
-                                                        Say(3028, SoundIndex::Success);
-                                                        Close();
-                                                    }));
+    ServerBridges::account.ChangeUserQuestionAnswer(
+        question, answer, Awaited(Bound(this, [this](response_ModifyQuestionAndAnswer& reply) {
+            if (reply.ReasonsForError != ErrorNumber::Success) return;
+            Say(3028, SoundIndex::Success);
+            Close();
+        })));
 }

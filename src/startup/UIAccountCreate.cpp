@@ -1,6 +1,5 @@
 #include "startup/UIAccountCreate.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SimpleAES.h"
@@ -57,10 +56,9 @@ void UIAccountCreate::OnClickRegistAccount() {
 }
 
 void UIAccountCreate::RegistAccount() {
-    UIControl::ShowLoading();
     if (!isNewStart)
-        return ServerBridges::account.RegistAccount(
-            userID, password, question, answer, Bound(this, [this](int result) { OnCompleteRegistAccount(result); }));
+        return ServerBridges::account.RegistAccount(userID, password, question, answer,
+                                                    Awaited(Bound(this, &UIAccountCreate::OnCompleteRegistAccount)));
     const Memory& memory = Memory::Instance();
     Receiver create = std::exchange(onCreateNewAccount, nullptr);
     std::map<std::string, std::string> form = {{"id", userID},
@@ -75,7 +73,6 @@ void UIAccountCreate::RegistAccount() {
 }
 
 void UIAccountCreate::OnCompleteRegistAccount(int result) {
-    UIControl::CloseLoading();
     if (result != ErrorNumber::Success) return Say(result == ErrorNumber::NotExistAccountFromID ? 210 : 211);
     Say(212, SoundIndex::Success);
     UserData& user = Memory::Instance().UserData;

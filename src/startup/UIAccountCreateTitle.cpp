@@ -1,6 +1,5 @@
 #include "startup/UIAccountCreateTitle.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
@@ -58,13 +57,11 @@ void UIAccountCreateTitle::OnClickCheckNickName() {
     inputnickname = nickNameInput->Text();
     if (inputnickname.empty()) return Say(336);
     if (!MainSystem::IsApprovedWord(inputnickname)) return Say(1034);
-    UIControl::ShowLoading();
-    ServerBridges::account.CheckNickName(
-        inputnickname, Bound(this, [this](IsExistNickResponse& reply) { OnCompleteCheckNickName(reply); }));
+    ServerBridges::account.CheckNickName(inputnickname,
+                                         Awaited(Bound(this, &UIAccountCreateTitle::OnCompleteCheckNickName)));
 }
 
 void UIAccountCreateTitle::OnCompleteCheckNickName(const IsExistNickResponse& result) {
-    UIControl::CloseLoading();
     ShowCheckState(result.result == ErrorNumber::Success ? Accepted : Refused);
     if (result.result == ErrorNumber::Duplicated_Nick_Name) Say(1021);
 }

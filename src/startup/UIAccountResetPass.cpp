@@ -1,6 +1,5 @@
 #include "startup/UIAccountResetPass.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -64,38 +63,33 @@ void UIAccountResetPass::OnClickButtonLogin() {
 void UIAccountResetPass::OnClickButtonChangePassword() {
     userID = userIDInput->Text();
     if (!Accept({userID.empty() ? 17 : engine::Utf16Length(userID) < 4 ? 192 : 0})) return;
-    UIControl::ShowLoading();
-    ServerBridges::account.LoadUserQuestion(userID, Bound(this, [this](SimpleResult& reply) {
-                                                UIControl::CloseLoading();
+    ServerBridges::account.LoadUserQuestion(userID, Awaited(Bound(this, [this](SimpleResult& reply) {
                                                 if (!reply.is_success) return Say(191);
                                                 ShowStep(Step_2_Answer);
                                                 answerInput->SetTextSilently("");
                                                 label_question->SetText(reply.result_text);
-                                            }));
+                                            })));
 }
 
 void UIAccountResetPass::OnClickButtonConfirmAnswer() {
     const std::string answer = answerInput->Text();
     if (!Accept({answer.empty() ? 194 : 0})) return;
-    UIControl::ShowLoading();
-    ServerBridges::account.CheckUserQuestionAnswer(userID, answer, Bound(this, [this](SimpleResult& reply) {
-                                                       UIControl::CloseLoading();
+    ServerBridges::account.CheckUserQuestionAnswer(userID, answer, Awaited(Bound(this, [this](SimpleResult& reply) {
                                                        if (!reply.is_success) return Say(213);
                                                        temporaryUuid = reply.result_text;
                                                        ShowStep(Step_3_Reset);
                                                        resetPasswordInput_1->SetTextSilently("");
                                                        resetPasswordInput_2->SetTextSilently("");
-                                                   }));
+                                                   })));
 }
 
 void UIAccountResetPass::OnClickButtonResetPassword() {
     const std::string password = resetPasswordInput_1->Text();
     if (!Accept({NewPasswordFault(password, resetPasswordInput_2->Text())})) return;
-    UIControl::ShowLoading();
-    ServerBridges::account.ChangePassword(userID, temporaryUuid, password, Bound(this, [this](SimpleResult& reply) {
-                                              UIControl::CloseLoading();
+    ServerBridges::account.ChangePassword(userID, temporaryUuid, password,
+                                          Awaited(Bound(this, [this](SimpleResult& reply) {
                                               if (!reply.is_success) return;
                                               Say(214, SoundIndex::Success);
                                               Close();
-                                          }));
+                                          })));
 }

@@ -1,6 +1,5 @@
 #include "startup/UIAccountSetting.h"
 
-#include "core/Above.h"
 #include "core/AccountManager.h"
 #include "core/Dialogs.h"
 #include "core/Memory.h"
@@ -92,14 +91,10 @@ void UIAccountSetting::OnConfirmRegistAccount() {
 void UIAccountSetting::OnClickUnRegistAccount() {
     if (Memory::Instance().UserData.accountType == AccountType::GUEST) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    UIControl::Confirm(Text(3024), Text(3), Bound(this, [this](bool confirmed) {
-                           if (!confirmed) return;
-                           UIControl::ShowLoading();
-                           ServerBridges::account.UnregistAccount(Bound(this, [this] {
-                               UpdateContents();
-                               UIControl::CloseLoading();
-                           }));
-                       }));
+    UIControl::Confirm(
+        Text(3024), Text(3), Bound(this, [this](bool confirmed) {
+            if (confirmed) ServerBridges::account.UnregistAccount(Awaited(Bound(this, [this] { UpdateContents(); })));
+        }));
 }
 
 // --- The key for another device
@@ -107,13 +102,7 @@ void UIAccountSetting::OnClickUnRegistAccount() {
 void UIAccountSetting::OnClickGenerateLoginKey() {
     if (!AccountManager::Instance().Expired) return Say(3026);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    UIControl::ShowLoading();
-    ServerBridges::account.GenerateLoginKey(
-        [] {
-            UIControl::CloseLoading();
-            Say(3032);
-        },
-        [] { UIControl::CloseLoading(); });
+    ServerBridges::account.GenerateLoginKey(Awaited([] { Say(3032); }), {});
 }
 
 void UIAccountSetting::OnClickCopyLoginKey() {

@@ -1,6 +1,5 @@
 #include "startup/UITitleGameStart.h"
 
-#include "core/Above.h"
 #include "core/Answer.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
@@ -52,23 +51,22 @@ void UITitleGameStart::OnClickGameStart() {
 
 void UITitleGameStart::OnGetNewUUID(AccountType type, BenderData benderData) {
     ChangeUI_StartGame(true);
-    UIControl::ShowLoading();
-    ServerBridges::account.CreateAccount(type, std::move(benderData), Bound(this, [this] { GameStartProcess(); }),
+    ServerBridges::account.CreateAccount(type, std::move(benderData),
+                                         Awaited(Bound(this, [this] { GameStartProcess(); })),
                                          Bound(this, [this] { BackToTitle(); }));
 }
 
 void UITitleGameStart::LoginWithLoginkey(const std::string& key) {
-    UIControl::ShowLoading();
     auto readAccount = [this] {
-        ServerBridges::account.GetAccountInfo(Bound(this, [this] { GameStartProcess(); }),
+        ServerBridges::account.GetAccountInfo(Awaited(Bound(this, [this] { GameStartProcess(); })),
                                               [] { SceneLoadManager::Instance().RestartGame(); });
     };
-    ServerBridges::account.LoginWithLoginkey(key, Bound(this, readAccount), Bound(this, [this] { BackToTitle(); }));
+    ServerBridges::account.LoginWithLoginkey(key, Awaited(Bound(this, readAccount)),
+                                             Bound(this, [this] { BackToTitle(); }));
 }
 
 void UITitleGameStart::LoginWithBender(BenderData benderData, AccountType type, Action callback, Action onFailed) {
     ChangeUI_StartGame(true);
-    UIControl::ShowLoading();
     auto start = [this, callback = std::move(callback)] {
         GameStartProcess();
         if (callback) callback();
@@ -77,14 +75,14 @@ void UITitleGameStart::LoginWithBender(BenderData benderData, AccountType type, 
         BackToTitle();
         if (onFailed) onFailed();
     };
-    ServerBridges::account.LoginWithBender(std::move(benderData), type, Bound(this, start), Bound(this, refuse));
+    ServerBridges::account.LoginWithBender(std::move(benderData), type, Awaited(Bound(this, start)),
+                                           Bound(this, refuse));
 }
 
 // --- The start
 
 void UITitleGameStart::GameStartProcess() {
     if (running.Running()) return;
-    UIControl::CloseLoading(); // the title shows how far it is
     PlayStartVoice();
     ChangeUI_StartGame(true);
     running = Start(CheckBlock());
@@ -159,7 +157,6 @@ void UITitleGameStart::GameStart() {
         if (auto tests = UITitleTestButtons::Current) tests->GetNode().Destroy();
     t_main->HideDownloadData();
     MainSystem::Instance().InitHarvestCount();
-    Tables().InitCollectionRewardList();
     UIControl::SetEnableSystem(false);
     // The first pot comes with the first steps: whoever has none has not finished them.
     const bool firsttuto = !MainSystem::GetCoolTime(CooltimeType::Pot_1);
@@ -195,7 +192,6 @@ void UITitleGameStart::BackToTitle() {
 }
 
 void UITitleGameStart::Fail_GameStartConnect() {
-    UIControl::CloseLoading();
     BackToTitle();
     Say(38);
 }

@@ -58,14 +58,10 @@ void UpdateGameStart::Created() {
     GetNode().SetAnchors({0, 0}, {1, 1});
     theStage.background = Color();
     Memory& memory = Memory::Instance();
-    MainSystem& system = MainSystem::Instance();
-    system.LoadUUID();
+    MainSystem::Instance().LoadUUID();
     QorDataAssetManager::Instance().ResetQorDatabase();
     if (SearchSystem* search = GameSystem::Instance().search) search->InitSearchList();
-    Tables().InitTextDB(memory.GetLandPath()); // those of the program, until the new ones are there
-    if (!system.CheckUUID())
-        for (const char* key : {SaveKeyName::SET_BGM_VOLUME, SaveKeyName::SET_SE_VOLUME})
-            system.SaveLocal_String(key, 1);
+    TablesToFill().InitTextDB(memory.GetLandPath()); // those of the program, until the new ones are there
     memory.VolumeBGM = Volume(SaveKeyName::SET_BGM_VOLUME);
     memory.VolumeSE = Volume(SaveKeyName::SET_SE_VOLUME);
     memory.VolumeVOICE = Volume(SaveKeyName::SET_VOICE_VOLUME);
@@ -177,13 +173,13 @@ Task UpdateGameStart::LoadTables() {
 
 void UpdateGameStart::InstallTables() {
     Memory& memory = Memory::Instance();
-    Tables().InitDB(memory.GetLandPath());
+    TablesToFill().InitDB(memory.GetLandPath());
     if (GameServiceManager* service = GameServiceManager::Existing()) service->Initialize();
     // The player's own hours win over the table's.
     memory.DayStartHour = Hour(SaveKeyName::SET_TIMEZONE_DAY, "day_start_time");
     memory.NightStartHour = Hour(SaveKeyName::SET_TIMEZONE_NIGHT, "night_start_time");
     UI->SetProgressText();
-    Tables().TownData.InitData();
+    TablesToFill().TownData.InitData();
     memory.InitDataSettingByOS();
     UI->SetProgressText();
 }

@@ -52,13 +52,11 @@ void SkinChangeTownBG::OnCompleteSet(bool isDay) {
     const SkinType type = static_cast<SkinType>(ItemData.Int("type"));
     const std::string before = Name(Tables().SkinData.FindSkin(type, Worn(type, isDay)));
     auto answered = [this, isDay, before](bool done, const std::string&) {
-        UIControl::CloseLoading();
         if (!done) return ClosePreview(); // whose switches would tell otherwise
         (isDay ? preview->applyDay : preview->applyNight) = true;
         Say(Format(Text(721), {before, Name(ItemData)}), SoundIndex::Success);
         onChangeHandler();
     };
-    UIControl::ShowLoading();
     PublicManager::Instance().skinController->UpdateServerSkinData(!isDay, type, "", ItemData["item_id"],
-                                                                   Bound(this, answered));
+                                                                   Awaited(Bound(this, answered)));
 }

@@ -41,13 +41,11 @@ void TownCharacterPresent::SaveDelay() {
 void TownCharacterPresent::GetGnarletPresent(TownCharacter& character) {
     if (!character.HasPresent()) return;
     character.ShowPresent(false); // it is given once, however the request goes
-    UIControl::ShowLoading();
-    character.GetNode().Get<GardenLadybugReward>()->GetReward(CooltimeType::Town_Present, ladybugData,
-                                                              Bound(this, &TownCharacterPresent::OnCompleteGetReward));
+    character.GetNode().Get<GardenLadybugReward>()->GetReward(
+        CooltimeType::Town_Present, ladybugData, Awaited(Bound(this, &TownCharacterPresent::OnCompleteGetReward)));
 }
 
 void TownCharacterPresent::OnCompleteGetReward() {
-    UIControl::CloseLoading();
     SaveDelay();
     if (ActiveInTree()) offering = Start(Offer());
 }

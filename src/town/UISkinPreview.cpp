@@ -45,7 +45,6 @@ void UISkinPreview::Created() {
 }
 
 void UISkinPreview::Show(const std::string& itemId, const std::string& itemName, std::shared_ptr<GardenSkinInfo> info) {
-    UIControl::ShowLoading();
     previewInfo = std::move(info);
     nameLabel->SetText(itemName);
     ShowOffers(*previewInfo);
@@ -133,15 +132,13 @@ void UISkinPreview::LoadTowerPages(const std::string& sprite) {
 }
 
 std::function<void(const SpritePtr&)> UISkinPreview::Receive(size_t page) {
-    return Bound(this, [this, page](const SpritePtr& sprite) {
-        if (page >= pages.size()) return; // closed meanwhile
+    return Awaited(WhileOpen(this, [this, page](const SpritePtr& sprite) {
         pages[page].picture = sprite;
         if (--waiting == 0) ShowPages();
-    });
+    }));
 }
 
 void UISkinPreview::ShowPages() {
-    UIControl::CloseLoading();
     const std::vector<std::string>& labels = previewInfo->toggleLabels;
     pageToggles->SetActive(previewInfo->useToggle && !labels.empty());
     ShowRows(toggles, labels, [](auto& toggle, const std::string& label) { toggle.Label->SetText(label); });

@@ -63,9 +63,7 @@ void UITownEditorHouse::Created() {
         houseSlots[i]->index = static_cast<int>(i);
         houseSlots[i]->onClick = [this](bool isOn, int index) { OnClickHouseSlot(isOn, index); };
     }
-    spaceData = DataRow::New();
-    for (const char* column : {"id", "item_id"}) spaceData.Set(column, emptyPlot);
-    spaceData.Set("sprite", emptyPlotIcon);
+    spaceData = DataRow::New({{"id", emptyPlot}, {"item_id", emptyPlot}, {"sprite", emptyPlotIcon}});
 }
 
 void UITownEditorHouse::Show() {
@@ -234,13 +232,11 @@ void UITownEditorHouse::OnClickEditComplete() {
 }
 
 void UITownEditorHouse::Store(const std::vector<std::string>& list) {
-    UIControl::ShowLoading();
-    Towers().UpdateTowerList(list, Bound(this, [this](bool saved) {
-                                 UIControl::CloseLoading();
+    Towers().UpdateTowerList(list, Awaited(Bound(this, [this](bool saved) {
                                  if (!saved) return Say(38);
                                  Close();
                                  MainScene::ShowMainMenu("town");
-                             }));
+                             })));
 }
 
 // --- What takes effect at once
@@ -253,14 +249,12 @@ void UITownEditorHouse::OnClickChangeTowerSkin() {
 }
 
 void UITownEditorHouse::OnCompleteChangeTowerSkin(const std::string& skin) {
-    UIControl::ShowLoading();
-    Towers().UpdateTowerSkin(select_seed_id, skin, Bound(this, [this](bool done) {
-                                 UIControl::CloseLoading();
+    Towers().UpdateTowerSkin(select_seed_id, skin, Awaited(Bound(this, [this](bool done) {
                                  if (!done) return Say(38);
                                  SeedDetailWindow();
                                  if (TownSkinController* town = UIControl::GetTownSkinController())
                                      town->UpdateBuildingSkin();
-                             }));
+                             })));
 }
 
 void UITownEditorHouse::OnClickOptionMyAvata() {

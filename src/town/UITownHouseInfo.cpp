@@ -25,7 +25,7 @@ void UITownHouseInfo::Created() {
 
 void UITownHouseInfo::Show(const std::string& seedItemID, Action onClose) {
     onCloseHandler = std::move(onClose);
-    LocalDB& data = Tables();
+    const LocalDB& data = Tables();
     gnarList = (TownSeeds::IsOrganic(seedItemID) ? data.GetGnarletListInOrganicSeed(seedItemID)
                                                  : data.GetGnarletListInSeed(seedItemID))
                    .gnarList;
@@ -44,7 +44,6 @@ void UITownHouseInfo::Show(const std::string& seedItemID, Action onClose) {
     show(*storyGrid, storyDatas.size(), &UITownHouseInfo::StoryIcon);
     emptyIllust->SetActive(illustDatas.empty());
     emptyStory->SetActive(storyDatas.empty());
-    UIControl::CloseLoading();
     UIBasePanel::Show();
 }
 

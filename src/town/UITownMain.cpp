@@ -55,15 +55,15 @@ void UITownMain::LoadHouseAsset() {
     characters->InitDot();
     houseList = MainSystem::GetCollectedHouseList(true);
     houseEditButton->SeedQuantity = skinEditButton->SeedQuantity = static_cast<int>(houseList.size());
-    characters->SetCharacterDot(houseList, Memory::Instance().TowerList, Bound(this, &UITownMain::SettingBuilding));
+    characters->SetCharacterDot(houseList, Memory::Instance().TowerList,
+                                Awaited(Bound(this, &UITownMain::SettingBuilding)));
 }
 
 DataRows UITownMain::HousesToBuild(const DataRows& collected, const std::vector<std::string>& towerList) {
     if (towerList.empty()) return {collected.begin(), collected.begin() + std::min(collected.size(), mostHouses)};
     DataRows houses;
     for (const std::string& id : towerList) {
-        DataRow seed = TownSeeds::Find(id);
-        if (id == "0") (seed = DataRow::New()).Set("item_id", "0");
+        const DataRow seed = id == "0" ? DataRow::New({{"item_id", id}}) : TownSeeds::Find(id);
         if (seed) houses.push_back(seed);
     }
     return houses;

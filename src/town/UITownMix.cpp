@@ -57,7 +57,7 @@ void UITownMix::LoadHouseAsset() {
         moves.resize(static_cast<size_t>(limit));
         std::erase_if(strollers, [&](const DataRow& each) { return !std::ranges::count(moves, MovesOf(each)); });
     }
-    street->Load(moves, strollers, Bound(this, &UITownMix::SettingBuilding));
+    street->Load(moves, strollers, Awaited(Bound(this, &UITownMix::SettingBuilding)));
 }
 
 void UITownMix::SettingBuilding() {

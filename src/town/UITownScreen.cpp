@@ -12,19 +12,17 @@ void UITownScreen::Fields(FieldList& f) {
 }
 
 void UITownScreen::Show() {
-    UIControl::ShowLoading();
     UIBaseScene::Show();
     mainPanel->SetActive(true);
     mainPanel->SetScale(0);
     skins->TownScrollView().SetScrolling(false);
     ResetHouseFocus();
-    skins->LoadAssetBundle(Bound(this, &UITownScreen::LoadHouseAsset));
+    skins->LoadAssetBundle(Awaited(Bound(this, &UITownScreen::LoadHouseAsset)));
 }
 
 void UITownScreen::ShowPanel() {
     Memory::Instance().MainBGM_Play_ID =
         TownSkinController::IsTownDay() ? SoundSystem::GardenDay : SoundSystem::GardenNight;
-    UIControl::CloseLoading();
     mainPanel->SetScale(1);
     skins->ShowFromStart();
 }

@@ -85,7 +85,6 @@ void TutorialScene::GetTutorialEnd(int finish_tuto_id) {
     const Step& step = steps[tutorialStep - 1];
     if (!step.target) {
         Play(SoundIndex::Success);
-        UIControl::ShowLoading();
         practice.reset();
         Start(CheckCoolTime());
         return;
@@ -256,7 +255,7 @@ void TutorialScene::ClosePotInfo(Action then) {
 Task TutorialScene::LoadVoices() {
     AudioClips& voices = Memory::Instance().VoiceTutorial;
     voices.clear();
-    UIControl::ShowLoading();
+    const Cover cover;
     for (size_t i = 0; i < assetBundle_TutoVoice.size(); ++i) {
         const std::string part = std::to_string(i + 1);
         Answer<std::shared_ptr<engine::Bundle>> pack;
@@ -267,13 +266,13 @@ Task TutorialScene::LoadVoices() {
              QorDataAssetManager::Instance().FindList(DBNames::TUTORIAL_DETAIL, "voice_part", part))
             if (auto clip = assetBundle_TutoVoice[i]->Sound(page["voice"])) voices.try_emplace(page["voice"], clip);
     }
-    UIControl::CloseLoading();
     ShowTutorialDialogue(tutorialStep);
 }
 
 // The server makes what is missing, one pot after the other. The first pot is the last made: without it a player begins
 // here again.
 Task TutorialScene::CheckCoolTime() {
+    const Cover cover;
     static constexpr std::array pots = {CooltimeType::Pot_3, CooltimeType::Pot_2, CooltimeType::Pot_1};
     constexpr int tries = 5;
     constexpr float pause = 2;
@@ -297,7 +296,6 @@ Task TutorialScene::CheckCoolTime() {
         ++refused;
         co_await Seconds(pause);
     }
-    UIControl::CloseLoading();
     UIControl::MessageBox(SoundIndex::Alert, Text(270), Text(3), nullptr, AlertType::Restart);
 }
 

@@ -33,6 +33,7 @@ void SceneLoadManager::ShowProgress(float amount) {
 }
 
 Task SceneLoadManager::Loading(std::string sceneName) {
+    const Cover cover; // the back key rests, too
     co_await NextFrame();
     load = engine::theScenes.Load(sceneName);
     load->allowActivation = false;

@@ -176,9 +176,9 @@ public:
     static inline Call<void(CombineState, std::string recipeId, Action)> Open_CombineInfo{"Open_CombineInfo"};
     static inline Call<void(std::string title, std::string button, std::vector<RewardItemInfo>, Action)>
         Open_GachaMachineResult{"Open_GachaMachineResult"};
-    static inline Call<void(Action onClose)> Open_Inventory{"Open_Inventory"};
-    static inline Call<void(InvenItemData, Action)> Open_InventoryCombine{"Open_InventoryCombine"};
-    static inline Call<void(InvenItemData, Action)> Open_InventorySell{"Open_InventorySell"};
+    static inline Call<void()> Open_Inventory{"Open_Inventory"};
+    static inline Call<void(InvenItemData)> Open_InventoryCombine{"Open_InventoryCombine"};
+    static inline Call<void(InvenItemData)> Open_InventorySell{"Open_InventorySell"};
 
     // --- Town, skins and decoration
     static inline Call<void()> Open_TownMain{"Open_TownMain"};

@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <cstdint>
 #include <pugixml.hpp>
 #include <stdexcept>
@@ -18,6 +19,10 @@
 //     };
 //
 // The record's element is named after its type, a list's items after theirs (numbers: "int", "long"...).
+//
+// A field that holds seconds from now on, or up to now, says so: f("endtime", endtime, Ticks::Down). An answer that is
+// given once more, later, still tells the truth then.
+enum class Ticks { Not, Down, Up };
 
 // Text that is no value of its field.
 class RecordError : public std::runtime_error {
@@ -69,7 +74,7 @@ public:
     explicit RecordReader(pugi::xml_node element) : element(element), expected(element.first_child()) {}
 
     template <class T>
-    RecordReader& operator()(const char* name, T& value) {
+    RecordReader& operator()(const char* name, T& value, Ticks = Ticks::Not) {
         // Mostly they come in the record's order.
         pugi::xml_node child = std::string_view(expected.name()) == name ? expected : element.child(name);
         if (!child) return *this;
@@ -108,7 +113,7 @@ public:
     explicit RecordWriter(pugi::xml_node element) : element(element) {}
 
     template <class T>
-    RecordWriter& operator()(const char* name, const T& value) {
+    RecordWriter& operator()(const char* name, const T& value, Ticks = Ticks::Not) {
         Write(element.append_child(name), value);
         return *this;
     }
@@ -129,4 +134,28 @@ public:
 
 private:
     pugi::xml_node element;
+};
+
+// Lets time pass: the seconds that a record holds move on.
+class RecordClock {
+public:
+    explicit RecordClock(int64_t seconds) : seconds(seconds) {}
+
+    template <class T>
+    RecordClock& operator()(const char*, T& value, Ticks counts = Ticks::Not) {
+        if constexpr (IsRecord<T>) value.Fields(*this);
+        if constexpr (std::is_integral_v<T>) {
+            if (counts == Ticks::Up) value = static_cast<T>(value + seconds);
+            if (counts == Ticks::Down) value = static_cast<T>(std::max<int64_t>(0, value - seconds));
+        }
+        return *this;
+    }
+    template <class T>
+    RecordClock& operator()(const char* name, std::vector<T>& values) {
+        for (T& value : values) (*this)(name, value);
+        return *this;
+    }
+
+private:
+    int64_t seconds;
 };

@@ -46,7 +46,7 @@ struct Book : UiFixture {
         UiFixture::SetUp();
         for (const char* pictures : {"ui.vbdl", "fx.vbdl"})
             ASSERT_TRUE(engine::theSprites.Load(std::filesystem::path(CONTENT_OUT "/app") / pictures));
-        Tables().InitDB("kor");
+        TablesToFill().InitDB("kor");
         MainSystem::AddGnarletCount(GnarType::Normal, 2, 1);
         MainSystem::SaveVezezuData(1);
     }

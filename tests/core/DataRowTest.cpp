@@ -17,18 +17,19 @@ TEST_F(Rows, ALanguagesColumnsReadByTheirPlainName) {
             << each.language << ' ' << each.column;
 }
 
-TEST_F(Rows, EachQueryHasItsOwnWhichAllItsHandlesShare) {
+TEST_F(Rows, ACopyIsItsMakersOwnAndAllItsHandlesShareIt) {
     Replace("db_x", {"id", "kind"}, {{"1", "a"}, {"2", "b"}, {"3", "b"}});
     QorDataAssetManager& manager = QorDataAssetManager::Instance();
     DataRows rows = manager.FindList("db_x", "kind", "b");
     ASSERT_EQ(rows.size(), 2u);
-    DataRow same = rows[0], copy = rows[0].Copy();
-    same.Set("kind", "changed");
-    same.Set("new", "cell");
-    EXPECT_EQ(rows[0]["kind"], "changed");
-    EXPECT_EQ(rows[0]["new"], "cell");
-    EXPECT_FALSE(rows[1].Has("new"));
-    EXPECT_EQ(copy["kind"], "b");
+    OwnRow copy = rows[0].Copy();
+    const DataRow same = copy;
+    copy.Set("kind", "changed");
+    copy.Set("new", "cell");
+    EXPECT_EQ(same["kind"], "changed");
+    EXPECT_EQ(same["new"], "cell");
+    EXPECT_FALSE(rows[0].Has("new"));
+    EXPECT_EQ(rows[0]["kind"], "b");
     EXPECT_EQ(manager.FindList("db_x")[1]["kind"], "b");
 
     // Another table takes the place of this one: whoever holds rows keeps their cells.
@@ -41,11 +42,7 @@ TEST_F(Rows, EachQueryHasItsOwnWhichAllItsHandlesShare) {
 }
 
 TEST_F(Rows, ReadNumbersAndSayWhatIsNone) {
-    DataRow row = DataRow::New();
-    row.Set("count", " 42 ");
-    row.Set("none", "-");
-    row.Set("word", "many");
-    row.Set("flag", "TRUE");
+    const DataRow row = DataRow::New({{"count", " 42 "}, {"none", "-"}, {"word", "many"}, {"flag", "TRUE"}});
     EXPECT_EQ(row.Int("count"), 42);
     EXPECT_EQ(row.Int("none", 7), 7);
     EXPECT_EQ(row.Int("missing", 7), 7);

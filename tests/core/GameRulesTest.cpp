@@ -92,7 +92,7 @@ TEST_F(Inventories, TheWayToTheStoreFitsWhatLacks) {
 }
 
 TEST_F(Inventories, ARecipeNamesTheFirstThingThatLacks) {
-    DataRow recipe = DataRow::New();
+    OwnRow recipe = DataRow::New();
     for (auto [column, cell] : {std::pair("gnar_type", "0"),
                                 {"gnar_id", "1"},
                                 {"mate1_id", "-"},
@@ -121,7 +121,7 @@ struct Draws : Rules {
              {"2", "1", "2", "1", "3", "10"},
              {"3", "1", "4", "1", "0", "10"},
              {"4", "1", "2", "0", "0", "10"}});
-        seed = db->NormalSeedList.at(0);
+        seed = db->Edit(db->NormalSeedList.at(0));
         for (auto [column, cell] : {std::pair("mid_1", parent),
                                     {"mid_2", 0},
                                     {"mid_3", 1},
@@ -129,14 +129,14 @@ struct Draws : Rules {
                                     {"mid_prob_2", 50},
                                     {"mid_prob_3", 0}})
             seed.Set(column, std::to_string(cell));
-        db->GetGnarletData(GnarType::Normal, parent).Set("master_count", "2");
+        db->Edit(db->GetGnarletData(GnarType::Normal, parent)).Set("master_count", "2");
     }
     static std::set<int> Drawn(const std::function<int()>& draw) {
         std::set<int> drawn;
         for (int i = 0; i < 100; ++i) drawn.insert(draw());
         return drawn;
     }
-    DataRow seed;
+    OwnRow seed;
 };
 
 TEST_F(Draws, ComeFromTheirSeed) {
@@ -168,7 +168,7 @@ TEST_F(Draws, ComeFromTheirSeed) {
 TEST_F(Draws, TheRotationPotMayBringARareOne) {
     seed.Set("mid_prob_2", "0");
     db->RotationSeeds = {seed};
-    db->GetGnarletData(GnarType::Normal, parent).Set("rare_chance", "100");
+    db->Edit(db->GetGnarletData(GnarType::Normal, parent)).Set("rare_chance", "100");
     NextHarvestGnarletInfo next = MainSystem::GetNextGnarletDataWithRotationSeed();
     EXPECT_EQ(std::pair(next.gnarID, next.rareType), std::pair(parent, std::string("0")));
     MainSystem::AddGnarletCount(GnarType::Normal, parent, 2);
@@ -192,7 +192,7 @@ TEST_F(Gnarlets, StandBehindAvatars) {
 TEST_F(Gnarlets, SixWalkATreasureIsland) {
     memory.UserData.avataVezezuID = 20001;
     for (int i = 0; i < 20; ++i) {
-        DataRows walkers = MainSystem::TreasureGnarletList();
+        OwnRows walkers = MainSystem::TreasureGnarletList();
         ASSERT_EQ(walkers.size(), 6u);
         for (int slot = 1; slot <= 6; ++slot) {
             EXPECT_EQ(walkers[slot - 1].Int("slot_idx"), slot);
@@ -277,7 +277,7 @@ using Collecting = Rules;
 
 TEST_F(Collecting, ExplorationsOpenOneAfterAnother) {
     auto trip = [](const char* area, const char* gnarlet, const char* before, const char* limit = "0") {
-        DataRow row = DataRow::New();
+        OwnRow row = DataRow::New();
         for (auto [column, cell] : {std::pair("id", "9"),
                                     {"area_id", area},
                                     {"limit", limit},

@@ -27,9 +27,7 @@ TEST_F(Odds, OfRareCreatures) {
          {"2", "1", "1", "1", "0", "3", "B"},
          {"3", "1", "1", "1", "1", "9", "C"},
          {"4", "1", "1", "0", "0", "9", "D"}});
-    DataRow seed = DataRow::New();
-    seed.Set("mid_1", "1");
-    seed.Set("mid_prob_1", "7");
+    const DataRow seed = DataRow::New({{"mid_1", "1"}, {"mid_prob_1", "7"}});
     const std::string never = db->TextLoad(703);
     auto text = [&] { return odds.GnarletProbInfomationString_For_ReplaseRare(seed, 2); };
     EXPECT_EQ(text(),

@@ -71,7 +71,6 @@ protected:
         }
     }
 
-    bool& cover = UIControl::IsShowLoadingUI;
     std::vector<std::string> said;
     int mailChecks = 0;
 };
@@ -101,13 +100,12 @@ TEST_F(Services, EachShowingOfAVideoIsAnsweredOnce) {
         Wait();
         EXPECT_EQ(ads.IsReadyAds(), each.videoLoads || each.mobileLoads);
         said.clear();
-        cover = false;
         std::vector<bool> answers;
         ads.ShowAds([&](bool toTheEnd) { answers.push_back(toTheEnd); });
+        EXPECT_EQ(UIControl::IsShowLoadingUI(), each.videoLoads || each.mobileLoads);
         Wait();
         EXPECT_EQ(answers, std::vector{each.watched});
-        // The caller's own request follows under the same cover.
-        EXPECT_EQ(cover, each.watched);
+        EXPECT_FALSE(UIControl::IsShowLoadingUI());
         EXPECT_EQ(said.size(), each.text ? 1 : 0);
         if (each.text) {
             EXPECT_EQ(said.at(0), QorExtensions::ToReplaceNewline(db->GetVidReelDB(each.text)));
@@ -139,21 +137,20 @@ TEST_F(Services, OfferwallsLeaveNoCoverBehind) {
             said.clear();
             mailChecks = 0;
             show();
-            EXPECT_TRUE(cover);
+            EXPECT_TRUE(UIControl::IsShowLoadingUI());
             Wait();
-            EXPECT_FALSE(cover);
+            EXPECT_FALSE(UIControl::IsShowLoadingUI());
             EXPECT_EQ(said.size(), opens ? 0 : 1);
             EXPECT_EQ(mailChecks, opens ? 1 : 0); // what was earned comes by mail
         }
     }
-    // Somebody else's request is under way.
-    cover = true;
+    const Cover another; // somebody else's request is under way
     IGAWorksManager::Instance().AppPaused(true);
     Wait();
     EXPECT_EQ(mailChecks, 1) << "whoever leaves has no use for an answer";
     IGAWorksManager::Instance().AppPaused(false);
     Wait();
-    EXPECT_TRUE(cover);
+    EXPECT_TRUE(UIControl::IsShowLoadingUI());
     EXPECT_EQ(mailChecks, 2);
 }
 

@@ -20,7 +20,7 @@ protected:
     void SetUp() override {
         folder = std::filesystem::path(testing::TempDir()) / ("plumwick-" + std::to_string(getpid()));
         engine::theDataFolder = engine::Folder(folder);
-        db = &Tables();
+        db = &TablesToFill();
     }
     void TearDown() override { std::filesystem::remove_all(folder); }
 

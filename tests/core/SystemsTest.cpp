@@ -51,9 +51,7 @@ TEST_F(Systems, AnExplorationEndsByTheDevicesClock) {
     trip.SetExplorerState(running);
     EXPECT_TRUE(trip.IsComplete);
 
-    DataRow row = DataRow::New();
-    row.Set("go_gnar_type", "99");
-    EXPECT_EQ(trip.GetGnarletGroupID(row), "0");
+    EXPECT_EQ(trip.GetGnarletGroupID(DataRow::New({{"go_gnar_type", "99"}})), "0");
 }
 
 TEST_F(Systems, HeartsAreKeptAndShownBySteps) {

@@ -87,7 +87,7 @@ TEST_F(Texts, ReadsTheProfile) {
     reply.load_string(
         "<r><data><nickname>%ea%b0%80</nickname><avata>0</avata><avataillust>3</avataillust>"
         "<badge_slot_8>12</badge_slot_8><badge_slot_9>0</badge_slot_9><ignore_push>0</ignore_push>"
-        "<flower_ads>2</flower_ads><left_next_day_per_second>60</left_next_day_per_second></data></r>");
+        "<flower_ads>2</flower_ads></data></r>");
     rules.InitUserProperties(reply);
     const UserData& user = memory.UserData;
     EXPECT_EQ(user.nickname, "%ea%b0%80");
@@ -95,7 +95,6 @@ TEST_F(Texts, ReadsTheProfile) {
     EXPECT_EQ(user.Equipped(UserData::EquipSlotType::LadyBugBig), "12");
     EXPECT_TRUE(user.enablePresentPush);
     EXPECT_EQ(memory.RotationAds.playCount, 2);
-    EXPECT_EQ(memory.RotationAds.resetDate.SecondsSince(DateTime::UtcNow()), 60);
     rules.InitUserData(" 9_120_-3_x ");
     EXPECT_EQ(std::pair(user.userCoin, user.userStar), std::pair(120, -3));
     EXPECT_THROW(rules.InitUserData("9_120"), DataError);

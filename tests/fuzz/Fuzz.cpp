@@ -167,7 +167,8 @@ int main(int count, char** words) {
 
     auto config = engine::JsonDocument::Parse(*engine::ReadFile(CONTENT_OUT "/app/GameConfigData.json"));
     GameData data(
-        CONTENT_OUT "/resource/bundles/" + std::string(config->Root()["TestServerSetting"]["DatabaseName"].Text()),
+        {CONTENT_OUT "/resource/bundles/" + std::string(config->Root()["TestServerSetting"]["DatabaseName"].Text()),
+         CONTENT_OUT "/server/tables.dat"},
         std::string(config->Root()["Keys"]["DataFileKey"].Text()));
     const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(seconds);
     std::atomic<int64_t> tries = 0;

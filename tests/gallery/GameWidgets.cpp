@@ -29,7 +29,7 @@ void OpenGameContent(const std::filesystem::path& packed) {
     engine::theDataFolder = engine::Folder(packed / "resource/bundles");
     QorDataAssetManager::Instance().UpdateDBs("plumwick.pwdb", PublicManager::configData.Keys.DataFileKey);
     Memory& memory = Memory::Instance();
-    Tables().InitDB(memory.GetLandPath());
+    TablesToFill().InitDB(memory.GetLandPath());
     engine::theLayouts.textById = [&](int id) { return Text(id); };
 
     auto open = [&](const char* name) {

@@ -41,7 +41,7 @@ TEST(UITimeBadge, TellsFullHoursOrTheMinuteThatHasBegun) {
 }
 
 DataRow Row(std::initializer_list<std::pair<const char*, const char*>> cells) {
-    DataRow row = DataRow::New();
+    OwnRow row = DataRow::New();
     for (auto [column, text] : cells) row.Set(column, text);
     return row;
 }

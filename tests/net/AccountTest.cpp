@@ -23,7 +23,7 @@ struct Accounts : FakeServer {
         for (int id : {23, 24, 25, 38, 173, 210, 211, 217, 3019, 3020, 3025, 3030, 8008})
             texts->Add({std::to_string(id), id == 3019 ? "{0} {1} {2}:{3}:{4}" : std::to_string(id)});
         QorDataAssetManager::Instance().UpdateDB(DBNames::TEXT, texts);
-        Tables().InitTextDB("kor");
+        TablesToFill().InitTextDB("kor");
         Memory::Instance().UserData = {};
         Memory::Instance().uuid = "old";
     }

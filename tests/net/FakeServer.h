@@ -7,6 +7,7 @@
 #include "core/Memory.h"
 #include "core/PublicManager.h"
 #include "engine/net/Http.h"
+#include "engine/ui/Layouts.h"
 #include "net/HttpRequester.h"
 #include "ui/UIControl.h"
 #include "wire/Wire.h"
@@ -34,6 +35,7 @@ struct FakeServer : testing::Test {
     void SetUp() override {
         theStage.Reset();
         theClock.Step(0.5f, 0);
+        engine::theLayouts.Open(SOURCE_DIR "/content/ui"); // for the loading cover
         server.set_tcp_nodelay(true);
         server.set_keep_alive_max_count(1);
         server.Post(".*", [this](const httplib::Request& request, httplib::Response& response) {

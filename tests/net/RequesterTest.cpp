@@ -14,8 +14,8 @@ constexpr const char* page = Pages::ajax_GetAccountInfo_v2;
 
 struct Requester : FakeServer {
     void Ask(int& answers, HttpRequester::IfLost ifLost = HttpRequester::IfLost::Ask) {
-        requester->RequestForStructured<AccountInfo_v2>(
-            page, Form()("a", 1), [&](AccountInfo_v2&) { ++answers; }, {}, ifLost);
+        requester->RequestForStructured<AccountInfo_v2>(page, Form()("a", 1),
+                                                        Awaited([&](AccountInfo_v2&) { ++answers; }), {}, ifLost);
     }
 };
 
@@ -82,18 +82,16 @@ TEST_F(Requester, EachFailureHasItsCode) {
 TEST_F(Requester, ThePlayerTriesAgainUntilOnlyARestartIsLeft) {
     Answer("", 500);
     int answers = 0;
-    UIControl::IsShowLoadingUI = true;
     Ask(answers);
     for (size_t attempt = 1; attempt <= 5; ++attempt) {
         FramesUntil([&] { return boxes.size() == attempt; });
-        EXPECT_FALSE(UIControl::IsShowLoadingUI);
+        EXPECT_TRUE(UIControl::IsShowLoadingUI());
         EXPECT_EQ(boxes.back().type, attempt < 5 ? AlertType::Default : AlertType::Restart);
-        if (attempt < 5) {
-            boxes.back().press();
-            EXPECT_TRUE(UIControl::IsShowLoadingUI);
-        }
+        if (attempt < 5) boxes.back().press();
     }
     EXPECT_EQ(asked, 5);
+    requester->SceneLoaded("5_restart");
+    EXPECT_FALSE(UIControl::IsShowLoadingUI());
     EXPECT_EQ(answers, 0);
 }
 
@@ -111,6 +109,7 @@ TEST_F(Requester, OneQuestionForAllThatFailed) {
     for (int i = 0; i < 5; ++i) Frame();
     EXPECT_EQ(asked, 5);
     EXPECT_EQ(answers + others + unheard, 2);
+    EXPECT_FALSE(UIControl::IsShowLoadingUI());
     EXPECT_EQ(boxes.size(), 1);
 }
 
@@ -228,11 +227,9 @@ TEST_F(Requester, SellsWholeBundles) {
     for (const Case& each : cases) {
         memory.UserData = {};
         memory.LoadInventoryItem.list = memory.LoadMaterialItem.list = {{1, 1, std::vector<int32_t>(10, 9)}};
-        InvenItemData item{each.type, DataRow::New()};
-        item.data.Set("id", "2");
-        item.data.Set("sell_price", "50");
-        item.data.Set("sell_count", "3");
-        item.data.Set("sell_price_type", each.currency);
+        const InvenItemData item{
+            each.type,
+            DataRow::New({{"id", "2"}, {"sell_price", "50"}, {"sell_count", "3"}, {"sell_price_type", each.currency}})};
         int sold = 0;
         boxes.clear();
         Answer(each.answer);
@@ -286,9 +283,8 @@ TEST_F(Requester, TheServersClockGoesOnByItself) {
 
     Answer(timeReply(1));
     SyncServerTime([&](bool ok, DateTime) { answers += ok ? 0 : 10; });
-    EXPECT_LT(ServerClock::Now(), told);
     FramesUntil([&] { return answers == 12; });
-    EXPECT_LT(ServerClock::Now(), told);
+    EXPECT_GT(ServerClock::Now(), told);
 }
 
 } // namespace

@@ -3,6 +3,7 @@
 #include "engine/asset/Bundle.h"
 #include "engine/base/Log.h"
 #include "pack/Bundles.h"
+#include "pack/Data.h"
 #include "pack/Pack.h"
 #include "pack/Work.h"
 
@@ -27,6 +28,10 @@ TEST(Content, PacksAndOpens) {
     auto bugs = Bundle::Open(out / "resource/bundles/ladybug_v2.vbdl");
     EXPECT_TRUE(bugs->Figure("ladybug_SkeletonData"));
     EXPECT_TRUE(Bundle::Open(out / "resource/bundles/voice_tea.vbdl")->Sound("voice_tea_1"));
+
+    auto tables = Bundle::Open(out / "resource/bundles" / ReadNames(SOURCE_DIR "/content").oldDataFile);
+    EXPECT_TRUE(tables->File("db_store_item_db"));
+    EXPECT_FALSE(tables->File("db_goods_db")) << "the server's own";
 }
 
 // No setting names any today.

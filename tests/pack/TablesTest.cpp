@@ -45,6 +45,7 @@ TEST(TableSet, AllFaultsOfContentAtOnce) {
                         "version\tday\treward_type\treward_id\treward_count\n"
                         "newbie\t3\t9\t4\t1\nnewbie\t3\t9\t5\t1\nnewbie_replace\t7\t9\t4\t1\n"},
                        {"db_setting", "name\tvalue\nquest_system_use\t1\n"},
+                       {"db_login_calendar", "day\treward_type\treward_id\treward_count\n1\t1\t1\t5\n3\t10000\t1\t5\n"},
                    }),
                    faults);
     ASSERT_THAT(faults, IsEmpty());
@@ -64,6 +65,8 @@ TEST(TableSet, AllFaultsOfContentAtOnce) {
              "db_event_daily_reward.tsv:2: day: a choice needs one row of newbie_replace",
              "db_event_daily_reward.tsv:4: reward_type: a seed in place of seeds",
              "db_setting.tsv:2: value: '1' is neither True nor False",
+             "db_login_calendar.tsv:3: day: '3' where 2 follows",
+             "db_login_calendar.tsv:3: reward_type: '10000' is none of",
              "db_setting.tsv:1: the setting day_start_time is missing",
          })
         EXPECT_THAT(faults, Contains(StartsWith(fault)));

@@ -96,7 +96,7 @@ protected:
         Edit(sql);
         ReadState();
     }
-    // What was sent meanwhile, a line each; the identity as "K" (key first) or "U".
+    // What was sent meanwhile, a line each; the identity as "K" (key first) or "U". However it went, nobody waits then.
     std::string Run(const Action& call) {
         boxes.clear();
         answers.clear();
@@ -107,6 +107,7 @@ protected:
             engine::theHttp.Poll();
             theStage.Frame();
         }
+        EXPECT_FALSE(UIControl::IsShowLoadingUI());
         std::string sent = server->Do("sent");
         for (auto [identity, sign] : {std::pair<std::string, const char*>{"user_key=*** uuid=***", "K"},
                                       {"uuid=*** user_key=***", "U"},
@@ -123,15 +124,14 @@ protected:
         const char* sent;         // a pattern: page, identity and keys in their order; the keys of rows are no matter
         const char* heard;        // by the callbacks, then "!" for a box and "R" for one that restarts the game
         const char* balance = ""; // afterwards; "" for the same as before
-        // What is heard when the server will not; then "_" where the loading cover stays for the caller to close. The
-        // player's record must be what it was. "" where another row of the page says it.
+        // What is heard when the server will not; the player's record must be what it was. "" where another row of the
+        // page says it.
         const char* refused = "";
     };
     void Play(std::initializer_list<Case> cases) {
         for (const Case& each : cases) {
             const std::string before = Balance();
             if (*each.refused) PlayRefused(each);
-            UIControl::IsShowLoadingUI = true;
             EXPECT_THAT(Run(each.call), testing::MatchesRegex(std::string(each.sent) + "\n"));
             EXPECT_EQ(answers + boxes, each.heard) << each.sent;
             EXPECT_EQ(Balance(), *each.balance ? each.balance : before) << each.sent;
@@ -140,15 +140,14 @@ protected:
     void PlayRefused(const Case& each) {
         const std::string page(each.sent, std::strcspn(each.sent, " "));
         server->Do("refuse " + page + ".aspx " + std::to_string(ErrorNumber::UnkownFailed));
-        UIControl::IsShowLoadingUI = true;
         const std::string before = PlayerRecord();
         Run(each.call);
-        EXPECT_EQ(answers + boxes + (UIControl::IsShowLoadingUI ? "_" : ""), each.refused) << page << " refused";
+        EXPECT_EQ(answers + boxes, each.refused) << page << " refused";
         EXPECT_EQ(PlayerRecord(), before) << page << " refused";
     }
-    // Callbacks that note that they were called.
+    // Callbacks that note that they were called. The player waits for this one.
     Action Says(const char* word) {
-        return [this, word] { answers += word; };
+        return Awaited([this, word] { answers += word; });
     }
     template <class Reply>
     std::function<void(Reply&)> Hears(const char* word) {

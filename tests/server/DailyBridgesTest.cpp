@@ -18,7 +18,7 @@ struct DailyBridges : Bridges {
     Action Reads(Bridge& bridge, void (Bridge::*get)(Action, Action)) {
         return [=, this, &bridge] { (bridge.*get)(Says("ok"), Says("no")); };
     }
-    LocalDB& tables = Tables();
+    const LocalDB& tables = Tables();
     DailyRewardServerBridge& daily = ServerBridges::dailyReward;
 };
 
@@ -27,26 +27,25 @@ TEST_F(DailyBridges, Start) {
     constexpr const char* event = "ajax_GetStateEventLoginReward K";
     Play({
         {Reads(ServerBridges::shareSNS, &ShareSNSServerBridge::GetSNSSharedState), "ajax_GetRewardSystemAcquiredList U",
-         "ok", "", "no_"},
+         "ok", "", "no"},
         {Reads(ServerBridges::collectionReward, &CollectionRewardServerBridge::GetCollectionQuestList),
          "ajax_GetCompleteCollectQuestList U", "ok", "", "no!"},
-        {Reads(ServerBridges::ads, &AdServerBridge::GetAdsState), "ajax_GetVidReelRewardSystemState U", "ok", "",
-         "no_"},
+        {Reads(ServerBridges::ads, &AdServerBridge::GetAdsState), "ajax_GetVidReelRewardSystemState U", "ok", "", "no"},
         {Reads(daily, &DailyRewardServerBridge::GetDailyRewardCommonList), "ajax_GetLoginRewardInfoList U", "ok", "",
-         "no_"},
+         "no"},
         // New players begin the running version.
         {Reads(daily, &DailyRewardServerBridge::GetDailyRewardEventState),
-         (event + std::string("\najax_ResetEventLoginReward K version=1")).c_str(), "ok", "", "no_"},
+         (event + std::string("\najax_ResetEventLoginReward K version=1")).c_str(), "ok", "", "no"},
         {Reads(daily, &DailyRewardServerBridge::GetDailyRewardEventState), event, "ok"},
         {Reads(daily, &DailyRewardServerBridge::GetDailyRewardNewbieState),
-         "ajax_GetStateNewbieLoginReward K\najax_ResetNewbieLoginReward K version=1", "ok", "", "no_"},
+         "ajax_GetStateNewbieLoginReward K\najax_ResetNewbieLoginReward K version=1", "ok", "", "no"},
         // Without quests the start goes on all the same.
-        {[&] { ServerBridges::quest.InitQuestInfo(Says("ok")); }, "ajax_DailyQuestGetInfo K", "ok", "", "ok_"},
+        {[&] { ServerBridges::quest.InitQuestInfo(Says("ok")); }, "ajax_DailyQuestGetInfo K", "ok", "", "ok"},
     });
     EXPECT_GE(memory.SNSResultNormal.size(), 60u);
     EXPECT_GE(memory.LoadCollectionReward.size(), 60u);
     EXPECT_GT(memory.Ads_PlayCount_Left, 0);
-    EXPECT_EQ(tables.LoginReward_Common.rewardList.size(), 28u);
+    EXPECT_EQ(memory.LoginReward_Common.rewardList.size(), 28u);
     EXPECT_TRUE(memory.Calendars[EventTypeCode::EventDailyLogin].isEnableRewardSystem &&
                 memory.Calendars[EventTypeCode::NewbieDailyLogin].isEnableRewardSystem);
     EXPECT_TRUE(GameSystem::Instance().quest->IsToday());
@@ -54,7 +53,7 @@ TEST_F(DailyBridges, Start) {
     server->Do("refuse ajax_GetLoginRewardInfoList.aspx 502");
     Run(Reads(daily, &DailyRewardServerBridge::GetDailyRewardCommonList));
     EXPECT_FALSE(memory.Calendars[EventTypeCode::DailyLogin].isEnableRewardSystem);
-    EXPECT_EQ(tables.LoginReward_Common.rewardList.size(), 28u);
+    EXPECT_EQ(memory.LoginReward_Common.rewardList.size(), 28u);
 }
 
 TEST_F(DailyBridges, Calendars) {
@@ -74,7 +73,7 @@ TEST_F(DailyBridges, Calendars) {
         daily.GetDailyRewardNewbieState({}, {});
     });
     Play({{[&] { daily.GetDailyRewardCommonState(Says("ok"), Says("no")); }, "ajax_GetLoginRewardState U", "ok", "",
-           "no_"}});
+           "no"}});
     LoginProgress &common = memory.Calendars[EventTypeCode::DailyLogin],
                   &newcomer = memory.Calendars[EventTypeCode::NewbieDailyLogin];
     EXPECT_EQ(common.todayState, LoginRewardState::CanGetIt);
@@ -82,16 +81,16 @@ TEST_F(DailyBridges, Calendars) {
         {take(1, "100000"), "ajax_AcquireLoginReward .*", "no"},
         {take(1, "100"),
          "ajax_AcquireLoginReward K rewardLoginDay=1 rewardItemType=1 rewardItemID=1 rewardItemCount=100", "100", "",
-         "no_"},
+         "no"},
         {take(2, "150"), "ajax_AcquireLoginReward .*", "no"},
         {[&] { daily.ReceiveDailyRewardEvent(1, "1", "1", "200", Says("ok"), Says("no")); },
          "ajax_ReceiveEventLoginReward K reward_item_type=1 reward_item_id=1 reward_item_count=200 "
          "mail_title=Event Login 1 Day\\(s\\) mail_message=.*1.*",
-         "ok!", "", "no_"},
+         "ok!", "", "no"},
         {newbie(1, InventoryItem, 140, 5),
          "ajax_ReceiveNewbieLoginReward K reward_item_type=2 reward_item_id=140 reward_item_count=5 "
          "mail_title=New Gardener 1 Day\\(s\\) mail_message=.*1.*",
-         "ok!", "", "no_"},
+         "ok!", "", "no"},
         {newbie(2, Currency, 1, 500), "ajax_ReceiveNewbieLoginReward .*", "no"},
     });
     EXPECT_EQ(common.todayState, LoginRewardState::AlreadyReceived);
@@ -150,7 +149,7 @@ TEST_F(DailyBridges, Quests) {
     Play({
         {[&] { quests.GetQuestInfo(Says("ok"), Says("no")); }, "ajax_DailyQuestGetInfo K", "ok", "", "no!"},
         // What is refused is counted later; nobody waits for it.
-        {water(3), "ajax_DailyQuestUpdateQuestValue K quest_number=2 update_value=3", "ok", "", "ok_"},
+        {water(3), "ajax_DailyQuestUpdateQuestValue K quest_number=2 update_value=3", "ok", "", "ok"},
         {[&] { retry(), retry(); }, "ajax_DailyQuestUpdateQuestValue K quest_number=2 update_value=3", "01"},
         {take, "ajax_DailyQuestReceiveRewardForQuest .*", "ok", "", "no!"},
         {take, "ajax_DailyQuestReceiveRewardForQuest .*", "no!"},
@@ -200,10 +199,10 @@ TEST_F(DailyBridges, CollectionAndShares) {
     Play({
         {complete,
          "ajax_CompleteCollectQuest U collect_quest_id=1 reward_item_type=1 reward_item_id=1 reward_item_count=300",
-         "0", "", "2_"},
+         "0", "", "2"},
         {complete, "ajax_CompleteCollectQuest .*", "633"},
         {share(GnarType::Normal, "2"), "ajax_RequestRewardOnRewardSystem U reward_record_type=2 reward_record_id=2",
-         "0", "", "2_"},
+         "0", "", "2"},
         {share(GnarType::Normal, "2"), "ajax_RequestRewardOnRewardSystem .*", "561"},
     });
     ReadState(); // the screen applies the reward

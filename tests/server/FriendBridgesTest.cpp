@@ -68,8 +68,7 @@ TEST_F(FriendBridges, Mail) {
              mail.GetAttachedItemAsGetAll(5000000000, 0, 0, 0,
                                           [&](bool ok, RewardItemInfo) { answers += ok ? "yes" : "no"; });
          },
-         "ajax_RecvMail K mail_key=5000000000 reward_item_type=0 reward_item_id=0 reward_item_count=0", "no", "",
-         "no_"},
+         "ajax_RecvMail K mail_key=5000000000 reward_item_type=0 reward_item_id=0 reward_item_count=0", "no", "", "no"},
         {[&] { mail.CheckMailItem("2", Reads(&response_CheckMail::exist), Says("no")); },
          "ajax_CheckMail U item_type=9 item_id=2", "0", "", "no!"},
     });
@@ -180,7 +179,7 @@ TEST_F(FriendBridges, NamesAndProfile) {
         {[&] { friends.GetUserPropertiesOnFriendEdit("hi there", "10002", "10003", "4", Reads("Reply", "avata2")); },
          "ajax_GetUserProperties_v3 U Comment=hi\\+there Avata=10002 Avata2=10003 AvataIllust=4", "10003"},
         {[&] { friends.GetFriendVezezuPresent(Reads(&RecvHelpExploreRewardResult::result)); },
-         "ajax_RecvHelpExploreReward U", "552", "", "2_"},
+         "ajax_RecvHelpExploreReward U", "552", "", "2"},
     });
     ReadState(); // whoever asked takes the price
     EXPECT_EQ(Balance(), "300/5");

@@ -24,11 +24,11 @@ TEST_F(Bridges, Account) {
     AccountServerBridge& account = ServerBridges::account;
     auto code = [&](int result) { answers += std::to_string(result); };
     Play({
-        {[&] { account.CheckBlockUser(code); }, "ajax_CheckValidate U", "0", "", "2_"},
+        {[&] { account.CheckBlockUser(code); }, "ajax_CheckValidate U", "0", "", "2"},
         {[&] { account.GetAccountInfo(Says("ok"), Says("no")); }, "ajax_GetAccountInfo_v2 U", "ok", "", "no!"},
         {[&] { account.GenerateLoginKey(Says("ok"), Says("no")); }, "GetTemporaryLoginKey K days_to_expire=[0-9]+",
          "ok", "", "no!"},
-        {[&] { account.RegistAccount("mina", "secret", "?", "blue", code); }, "ajax_RegistAccount .*", "0", "", "2_"},
+        {[&] { account.RegistAccount("mina", "secret", "?", "blue", code); }, "ajax_RegistAccount .*", "0", "", "2"},
         {[&] { account.ChangeUserQuestionAnswer("??", "red", Hears<response_ModifyQuestionAndAnswer>("ok")); },
          "ModifyQuestionAndAnswer K question=.*", "ok"},
         {[&] { account.UnregistAccount(Says("ok")); }, "ReleaseAccountSync K", "ok!", "", "!"},

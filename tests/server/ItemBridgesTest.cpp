@@ -78,16 +78,13 @@ TEST_F(ItemBridges, SellingAndCombining) {
          },
          "ajax_ChangeInventoryItemWithCooltime .*", "!", "1910/10"},
     });
-    EXPECT_FALSE(UIControl::IsShowLoadingUI);
     EXPECT_EQ(DateTime::UtcNow().AddSeconds(1800).SecondsSince(rules.GetCoolTimeForEndTime(CooltimeType(15))) < 5,
               true);
     EXPECT_EQ(Items(17), 2);
     EXPECT_EQ(Items(7), 1);
     EXPECT_EQ(Materials(1), 13);
-    UIControl::IsShowLoadingUI = true;
     EXPECT_EQ(Run(combine(bud, {Badge, 1, 1})), ""); // nothing is sent, and nobody waits
     EXPECT_EQ(boxes, "!");
-    EXPECT_FALSE(UIControl::IsShowLoadingUI);
     ExpectSame();
 }
 
@@ -157,7 +154,7 @@ TEST_F(ItemBridges, MachinesAndStore) {
     memory.LoadMaterialItem.Set(2, 998);
     EXPECT_EQ(Run(buy(1)), "");
     EXPECT_EQ(boxes, "!");
-    EXPECT_FALSE(UIControl::IsShowLoadingUI || GameSystem::Instance().store->NowBuying);
+    EXPECT_FALSE(GameSystem::Instance().store->NowBuying);
 }
 
 TEST_F(ItemBridges, PackagesAndPasses) {
@@ -174,12 +171,12 @@ TEST_F(ItemBridges, PackagesAndPasses) {
     auto sells = [&](int id) {
         return std::ranges::any_of(store.PackageShopDB, [id](const auto& goods) { return goods.id == id; });
     };
-    Play({{list, "ajax_GetShopInfo_v5 UserKey=\\*\\*\\* market_type=[0-2]", "1", "", "!_"}});
+    Play({{list, "ajax_GetShopInfo_v5 UserKey=\\*\\*\\* market_type=[0-2]", "1", "", "!"}});
     EXPECT_TRUE(sells(1) && sells(2) && !store.NormalShopDB.empty());
     Play({
         {buy(1),
          "ajax_Purchase_v5 ID= UUID=\\*\\*\\* UserKey=\\*\\*\\* Star=320 Heart=0 Money=300 Idx=1 IAPID=goods_1 "
-         "MarketType=[0-2] ShopVersion=1",
+         "MarketType=[0-2] ShopVersion=[0-9a-f]+",
          "ok!", "1300/310", "!"},
         {buy(1), "ajax_Purchase_v5 .*", "1"}, // once for each player
         {buy(2), "ajax_Purchase_v5 .*", "ok!", "1300/10"},
@@ -204,27 +201,26 @@ TEST_F(ItemBridges, Visitors) {
         {[&] {
              ladybugs.GetCurrencyWithQueue(red, small, {Currency, 1, 20}, money, star, Says("no"));
          },
-         "ajax_GainMoneyForCoolTime K id=10 item_id=1 endtime=600 gain_money=20", "money", "320/10", "no!_"},
+         "ajax_GainMoneyForCoolTime K id=10 item_id=1 endtime=600 gain_money=20", "money", "320/10", "no!"},
         // It has not been long enough.
         {[&] {
              ladybugs.GetMaterialItem(red, small, {MaterialItem, 1, 1}, {}, Says("no"));
          },
          "ajax_GainMaterialForCooltime K material_table_key=[0-9]+ material_id=1 material_count=1 cooltime_id=10 "
          "endtime=600",
-         "no!", "320/10", "no!_"},
+         "no!", "320/10", "no!"},
         {[&] {
              town.GetCurrency(CooltimeType::Town_Present, present, {Currency, 2, 1}, money, star, Says("no"));
          },
-         "ajax_GainStarForCoolTime K id=17 item_id=1 endtime=7200 gain_money=0 gain_star=1", "star", "320/11", "no!_"},
+         "ajax_GainStarForCoolTime K id=17 item_id=1 endtime=7200 gain_money=0 gain_star=1", "star", "320/11", "no!"},
     });
-    EXPECT_TRUE(UIControl::IsShowLoadingUI); // whoever has shown it closes it
     Skip(7200);
     Play({{[&] {
                town.GetInventoryItem(CooltimeType::Town_Present, present, {InventoryItem, 13, 1},
                                      Hears<GainInventoryForCoolTimeResult>("ok"), Says("no"));
            },
            "ajax_GainInventoryForCooltime K item_id=13 item_count=1 cooltime_id=17 endtime=7200", "ok", "320/11",
-           "no!_"}});
+           "no!"}});
     EXPECT_EQ(Items(13), 1);
 
     // One after the other, also behind a refusal and a callback that fails.
@@ -272,13 +268,12 @@ TEST_F(ItemBridges, BadgesAndEmoticons) {
          "ajax_ChangeBadge K badge_id=6 badge_slot_number=8", "ok", "500/10", "no!"},
         {[&] { badges.ChangeBadgeItem("9", "4", changed, Says("no")); }, "ajax_ChangeBadge .*", "no!", "500/10"},
     });
-    EXPECT_FALSE(UIControl::IsShowLoadingUI);
     using Slot = UserData::EquipSlotType;
     EXPECT_EQ(memory.UserData.Equipped(Slot::MainEmoticon) + " " + memory.UserData.Equipped(Slot::LadyBugBig), "102 6");
     EXPECT_EQ(memory.UserData.Equipped(Slot::Sprinkler), "0");
     memory.LoadBadgeInventory.clear();
     Play({{[&] { badges.GetBadgeInventoryList(Says("ok"), Says("no")); }, "ajax_GetBadgeInventoryList U", "ok",
-           "500/10", "no!_"}});
+           "500/10", "no!"}});
     EXPECT_TRUE(rules.LoadEquipInven(1) && rules.LoadEquipInven(6) && rules.LoadEquipInven(102));
     EXPECT_FALSE(rules.LoadEquipInven(2));
 }
@@ -318,15 +313,15 @@ TEST_F(ItemBridges, SkinsAndTowers) {
          },
          "ajax_GetGardenSkinsData U", "ok", "1000/25", "no!"},
         {[&] { town.UpdateTowerList(std::vector<std::string>(25, "1"), done); },
-         "ajax_UpdateTowerList K seed_list=\\[1(,1){19}\\]", "ok", "", "no_"},
+         "ajax_UpdateTowerList K seed_list=\\[1(,1){19}\\]", "ok", "", "no"},
         {[&] { town.UpdateTowerList({"-1"}, done); }, "ajax_UpdateTowerList K seed_list=\\[-1\\]", "ok"},
         {[&] {
              town.UpdateTowerList({"3", "0", "5"}, done);
          },
          "ajax_UpdateTowerList K seed_list=\\[3,0,5\\]", "ok"},
-        {[&] { town.GetTowerList(done); }, "ajax_GetTowerList U", "ok", "", "no_"},
+        {[&] { town.GetTowerList(done); }, "ajax_GetTowerList U", "ok", "", "no"},
         {[&] { town.UpdateTowerSkin("3", "night_day_tw_1_2", done); },
-         "ajax_UpdateTowerSeedSkin K seed_id=3 seed_skin=tw_1_2", "ok", "", "no_"},
+         "ajax_UpdateTowerSeedSkin K seed_id=3 seed_skin=tw_1_2", "ok", "", "no"},
         {[&] { town.UpdateTowerSkin("5", "day_tw_2_3", done); }, "ajax_UpdateTowerSeedSkin .*", "no"}, // not bought
         {[&] { town.UpdateTowerSkin("3001", "day_tw_1_3", done); }, "ajax_UpdateTowerSeedSkin .*", "ok"},
         {[&] { town.UpdateTowerSkin("3001", "", done); }, "ajax_UpdateTowerSeedSkin K seed_id=3001 seed_skin=", "ok"},
@@ -334,7 +329,7 @@ TEST_F(ItemBridges, SkinsAndTowers) {
              memory.TowerSkins.clear();
              town.GetTowerSkinsData(done);
          },
-         "ajax_GetTowerSeedSkinList U", "ok", "", "no_"},
+         "ajax_GetTowerSeedSkinList U", "ok", "", "no"},
     });
     EXPECT_THAT(memory.TowerList, ElementsAre("3", "0", "5"));
     EXPECT_THAT(memory.TowerSkins, ElementsAre(Pair("3", "tw_1_2")));
@@ -367,9 +362,9 @@ TEST_F(ItemBridges, TreasureHunt) {
     for (int slot = 1; slot <= 5; ++slot)
         form += Format(" slot_{0}_gnarlet_type=[345] slot_{0}_gnarlet_id=[0-9]+", {slot});
     form += " slot_6_gnarlet_type=5 slot_6_gnarlet_id=[0-9]+";
-    Play({{[&] { hunt.ResetTreasureHunt(Says("ok"), Says("no")); }, form.c_str(), "ok", "300/10", "no_"}});
-    EXPECT_FALSE(memory.ResetTreasureGnarlet || UIControl::IsShowLoadingUI);
-    const DataRows drawn = memory.TreasureGnarletList;
+    Play({{[&] { hunt.ResetTreasureHunt(Says("ok"), Says("no")); }, form.c_str(), "ok", "300/10", "no"}});
+    EXPECT_FALSE(memory.ResetTreasureGnarlet);
+    const OwnRows drawn = memory.TreasureGnarletList;
     Run([&] { hunt.GetTreasureHuntList(Says("ok"), Says("no")); });
     ASSERT_EQ(memory.TreasureGnarletList.size(), 6u);
     for (size_t i = 0; i < 6; ++i) EXPECT_EQ(memory.TreasureGnarletList[i]["id"], drawn[i]["id"]);

@@ -80,7 +80,7 @@ TEST_F(Start, AccountFormsSayWhatIsWrong) {
         SCOPED_TRACE(each.steps);
         perform(each.steps);
         driver->StepSeconds(1);
-        ASSERT_FALSE(UIControl::IsShowLoadingUI);
+        ASSERT_FALSE(UIControl::IsShowLoadingUI());
         const std::string told = QorExtensions::ToReplaceNewline(Text(each.text));
         EXPECT_TRUE(driver->Find(told)) << told;
         server->Do("up");

@@ -103,7 +103,7 @@ TEST_F(RemoteFiles, PicturesAreFetchedOnceAndKept) {
     assets.ClearGnarletIconSprite();
     EXPECT_TRUE(assets.GetGnarletIcon("sprout"));
 
-    Tables().SetResourceVersionList(WebResourceType::IllustIcon, "hill", 4);
+    TablesToFill().SetResourceVersionList(WebResourceType::IllustIcon, "hill", 4);
     assets.LoadIllustIcon("hill", take); // not there
     RunUntil([&] { return got.size() == 4; });
     EXPECT_FALSE(got[3]);
@@ -112,7 +112,7 @@ TEST_F(RemoteFiles, PicturesAreFetchedOnceAndKept) {
     RunUntil([&] { return got.size() == 5; });
     EXPECT_TRUE(got[4]);
     Asked();
-    Tables().SetResourceVersionList(WebResourceType::IllustIcon, "hill", 5);
+    TablesToFill().SetResourceVersionList(WebResourceType::IllustIcon, "hill", 5);
     assets.ClearIllustIconSprite();
     assets.LoadIllustIcon("hill", take);
     RunUntil([&] { return got.size() == 6; });

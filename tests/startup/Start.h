@@ -39,7 +39,7 @@ protected:
         return std::any_of(std::begin(buttons), std::end(buttons), [&](auto id) { return driver->Find(id); });
     }
     static bool IsAt(const std::string& scene) {
-        return engine::theScenes.Current() == scene && !UIControl::IsShowLoadingUI;
+        return engine::theScenes.Current() == scene && !UIControl::IsShowLoadingUI();
     }
     void PressOnTo(const std::string& scene) {
         for (int halfSeconds = 0; halfSeconds < 240 && !IsAt(scene); ++halfSeconds) {

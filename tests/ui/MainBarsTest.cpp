@@ -26,18 +26,17 @@ struct MainBars : UiFixture {
 };
 
 TEST_F(MainBars, NumbersRunToWhatThePlayerHas) {
-    memory.UserData.userCoin = 100;
-    MainScene::ShowUserInfo();
+    memory.UserData.userCoin = 0;
+    const auto gain = [](int coins) { MainSystem::ChangeCurrency(Number(CurrnecyType::Coin), coins, true); };
+    gain(100);
     PassSeconds(2);
     EXPECT_EQ(Text("coinValue"), "100");
-    MainScene::ShowUserInfoTypeCoinValue(-30); // of something that still flies
+    gain(30);
+    MainScene::ShowUserInfoTypeCoinValue(30); // they still fly
     PassSeconds(0.5f);
     EXPECT_EQ(Text("coinValue"), "100");
     PassSeconds(2);
-    EXPECT_EQ(Text("coinValue"), "70");
-    MainScene::ShowUserInfo();
-    PassSeconds(2);
-    EXPECT_EQ(Text("coinValue"), "100");
+    EXPECT_EQ(Text("coinValue"), "130");
 }
 
 TEST_F(MainBars, MailIsMarkedWhileAGiftWaitsInIt) {

@@ -141,6 +141,29 @@ TEST_F(Panels, WhateverHappensClosingAllLeavesNothing) {
     }
 }
 
+TEST_F(Panels, AreCoveredWhileAnybodyWaits) {
+    auto& panel = UIBasePanel::Create<Sudden>();
+    panel.Show();
+    Action request = Awaited([this] { answer = Awaited(std::exchange(answer, {})); }); // it asks for more
+    Action other = Awaited(Action());
+    Frames(1);
+    EXPECT_FALSE(Touched(panel.GetNode()));
+    // The player is asked something meanwhile.
+    auto& question = UIBasePanel::Create<Growing>();
+    question.Show();
+    PassSeconds(0.4f);
+    EXPECT_TRUE(Open(question));
+    question.ForceClose();
+    request();
+    other = {}; // never called
+    Frames(1);
+    EXPECT_FALSE(Touched(panel.GetNode()));
+    answer();
+    Frames(1);
+    EXPECT_TRUE(Touched(panel.GetNode()));
+    EXPECT_EQ(answers, 1);
+}
+
 TEST_F(Panels, TheBackKeyClosesOneAfterTheOther) {
     auto& below = UIBasePanel::Create<Growing>();
     below.Show();
@@ -152,10 +175,11 @@ TEST_F(Panels, TheBackKeyClosesOneAfterTheOther) {
     PressBack(); // too soon
     EXPECT_EQ(below.panelState, UIPanelState::Showing);
     PassSeconds(0.6f);
-    UIControl::ShowLoading();
-    PressBack();
-    EXPECT_EQ(below.panelState, UIPanelState::Showing);
-    UIControl::CloseLoading();
+    {
+        const Cover waiting;
+        PressBack();
+        EXPECT_EQ(below.panelState, UIPanelState::Showing);
+    }
     PressBack();
     EXPECT_EQ(below.panelState, UIPanelState::Closing);
     PassSeconds(1);

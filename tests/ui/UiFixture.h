@@ -17,7 +17,6 @@ struct UiFixture : testing::Test {
         QorDataAssetManager::Instance().builtIn = CONTENT_OUT "/app";
         memory.UIStack.Clear();
         memory.backButtonDisable = false;
-        UIControl::IsShowLoadingUI = false;
         UIControl::SetEnableSystem(true);
     }
     void TearDown() override {

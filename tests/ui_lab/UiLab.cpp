@@ -22,7 +22,7 @@ std::shared_ptr<engine::Bundle> Prepare() {
     engine::theDataFolder.Write("plumwick.pwdb", engine::ReadFile(bundles / "plumwick.pwdb").value_or(""));
     QorDataAssetManager::Instance().UpdateDBs("plumwick.pwdb", PublicManager::configData.Keys.DataFileKey);
     Memory& memory = Memory::Instance();
-    Tables().InitDB(memory.GetLandPath());
+    TablesToFill().InitDB(memory.GetLandPath());
     memory.UserData.userCoin = 1200;
     memory.UserData.userStar = 30;
     MainSystem::SetItemCount(6, 3);

@@ -92,6 +92,11 @@ private:
                 if (!keys.insert(cell).second) Fault(table, row, column, "'" + cell + "' comes twice");
                 continue;
             }
+            if (rule.must == Must::BeCounted) {
+                const std::string next = std::to_string(&row - table.rows.data() + 1);
+                if (cell != next) Fault(table, row, column, "'" + cell + "' where " + next + " follows");
+                continue;
+            }
             if (rule.must != Must::BeNumber && Among(cell, rule.none)) continue;
             if (std::string reason = Reason(rule, table, row, cell); !reason.empty()) Fault(table, row, column, reason);
         }
@@ -108,6 +113,7 @@ private:
         switch (rule.must) {
         case Must::Exist:
         case Must::BeKey:
+        case Must::BeCounted:
             return "";
         case Must::BeInteger:
             return IsInteger(cell) ? "" : "'" + cell + "' is no whole number";
@@ -332,7 +338,9 @@ void CheckPictures(const TableSet& tables, const Drawings& drawings, Faults& fau
                 if (cell == "-" || !Holds(table, row, named.when)) continue;
                 std::string picture(named.pattern);
                 picture.replace(picture.find("{}"), 2, cell);
-                if (!drawn[std::string(named.group)].contains(picture))
+                if (std::ranges::none_of(Words(named.group), [&](std::string_view group) {
+                        return drawn[std::string(group)].contains(picture);
+                    }))
                     faults.push_back(
                         table.Fault(row, column, "nothing draws " + std::string(named.group) + "/" + picture));
             }

@@ -53,12 +53,15 @@ std::set<std::string> FirstStoryVoices(const TableSet& tables) {
 
 Faults Pack(const fs::path& content, const fs::path& out) {
     Faults faults;
-    TableSet tables = ReadTables(content / "tables", faults);
-    if (faults.empty()) CheckTables(tables, faults);
+    const TableSet tables = ReadTables(content / "tables", faults),
+                   serverTables = ReadTables(content / "tables/server", faults);
+    TableSet all = tables;
+    all.insert(serverTables.begin(), serverTables.end());
+    if (faults.empty()) CheckTables(all, faults);
     Drawings drawings;
     if (faults.empty()) {
         drawings = DrawArt(content, out / ".cache/art");
-        CheckPictures(tables, drawings, faults);
+        CheckPictures(all, drawings, faults);
     }
     if (!faults.empty()) return faults;
 
@@ -71,6 +74,7 @@ Faults Pack(const fs::path& content, const fs::path& out) {
         singles.push_back({"voices", voice, Digest().Add(MustRead(sounds / (voice + ".ogg"))).Number()});
     const std::string served = "resource/bundles/";
     WriteText(served + names.dataList, WriteUpdateList(PackData(tables, names, singles, ledger, out)), ledger, out);
+    WriteText("server/tables.dat", EncodeDataFile(serverTables, names.key), ledger, out);
     std::vector<PackedBundle> bundles = PackBundles(content, tables, drawings, sounds, ledger, out);
     // Players fetch a story's voices when they want to hear them: each pack has an update list of its own.
     const auto storyVoices = StoryVoices(tables);

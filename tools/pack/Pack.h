@@ -6,6 +6,7 @@
 // Turns content/ into what the game opens and what the servers deliver:
 //   OUT/app/       ships with the program: interface pictures, layouts, the first texts, the build configuration
 //   OUT/resource/  served as files: the game data, bundles, single pictures, lists, configuration
+//   OUT/server/    for the server alone: the tables of content/tables/server/
 // Only what has changed is made again. Returns the faults of the content, each with its file and place; with any
 // there, nothing is delivered that depends on them.
 Faults Pack(const std::filesystem::path& content, const std::filesystem::path& out);

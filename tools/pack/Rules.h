@@ -6,6 +6,7 @@
 enum class Must {
     Exist,     // any text
     BeKey,     // unique in its table
+    BeCounted, // 1, 2, 3... from row to row
     BeInteger, //
     BeNumber,  // decimals allowed, and never "-"
     BeOneOf,   // the words of `of`
@@ -243,6 +244,33 @@ inline constexpr Rule rules[] = {
     {"db_tutorial_list", "key", Must::BeIn, "db_tutorial_detail.key", ""},
     {"db_tutorial_detail", "name text tip voice cutin_image cutin_fx voice_part"},
     {"db_tutorial_vezezu_list", "id name"},
+
+    {"db_goods", "id", Must::BeKey},
+    {"db_goods", "id", Must::BeIn, "db_goods_contents.goods_id", ""},
+    {"db_goods", "icon name name_eng"},
+    {"db_goods", "id price", Must::BeInteger, "", ""},
+    {"db_goods", "price_type", Must::BeOneOf, "1 2", ""},
+    {"db_goods", "mark", Must::BeOneOf, "new hot best"},
+    {"db_goods", "once", Must::BeOneOf, "0 1", ""},
+    {"db_goods_contents", "goods_id", Must::BeIn, "db_goods.id", ""},
+    {"db_goods_contents", "item_type", Must::BeOneOf, "1 2 6 10000", ""},
+    {"db_goods_contents", "item_id", Must::BeReward, "item_type", ""},
+    {"db_goods_contents", "item_count", Must::BeInteger, "", ""},
+    {"db_login_calendar", "day", Must::BeCounted},
+    {"db_coupon", "serial", Must::BeKey},
+    {"db_coupon", "event", Must::BeInteger, "", ""},
+    {"db_coupon", "days", Must::BeInteger},
+    {"db_invitation", "friends", Must::BeKey},
+    {"db_invitation", "friends", Must::BeInteger, "", ""},
+    {"db_login_calendar", "reward_type", Must::BeOneOf, "1 2 6", ""},
+    {"db_login_calendar", "reward_id", Must::BeReward, "reward_type", ""},
+    {"db_login_calendar", "reward_count", Must::BeInteger, "", ""},
+    {"db_coupon", "reward_type", Must::BeOneOf, "1 2 6", ""},
+    {"db_coupon", "reward_id", Must::BeReward, "reward_type", ""},
+    {"db_coupon", "reward_count", Must::BeInteger, "", ""},
+    {"db_invitation", "reward_type", Must::BeOneOf, "1 2 6", ""},
+    {"db_invitation", "reward_id", Must::BeReward, "reward_type", ""},
+    {"db_invitation", "reward_count", Must::BeInteger, "", ""},
 };
 
 // TableSet without which the game data can't be built.
@@ -291,6 +319,11 @@ inline constexpr std::string_view neededTables[] = {
     "db_friend_invite",
     "db_quest",
     "db_repotting",
+    "db_goods",
+    "db_goods_contents",
+    "db_login_calendar",
+    "db_coupon",
+    "db_invitation",
 };
 
 // Rows that the game asks for by name.
@@ -312,6 +345,7 @@ inline constexpr NeededRow neededRows[] = {
     {"db_ladybug_list", "id", "2000"},
     {"db_vidreel", "id", "Wobrin_v2_Sprite"},
     {"db_vidreel", "id", "Wobrin_v2_Use_android"},
+    {"db_invitation", "friends", "0"},
 };
 
 // Each group of rows is drawn from by weight, so that its weights must come to more than nothing.
@@ -396,7 +430,8 @@ inline constexpr NeededSetting neededSettings[] = {
     {"friend_invite_event", Value::Flag},
 };
 
-// Pictures that rows name: each must be drawn, in that group. `{}` in the pattern stands for the cell.
+// Pictures that rows name: each must be drawn, in that group or one of several. `{}` in the pattern stands for the
+// cell.
 struct NamedPicture {
     std::string_view table, columns, group;
     std::string_view pattern = "{}";
@@ -423,6 +458,7 @@ inline constexpr NamedPicture namedPictures[] = {
     {"db_combine_mate_list_v2", "icon", "icons"},
     {"db_gacha_machine", "machine_sprite machine_icon", "icons"},
     {"db_store_item", "icon", "icons"},
+    {"db_goods", "icon", "icons store"},
     {"db_friend_invite", "icon", "icons"},
     {"db_illust_list_v2", "file_name", "iicons"},
     {"db_illust_list_v2", "file_name illust_avata", "collections"},

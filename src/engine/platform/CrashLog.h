@@ -8,7 +8,7 @@ namespace engine {
 class CrashLog {
 public:
     void Line(std::string_view text);
-    // Whose crash it is. Never logged: the account's key is used for it.
+    // Whose crash it is.
     void SetUser(std::string_view) {}
 
     struct {

@@ -11,7 +11,8 @@ struct AddNewCoolTimeResult {
 
     template <class F>
     void Fields(F& f) {
-        f("is_success", is_success)("cooltime_key", cooltime_key)("id", id)("item_id", item_id)("endtime", endtime);
+        f("is_success", is_success)("cooltime_key", cooltime_key)("id", id)("item_id", item_id)("endtime", endtime,
+                                                                                                Ticks::Down);
         f("money", money)("star", star);
     }
 };
@@ -22,7 +23,8 @@ struct ChangeCoolTimeInfoResult {
 
     template <class F>
     void Fields(F& f) {
-        f("is_success", is_success)("id", id)("item_id", item_id)("money", money)("star", star)("endtime", endtime);
+        f("is_success", is_success)("id", id)("item_id", item_id)("money", money)("star", star)("endtime", endtime,
+                                                                                                Ticks::Down);
     }
 };
 
@@ -44,7 +46,7 @@ struct ChangeCoolTimeForEventResult {
     template <class F>
     void Fields(F& f) {
         f("result", result)("cooltime_id", cooltime_id)("cooltime_item_id", cooltime_item_id);
-        f("cooltime_interval", cooltime_interval)("event_key", event_key);
+        f("cooltime_interval", cooltime_interval, Ticks::Down)("event_key", event_key);
         f("event_left_enable_start_time", event_left_enable_start_time);
         f("event_left_enable_end_time", event_left_enable_end_time)("use_money", use_money)("use_star", use_star);
         f("current_money", current_money)("current_star", current_star);
@@ -70,7 +72,7 @@ struct GainMoneyForCoolTimeResult {
 
     template <class F>
     void Fields(F& f) {
-        f("result", result)("id", id)("item_id", item_id)("endtime", endtime)("gain_money", gain_money);
+        f("result", result)("id", id)("item_id", item_id)("endtime", endtime, Ticks::Down)("gain_money", gain_money);
         f("current_money", current_money);
     }
 };
@@ -80,7 +82,7 @@ struct GainStarForCoolTimeResult {
 
     template <class F>
     void Fields(F& f) {
-        f("result", result)("id", id)("item_id", item_id)("endtime", endtime)("gain_star", gain_star);
+        f("result", result)("id", id)("item_id", item_id)("endtime", endtime, Ticks::Down)("gain_star", gain_star);
         f("gain_money", gain_money)("current_star", current_star);
     }
 };
@@ -91,7 +93,7 @@ struct GainInventoryForCoolTimeResult {
     template <class F>
     void Fields(F& f) {
         f("result", result)("item_id", item_id)("item_count", item_count);
-        f("endtime", endtime);
+        f("endtime", endtime, Ticks::Down);
     }
 };
 
@@ -101,7 +103,7 @@ struct GainMaterialForCoolTimeResult {
     template <class F>
     void Fields(F& f) {
         f("result", result)("material_id", material_id)("material_count", material_count);
-        f("endtime", endtime);
+        f("endtime", endtime, Ticks::Down);
     }
 };
 

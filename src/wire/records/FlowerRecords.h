@@ -20,7 +20,7 @@ struct FlowerDataList2 {
         void Fields(F& f) {
             f("pod_key", pod_key)("podid", podid)("gnarletid", gnarletid)("starttime_vector", starttime_vector);
             f("endtime_scalar", endtime_scalar)("endtime_scalar_origin", endtime_scalar_origin)("rare", rare);
-            f("seedtype", seedtype)("resttime", resttime);
+            f("seedtype", seedtype)("resttime", resttime, Ticks::Up);
         }
     };
     std::vector<FlowerData> flowerDatas;
@@ -57,7 +57,7 @@ struct HarvestResult_v2 {
     void Fields(F& f) {
         f("is_success", is_success)("pod_key", pod_key)("pod_id", pod_id)("harvest_id", harvest_id);
         f("harvest_rare", harvest_rare)("gnarlet_table_key", gnarlet_table_key)("next_id", next_id);
-        f("next_endTime_scalar", next_endTime_scalar)("next_endTime_origin", next_endTime_origin);
+        f("next_endTime_scalar", next_endTime_scalar, Ticks::Down)("next_endTime_origin", next_endTime_origin);
         f("next_seed_type", next_seed_type)("next_rare", next_rare)("inc_money", inc_money);
         f("inc_heart_exp", inc_heart_exp)("max_heart_exp", max_heart_exp);
     }
@@ -86,7 +86,7 @@ struct response_ChangeFlower {
     template <class F>
     void Fields(F& f) {
         f("ReasonsForError", ReasonsForError)("pod_key", pod_key)("pod_id", pod_id)("next_gnar_id", next_gnar_id);
-        f("next_endTime_scalar", next_endTime_scalar)("next_endTime_origin", next_endTime_origin);
+        f("next_endTime_scalar", next_endTime_scalar, Ticks::Down)("next_endTime_origin", next_endTime_origin);
         f("next_seed_type", next_seed_type)("next_rare", next_rare)("use_coin", use_coin)("use_star", use_star);
         f("use_inventory_item_id", use_inventory_item_id)("use_inventory_item_count", use_inventory_item_count);
         f("use_inventory_item_2_id", use_inventory_item_2_id);
@@ -108,6 +108,6 @@ struct ReduceTimeResult {
     void Fields(F& f) {
         f("is_success", is_success)("type", type)("star", star)("item_table_key", item_table_key);
         f("item_id", item_id)("item_count", item_count)("pod_key", pod_key)("reduce_time", reduce_time);
-        f("next_sprinkler_time", next_sprinkler_time)("flowerDatas", flowerDatas);
+        f("next_sprinkler_time", next_sprinkler_time, Ticks::Down)("flowerDatas", flowerDatas);
     }
 };

@@ -24,7 +24,7 @@ struct GetTreasureHuntStateListResponse {
         template <class F>
         void Fields(F& f) {
             f("slot_idx", slot_idx)("gnarlet_type", gnarlet_type)("gnarlet_id", gnarlet_id);
-            f("left_expire_second", left_expire_second)("is_complete", is_complete);
+            f("left_expire_second", left_expire_second, Ticks::Down)("is_complete", is_complete);
         }
     };
     int32_t result = 0;

@@ -30,7 +30,7 @@ struct GetReviewStateV2Response {
     template <class F>
     void Fields(F& f) {
         f("result", result)("IsUpdated", IsUpdated)("IsDoNotAsk", IsDoNotAsk)("IsAgree", IsAgree);
-        f("LastUpdateIntervalSecond", LastUpdateIntervalSecond);
+        f("LastUpdateIntervalSecond", LastUpdateIntervalSecond, Ticks::Up);
     }
 };
 
@@ -66,8 +66,8 @@ struct EventState {
     template <class F>
     void Fields(F& f) {
         f("event_key", event_key)("event_type", event_type)("excute_id", excute_id)("is_repeat", is_repeat);
-        f("name", name)("left_enable_start_time", left_enable_start_time);
-        f("left_enable_end_time", left_enable_end_time);
+        f("name", name)("left_enable_start_time", left_enable_start_time, Ticks::Down);
+        f("left_enable_end_time", left_enable_end_time, Ticks::Down);
     }
 };
 

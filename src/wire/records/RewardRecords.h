@@ -13,7 +13,7 @@ struct LoginRewardState {
     template <class F>
     void Fields(F& f) {
         f("result", result)("nextLoginRewardDay", nextLoginRewardDay);
-        f("leftNextLoginRewardSecond", leftNextLoginRewardSecond);
+        f("leftNextLoginRewardSecond", leftNextLoginRewardSecond, Ticks::Down);
     }
 };
 } // namespace Replies
@@ -166,7 +166,8 @@ struct VidReelStateResponse {
     template <class F>
     void Fields(F& f) {
         f("result", result)("playCount", playCount)("leftPlayCount", leftPlayCount);
-        f("playCountResetLeftTime", playCountResetLeftTime)("cooldownExpireLeftTime", cooldownExpireLeftTime);
+        f("playCountResetLeftTime", playCountResetLeftTime, Ticks::Down)("cooldownExpireLeftTime",
+                                                                         cooldownExpireLeftTime, Ticks::Down);
         f("totalPlayCount", totalPlayCount);
     }
 };
@@ -182,7 +183,8 @@ struct VidReelRequestRewardResponse {
     void Fields(F& f) {
         f("result", result)("rewardItemType", rewardItemType)("rewardItemID", rewardItemID);
         f("rewardItemCount", rewardItemCount)("playCount", playCount)("leftPlayCount", leftPlayCount);
-        f("playCountResetLeftTime", playCountResetLeftTime)("cooldownExpireLeftTime", cooldownExpireLeftTime);
+        f("playCountResetLeftTime", playCountResetLeftTime, Ticks::Down)("cooldownExpireLeftTime",
+                                                                         cooldownExpireLeftTime, Ticks::Down);
         f("totalPlayCount", totalPlayCount);
     }
 };
@@ -193,9 +195,9 @@ struct response_explore_reduce_time_commercial {
 
     template <class F>
     void Fields(F& f) {
-        f("error", error)("rest_second", rest_second)("cooltime_id", cooltime_id);
+        f("error", error)("rest_second", rest_second, Ticks::Down)("cooltime_id", cooltime_id);
         f("cooltime_endtime_scalar_origin", cooltime_endtime_scalar_origin);
-        f("cooltime_resttime_scalar", cooltime_resttime_scalar)("cooltime_item_id", cooltime_item_id);
+        f("cooltime_resttime_scalar", cooltime_resttime_scalar, Ticks::Down)("cooltime_item_id", cooltime_item_id);
     }
 };
 
@@ -206,7 +208,7 @@ struct response_ChangeFlowerByAds {
     template <class F>
     void Fields(F& f) {
         f("ReasonsForError", ReasonsForError)("pod_key", pod_key)("pod_id", pod_id)("next_gnar_id", next_gnar_id);
-        f("next_endTime_scalar", next_endTime_scalar)("next_endTime_origin", next_endTime_origin);
+        f("next_endTime_scalar", next_endTime_scalar, Ticks::Down)("next_endTime_origin", next_endTime_origin);
         f("next_seed_type", next_seed_type)("next_rare", next_rare)("ads_count", ads_count);
     }
 };

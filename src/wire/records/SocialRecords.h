@@ -92,8 +92,8 @@ struct MailList_v3 {
         template <class F>
         void Fields(F& f) {
             f("idx", idx)("mail_title", mail_title)("message", message)("item_id", item_id);
-            f("item_count", item_count)("item_type", item_type)("delta_time", delta_time);
-            f("is_item_recv", is_item_recv)("remain_seconds", remain_seconds);
+            f("item_count", item_count)("item_type", item_type)("delta_time", delta_time, Ticks::Up);
+            f("is_item_recv", is_item_recv)("remain_seconds", remain_seconds, Ticks::Down);
         }
     };
     std::vector<Mail_v3> mails;

@@ -31,8 +31,9 @@ struct GetRunningExploreResult_v2 {
     void Fields(F& f) {
         f("result", result)("is_unlimited_type", is_unlimited_type)("explore_id", explore_id);
         f("reward_item_type", reward_item_type)("reward_item_id", reward_item_id);
-        f("reward_item_count", reward_item_count)("left_complete_in_second", left_complete_in_second);
-        f("explred_count", explred_count)("left_help_none_friend_in_second", left_help_none_friend_in_second);
+        f("reward_item_count", reward_item_count)("left_complete_in_second", left_complete_in_second, Ticks::Down);
+        f("explred_count", explred_count)("left_help_none_friend_in_second", left_help_none_friend_in_second,
+                                          Ticks::Down);
         f("helper_friend_list", helper_friend_list)("use_money", use_money)("use_star", use_star);
     }
 };
@@ -81,7 +82,7 @@ struct response_explore_reduce_time_inventory {
 
     template <class F>
     void Fields(F& f) {
-        f("error", error)("rest_second", rest_second)("use_inventory_item_id", use_inventory_item_id);
+        f("error", error)("rest_second", rest_second, Ticks::Down)("use_inventory_item_id", use_inventory_item_id);
         f("use_inventory_item_count", use_inventory_item_count);
     }
 };
