@@ -13,7 +13,7 @@
 #include "ui/UIBasePanel.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIStoryTitle> kind("UIStoryTitle");
+template class engine::Kind<UIStoryTitle>;
 
 void UIStoryTitle::Fields(FieldList& f) {
     f("titleText", titleText)("sizeText", sizeText)("startButton", startButton)("downButton", downButton);

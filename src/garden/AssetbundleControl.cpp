@@ -10,7 +10,7 @@
 #include "garden/GardenFlower.h"
 #include "garden/MainSceneControl.h"
 
-static const Kind<AssetbundleControl> kind("AssetbundleControl");
+template class engine::Kind<AssetbundleControl>;
 
 namespace {
 

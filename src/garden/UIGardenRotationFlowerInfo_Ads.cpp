@@ -11,7 +11,7 @@
 #include "net/AdServerBridge.h"
 #include "net/ServerBridges.h"
 
-static const Kind<UIGardenRotationFlowerInfo_Ads> kind("UIGardenRotationFlowerInfo_Ads");
+template class engine::Kind<UIGardenRotationFlowerInfo_Ads>;
 
 namespace {
 

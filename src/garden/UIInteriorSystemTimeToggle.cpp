@@ -5,7 +5,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 
-static const Kind<UIInteriorSystemTimeToggle> kind("UIInteriorSystemTimeToggle");
+template class engine::Kind<UIInteriorSystemTimeToggle>;
 
 namespace {
 constexpr float turnTime = 0.3f;

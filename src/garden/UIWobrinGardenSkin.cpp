@@ -14,7 +14,7 @@
 #include "ui/GardenSkinInfo.h"
 #include "ui/SkinShop.h"
 
-static const Kind<UIWobrinGardenSkin> kind("UIWobrinGardenSkin");
+template class engine::Kind<UIWobrinGardenSkin>;
 
 void UIWobrinGardenSkin::Fields(FieldList& f) {
     f("mLoopGridView", mLoopGridView)("lockPanel", lockPanel)("lockText", lockText);

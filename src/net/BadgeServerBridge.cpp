@@ -5,8 +5,7 @@
 #include "wire/Pages.h"
 #include "wire/records/ItemRecords.h"
 
-static BadgeServerBridge bridge;
-BadgeServerBridge& ServerBridges::badge = bridge;
+BadgeServerBridge& ServerBridges::badge = bridge<BadgeServerBridge>;
 
 void BadgeServerBridge::GetBadgeInventoryList(Action callback, Action onFailed) {
     Ask<BadgeInventoryListResponse>(

@@ -5,8 +5,7 @@
 #include "wire/Pages.h"
 #include "wire/records/CooltimeRecords.h"
 
-static CooltimeServerBridge bridge;
-CooltimeServerBridge& ServerBridges::cooltime = bridge;
+CooltimeServerBridge& ServerBridges::cooltime = bridge<CooltimeServerBridge>;
 
 void CooltimeServerBridge::SyncCooltime(Action callback, Action onFailed, bool useMessageBox) {
     Requester().RequestForm(
