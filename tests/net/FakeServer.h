@@ -35,7 +35,7 @@ struct FakeServer : testing::Test {
     void SetUp() override {
         theStage.Reset();
         theClock.Step(0.5f, 0);
-        engine::theLayouts.Open(SOURCE_DIR "/content/ui"); // for the loading cover
+        engine::theLayouts.Provide("LoadingCover", "<Node/>");
         server.set_tcp_nodelay(true);
         server.set_keep_alive_max_count(1);
         server.Post(".*", [this](const httplib::Request& request, httplib::Response& response) {

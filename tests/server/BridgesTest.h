@@ -24,6 +24,7 @@ protected:
         Rules::SetUp();
         theClock.Step(0.05f, noon);
         engine::theLayouts.Open(CONTENT_OUT "/app/ui");
+        engine::theLayouts.Provide("LoadingCover", "<Node/>"); // there are no pictures
         players = folder / "players";
         StartServer();
         UIControl::MessageBox.does = [this](SoundIndex, std::string, std::string, Action, AlertType type, std::string) {
@@ -96,7 +97,7 @@ protected:
         Edit(sql);
         ReadState();
     }
-    // What was sent meanwhile, a line each; the identity as "K" (key first) or "U". However it went, nobody waits then.
+    // What was sent meanwhile, a line each; the identity as "K" (key first) or "U".
     std::string Run(const Action& call) {
         boxes.clear();
         answers.clear();
@@ -107,7 +108,6 @@ protected:
             engine::theHttp.Poll();
             theStage.Frame();
         }
-        EXPECT_FALSE(UIControl::IsShowLoadingUI());
         std::string sent = server->Do("sent");
         for (auto [identity, sign] : {std::pair<std::string, const char*>{"user_key=*** uuid=***", "K"},
                                       {"uuid=*** user_key=***", "U"},
@@ -118,7 +118,7 @@ protected:
         for (std::string line; std::getline(lines, line);) pagesAsked.insert(line.substr(0, line.find(' ')));
         return sent;
     }
-    // One request of a bridge, and what becomes of it.
+    // One request of a bridge, and what becomes of it. However it goes, the player waits no longer then.
     struct Case {
         Action call;
         const char* sent;         // a pattern: page, identity and keys in their order; the keys of rows are no matter
@@ -134,6 +134,7 @@ protected:
             if (*each.refused) PlayRefused(each);
             EXPECT_THAT(Run(each.call), testing::MatchesRegex(std::string(each.sent) + "\n"));
             EXPECT_EQ(answers + boxes, each.heard) << each.sent;
+            EXPECT_FALSE(UIControl::IsShowLoadingUI()) << each.sent;
             EXPECT_EQ(Balance(), *each.balance ? each.balance : before) << each.sent;
         }
     }
@@ -143,6 +144,7 @@ protected:
         const std::string before = PlayerRecord();
         Run(each.call);
         EXPECT_EQ(answers + boxes, each.refused) << page << " refused";
+        EXPECT_FALSE(UIControl::IsShowLoadingUI()) << page << " refused";
         EXPECT_EQ(PlayerRecord(), before) << page << " refused";
     }
     // Callbacks that note that they were called. The player waits for this one.

@@ -280,8 +280,10 @@ TEST_F(Bridges, OverlappingAndLateAnswers) {
     Run([&] { ServerBridges::seed.BuySeed(db->GetSeedByItemID("2"), Says("ok"), Says("no"), Says("sync")); });
     ASSERT_TRUE(again);
     EXPECT_EQ(answers, "");
+    EXPECT_TRUE(UIControl::IsShowLoadingUI());
     Run(again);
     EXPECT_EQ(answers + Balance(), "ok180/10");
+    EXPECT_FALSE(UIControl::IsShowLoadingUI());
 }
 
 } // namespace
