@@ -101,7 +101,7 @@ TEST_F(Book, TurningThePageEndsTheChoosingButNotTheAnswer) {
 
 TEST_F(Book, OnlyWhatIsInSightIsBuilt) {
     const DataRow picture = Tables().IllustList.front();
-    Tables().IllustList.assign(6000, picture);
+    TablesToFill().IllustList.assign(6000, picture);
     UIControl::Open_CollectionBookIllust();
     EXPECT_LT(Slots<UICollectionBookIllustSlot>().size(), 16u);
 }

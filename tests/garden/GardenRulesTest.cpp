@@ -47,7 +47,7 @@ DataRow Row(std::initializer_list<std::pair<const char*, const char*>> cells) {
 }
 
 TEST(SeedSystem, DrawsFromTheSetsAskedForByWeight) {
-    DataRows& seeds = Tables().SeedList;
+    DataRows& seeds = TablesToFill().SeedList;
     seeds = {Row({{"id", "1"}, {"random_set", "3"}, {"random_prob", "0"}}),
              Row({{"id", "2"}, {"random_set", "3"}, {"random_prob", "7"}}),
              Row({{"id", "3"}, {"random_set", "-"}, {"random_prob", "7"}}),

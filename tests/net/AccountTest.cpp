@@ -101,6 +101,7 @@ TEST_F(Accounts, WhatTheServerConfirmsIsTheIdentity) {
     EXPECT_FALSE(MainSystem::Instance().LoadRecommendFriendData());
     EXPECT_TRUE(Load::LoadBool(SaveKeyName::SET_TABLE_FIX, false));
     play();
+    memory.uuid.clear(); // the garden was opened elsewhere
     EXPECT_EQ(logIn(), "+");
     EXPECT_EQ(memory.CoolTimeDatas.size(), 1u);
     EXPECT_TRUE(MainSystem::Instance().LoadRecommendFriendData());
