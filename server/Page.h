@@ -22,13 +22,13 @@ public:
 
     template <class Record>
     Page(const char* name, Keys keys, Record (*answer)(Request&), Access access = Players)
-        : Page(name, std::move(keys), access, std::string(TypeName<Record>()),
+        : Page(name, std::move(keys), access, std::string(engine::TypeName<Record>()),
                [answer](Request* request, int refusal, pugi::xml_node reply) {
                    Record record = request ? answer(*request) : Record();
                    Outcome outcome{request ? request->result : refusal};
                    record.Fields(outcome);
                    reply.append_child("result").text() = outcome.code;
-                   RecordWriter::Write(reply.append_child(std::string(TypeName<Record>()).c_str()), record);
+                   RecordWriter::Write(reply.append_child(std::string(engine::TypeName<Record>()).c_str()), record);
                }) {
         age = [](pugi::xml_node reply, int64_t seconds) {
             pugi::xml_node element = reply.last_child();
@@ -85,11 +85,11 @@ private:
 };
 
 // What a family of pages keeps beside what every Player has: its tables, and what a new player finds in them.
-//     static const Family family{"CREATE TABLE IF NOT EXISTS flowers (player INTEGER ...)", PlantFirstFlowers};
+//     static const Family flowerFamily("CREATE TABLE IF NOT EXISTS flowers (player INTEGER ...)", PlantFirstFlowers);
 //
 // Players' files outlive the program, so that tables are never edited here: a change is a family of its own, with the
 // next version's number, and reaches new files and old ones, new players and those who are there.
-//     static const Family scents{"ALTER TABLE flowers ADD COLUMN scent INTEGER", GiveVase, nullptr, 2};
+//     static const Family scentFamily("ALTER TABLE flowers ADD COLUMN scent INTEGER", GiveVase, nullptr, 2);
 // A present for new players alone goes into an old family, and a comment says why.
 struct Family {
     using Step = void (*)(Request&);

@@ -12,7 +12,7 @@ constexpr const char* rewardTable = "db_invitation";
 
 constexpr const char *invitedBy = "invited_by", *invited = "invited";
 
-RecommendStateResult GetState(Request& request) {
+RecommendStateResult GetInvitations(Request& request) {
     const Player& player = request.player;
     return {.recommend_public_serial = player.Handle(),
             .recommended_count = static_cast<int>(player.Int(invited)),
@@ -57,8 +57,8 @@ RecommendRegisterTargetResult Register(Request& request) {
     return {};
 }
 
-const Page pages[] = {
-    {Pages::ajax_UpdateRecommendState, {}, GetState},
+const Page invitationPages[] = {
+    {Pages::ajax_UpdateRecommendState, {}, GetInvitations},
     {Pages::ajax_GetRecommendRewardInfoList, {}, GetRewards},
     {Pages::ajax_RegisterRecommendTarget, {"target_user_public_serial"}, Register},
 };

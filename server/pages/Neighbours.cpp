@@ -56,6 +56,6 @@ void Greet(Request& request) {
                        here[static_cast<size_t>(i)], request.now);
 }
 
-const Family family("", Greet, MoveIn);
+const Family neighbourFamily("", Greet, MoveIn);
 
 } // namespace

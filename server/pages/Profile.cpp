@@ -32,7 +32,7 @@ UpdateReviewStateV2Response UpdateReviewState(Request& request) {
 
 // --- Coupons: one of each event for each player.
 
-const Family family(R"(
+const Family profileFamily(R"(
 CREATE TABLE IF NOT EXISTS coupons_used (
     player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
     event INTEGER NOT NULL, serial TEXT NOT NULL,
@@ -66,7 +66,7 @@ AcquireCouponReward UseCoupon(Request& request) {
     return {.item_id = reward.id, .item_type = static_cast<int16_t>(reward.type), .item_count = reward.count};
 }
 
-const Page pages[] = {
+const Page profilePages[] = {
     {Pages::ajax_SetOption, {"Push"}, SetOption},
     {Pages::ajax_GetReviewState_V2, {}, GetReviewState},
     {Pages::ajax_UpdateReviewState_V2, {"is_agree", "is_do_not_ask"}, UpdateReviewState},

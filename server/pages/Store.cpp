@@ -8,7 +8,7 @@
 namespace {
 
 constexpr const char *goodsTable = "db_goods", *contentsTable = "db_goods_contents";
-constexpr int64_t day = 86400;
+constexpr int64_t secondsOfDay = 86400;
 
 // Another one whenever prices or contents change: old lists buy nothing more.
 std::string Version(const GameData& data) {
@@ -66,7 +66,7 @@ void ExtendPass(Request& request, int pass, int days) {
     Player& player = request.player;
     const int64_t end = player.Int("pass_end_" + id);
     if (end <= request.now) player.SetInt("pass_start_" + id, request.now);
-    player.SetInt("pass_end_" + id, std::max(end, request.now) + days * day);
+    player.SetInt("pass_end_" + id, std::max(end, request.now) + days * secondsOfDay);
 }
 
 response_Purchase_v5 Buy(Request& request) {
@@ -89,7 +89,7 @@ response_Purchase_v5 Buy(Request& request) {
     return reply;
 }
 
-const Page pages[] = {
+const Page storePages[] = {
     {Pages::ajax_GetShopInfo_v5, {"UserKey", "market_type"}, List, Page::Everyone},
     {Pages::ajax_Purchase_v5, {"Star", "Money", "Idx", "ShopVersion"}, Buy},
 };

@@ -3,7 +3,7 @@
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
 
-static const PartOf<PublicManager, ServerClock> part(&PublicManager::serverClock);
+template class PartOf<&PublicManager::serverClock>;
 
 DateTime ServerClock::Now() {
     const PublicManager* hub = PublicManager::Existing();

@@ -12,7 +12,7 @@
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIGardenRotationFlowerInfo_Ads> kind("UIGardenRotationFlowerInfo_Ads");
+template class engine::Kind<UIGardenRotationFlowerInfo_Ads>;
 
 namespace {
 

@@ -10,8 +10,7 @@
 #include "wire/Pages.h"
 #include "wire/records/RewardRecords.h"
 
-static QuestServerBridge bridge;
-QuestServerBridge& ServerBridges::quest = bridge;
+QuestServerBridge& ServerBridges::quest = bridge<QuestServerBridge>;
 
 void QuestServerBridge::Load(Action callback, Action onfailed) {
     Requester().RequestForStructured<response_daily_quest_data>(
