@@ -85,11 +85,11 @@ private:
 };
 
 // What a family of pages keeps beside what every Player has: its tables, and what a new player finds in them.
-//     static const Family flowerFamily{"CREATE TABLE IF NOT EXISTS flowers (player INTEGER ...)", PlantFirstFlowers};
+//     static const Family flowerFamily("CREATE TABLE IF NOT EXISTS flowers (player INTEGER ...)", PlantFirstFlowers);
 //
 // Players' files outlive the program, so that tables are never edited here: a change is a family of its own, with the
 // next version's number, and reaches new files and old ones, new players and those who are there.
-//     static const Family scentFamily{"ALTER TABLE flowers ADD COLUMN scent INTEGER", GiveVase, nullptr, 2};
+//     static const Family scentFamily("ALTER TABLE flowers ADD COLUMN scent INTEGER", GiveVase, nullptr, 2);
 // A present for new players alone goes into an old family, and a comment says why.
 struct Family {
     using Step = void (*)(Request&);

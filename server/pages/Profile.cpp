@@ -42,8 +42,9 @@ DROP TABLE IF EXISTS coupons; -- the first files held them; they stand among the
 )");
 
 bool IsOver(const Request& request, const DataRow& coupon) {
+    const int days = coupon.Int("days"); // since the server began; 0 without an end
     Rows begun = request.db.Query("SELECT value FROM world WHERE name = 'begun'");
-    return coupon.Has("days") && begun.Next() && begun.Int64(0) + coupon.Int("days") * int64_t{86400} <= request.now;
+    return days > 0 && begun.Next() && begun.Int64(0) + days * int64_t{86400} <= request.now;
 }
 
 AcquireCouponReward UseCoupon(Request& request) {
