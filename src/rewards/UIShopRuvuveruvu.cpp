@@ -215,7 +215,7 @@ void UIShopRuvuveruvu::OnDrawn(int badgeID) {
                                                              ShowResult(std::to_string(badgeID));
                                                              ShowMyBadges();
                                                          })),
-                                           &GetNode());
+                                           &UIControl::Instance().PanelRoot()); // over the cover
 }
 
 void UIShopRuvuveruvu::ShowResult(const std::string& itemID) {
