@@ -17,7 +17,7 @@ void PlantWeeds(Request& request) {
                        request.now);
 }
 
-const Family family(R"(
+const Family flowerFamily(R"(
 CREATE TABLE IF NOT EXISTS flowers (
     player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
     id INTEGER NOT NULL,
@@ -27,7 +27,7 @@ CREATE TABLE IF NOT EXISTS flowers (
     PRIMARY KEY (player, id)
 ) WITHOUT ROWID;
 )",
-                    PlantWeeds);
+                          PlantWeeds);
 
 const std::string columns = "SELECT id, creature, rare, seed_type, start, end, seconds FROM flowers ";
 

@@ -22,13 +22,13 @@ public:
 
     template <class Record>
     Page(const char* name, Keys keys, Record (*answer)(Request&), Access access = Players)
-        : Page(name, std::move(keys), access, std::string(TypeName<Record>()),
+        : Page(name, std::move(keys), access, std::string(engine::TypeName<Record>()),
                [answer](Request* request, int refusal, pugi::xml_node reply) {
                    Record record = request ? answer(*request) : Record();
                    Outcome outcome{request ? request->result : refusal};
                    record.Fields(outcome);
                    reply.append_child("result").text() = outcome.code;
-                   RecordWriter::Write(reply.append_child(std::string(TypeName<Record>()).c_str()), record);
+                   RecordWriter::Write(reply.append_child(std::string(engine::TypeName<Record>()).c_str()), record);
                }) {}
     // For replies that are no record: the page writes its elements itself.
     Page(const char* name, Keys keys, void (*answer)(Request&, pugi::xml_node reply), Access access = Players);
@@ -70,7 +70,7 @@ private:
 };
 
 // What a family of pages keeps beside what every Player has: its tables, and what a new player finds in them.
-//     static const Family family{"CREATE TABLE IF NOT EXISTS flowers (player INTEGER ...)", PlantFirstFlowers};
+//     static const Family flowerFamily("CREATE TABLE IF NOT EXISTS flowers (player INTEGER ...)", PlantFirstFlowers);
 struct Family {
     using Step = void (*)(Request&);
     // Every table with a column "player" refers to players and lets go with it: "player INTEGER NOT NULL REFERENCES

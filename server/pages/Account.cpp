@@ -10,7 +10,7 @@
 
 namespace {
 
-const Family family(R"(
+const Family accountFamily(R"(
 CREATE TABLE IF NOT EXISTS accounts ( -- by which a garden can be opened elsewhere; a player has one at most
     player INTEGER PRIMARY KEY REFERENCES players ON DELETE CASCADE,
     type INTEGER NOT NULL, id TEXT NOT NULL,
@@ -246,7 +246,7 @@ SimpleResult ChangePassword(Request& request) {
     return {};
 }
 
-const Page pages[] = {
+const Page accountPages[] = {
     {Pages::ajax_IsExistNick, {"nick"}, IsExistNick, Page::Everyone},
     {Pages::ajax_CreateAccount,
      {"type", "id?", "token?", "Password?", "Question?", "Answer?", "nick?"},

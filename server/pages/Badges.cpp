@@ -23,7 +23,7 @@ DataRow ForSale(const Request& request, int id) {
 }
 
 // Badges are drawn, all at one price; emoticons have their own.
-Request::Price PriceOf(const Request& request, const DataRow& item) {
+Request::Price BadgePrice(const Request& request, const DataRow& item) {
     if (item["type"] == "1" && item.Int("random_prob") > 0)
         return Request::PriceOf(request.data.Setting("social_item_badge_price_type"),
                                 request.data.SettingInt("social_item_badge_price_value"));
@@ -33,7 +33,7 @@ Request::Price PriceOf(const Request& request, const DataRow& item) {
 
 BuyBadgeResponse BuyBadge(Request& request) {
     const int id = request.Int("badge_id");
-    const Request::Price price = PriceOf(request, ForSale(request, id));
+    const Request::Price price = BadgePrice(request, ForSale(request, id));
     Player& player = request.player;
     if (player.Coins() < price.coins || player.Stars() < price.stars)
         throw Refusal{ErrorNumber::BADGE_NOT_ENOUGH_MONEY};
@@ -65,7 +65,7 @@ ChangeBadgeResponse ChangeBadge(Request& request) {
     return {.badgeId = static_cast<int16_t>(id), .badgeSlotNumber = static_cast<BadgeSlotNumber>(slot)};
 }
 
-const Page pages[] = {
+const Page badgePages[] = {
     {Pages::ajax_GetBadgeInventoryList, {}, GetBadges},
     {Pages::ajax_BuyBadge, {"badge_id", "current_money", "current_star"}, BuyBadge},
     {Pages::ajax_ChangeInventoryItemToBadgeItem, {"use_inventory_item_id", "get_badge_id"}, BadgeForTicket},

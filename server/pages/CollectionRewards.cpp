@@ -20,7 +20,7 @@ bool IsMet(const Request& request, const DataRow& set, const std::string& number
            PlayerRules(request).Meets({type, set.Int("check_id" + number), set.Int("check_cnt" + number)});
 }
 
-RequestCompleteCollectQuestResponse Complete(Request& request) {
+RequestCompleteCollectQuestResponse CompleteCollection(Request& request) {
     const int id = request.Int("collect_quest_id");
     const DataRow set = request.data.Find(DBNames::COLLECTIONS, "save_slot", id);
     if (!set || set["get"] == "0") throw Refusal{ErrorNumber::COLLECTQUEST_WRONG_ID};
@@ -73,11 +73,11 @@ void RewardShare(Request& request) {
                             RewardItemType::Currency, 2, 1);
 }
 
-const Page pages[] = {
+const Page collectionRewardPages[] = {
     {Pages::ajax_GetCompleteCollectQuestList, {}, GetTaken},
     {Pages::ajax_CompleteCollectQuest,
      {"collect_quest_id", "reward_item_type", "reward_item_id", "reward_item_count"},
-     Complete},
+     CompleteCollection},
     {Pages::ajax_GetRewardSystemAcquiredList, {}, GetShared},
     {Pages::ajax_RequestRewardOnRewardSystem, {"reward_record_type", "reward_record_id"}, RewardShare},
 };

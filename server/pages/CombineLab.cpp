@@ -31,7 +31,7 @@ CompositeGnarletResult CompositeGnarlet(Request& request) {
     return reply;
 }
 
-const Page page(Pages::ajax_CompositeGnarlet, {"gnarlet_composite_id", "current_money", "current_star"},
-                CompositeGnarlet);
+const Page combinePage(Pages::ajax_CompositeGnarlet, {"gnarlet_composite_id", "current_money", "current_star"},
+                       CompositeGnarlet);
 
 } // namespace

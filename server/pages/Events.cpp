@@ -10,20 +10,20 @@ namespace {
 
 constexpr int64_t week = 7 * 86400;
 constexpr const char* used = "event_seed_used"; // the key of the last one planted
-enum EventType : int16_t { Seed = 1, Exploration = 2 };
+enum EventType : int16_t { SeedEvent = 1, ExplorationEvent = 2 };
 
 EventEnableListResult GetEventEnableList(Request& request) {
     EventEnableListResult reply{.server_datetime = request.Date()};
     if (auto event = Events::SeedOfTheWeek(request))
         reply.event_state_list.push_back({.event_key = event->key,
-                                          .event_type = Seed,
+                                          .event_type = SeedEvent,
                                           .excute_id = event->seed.Int("item_id"),
                                           .name = event->seed["name"],
                                           .left_enable_end_time = event->left});
     for (const DataRow& trip : request.data.Rows(DBNames::VEZEZU_LIST))
         if (trip.Int("area_id") == Events::tripArea)
             reply.event_state_list.push_back({.event_key = trip.Int("id"),
-                                              .event_type = Exploration,
+                                              .event_type = ExplorationEvent,
                                               .excute_id = trip.Int("id"),
                                               .is_repeat = true,
                                               .name = trip["name"],
@@ -31,7 +31,7 @@ EventEnableListResult GetEventEnableList(Request& request) {
     return reply;
 }
 
-const Page page(Pages::ajax_GetEventEnableList, {}, GetEventEnableList);
+const Page eventPage(Pages::ajax_GetEventEnableList, {}, GetEventEnableList);
 
 } // namespace
 

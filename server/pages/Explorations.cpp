@@ -16,7 +16,7 @@ namespace {
 
 constexpr int friendPlaces = 4;
 
-const Family family(R"(
+const Family explorationFamily(R"(
 CREATE TABLE IF NOT EXISTS explorations ( -- under way, one a player
     player INTEGER PRIMARY KEY REFERENCES players ON DELETE CASCADE,
     exploration INTEGER NOT NULL, end INTEGER NOT NULL,
@@ -159,7 +159,7 @@ request_start_explore_result_v3 Start(Request& request) {
 
 // --- On the way
 
-GetRunningExploreResult_v2 GetState(Request& request) {
+GetRunningExploreResult_v2 GetExploration(Request& request) {
     const auto trip = UnderWay(request);
     if (!trip) throw Refusal{ErrorNumber::NotExistRunningExpore};
     const int id = trip->id;
@@ -218,7 +218,7 @@ RequestCancelExploreResult Cancel(Request& request) {
     return {.explore_id = trip.id};
 }
 
-RequestCompleteExploreResult Complete(Request& request) {
+RequestCompleteExploreResult CompleteExploration(Request& request) {
     constexpr int step = 30 * 60; // each one that is left has its price
     const Trip trip = Expect(request);
     const int stars = trip.left <= Request::slack
@@ -245,16 +245,16 @@ RequestCompleteExploreResult Complete(Request& request) {
     return reply;
 }
 
-const Page pages[] = {
+const Page explorationPages[] = {
     {Pages::ajax_StartExploreV3,
      {"explore_id", "use_money", "explore_deltatime_second", "use_inventory_item_id", "use_inventory_item_count"},
      Start},
-    {Pages::ajax_GetRunningExploreState_v2, {}, GetState},
+    {Pages::ajax_GetRunningExploreState_v2, {}, GetExploration},
     {Pages::ajax_ReduceVezezuWithItem,
      {"reduce_time", "use_inventory_item_id", "use_inventory_item_count"},
      UseTickets},
     {Pages::ajax_CancelExplore_v2, {"explore_id", "return_money", "return_star"}, Cancel},
-    {Pages::ajax_CompleteExplore, {"explore_id", "use_star"}, Complete},
+    {Pages::ajax_CompleteExplore, {"explore_id", "use_star"}, CompleteExploration},
 };
 
 } // namespace

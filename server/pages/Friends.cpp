@@ -12,7 +12,7 @@ namespace {
 constexpr int mostFriends = 50, onPage = 5;
 constexpr int64_t trialDays = 3; // whoever has been a friend for less is let go at a price only
 
-const Family family(R"(
+const Family friendFamily(R"(
 CREATE TABLE IF NOT EXISTS friends (
     player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
     friend INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
@@ -297,7 +297,7 @@ void SendPresents(Request& request, pugi::xml_node reply) {
 }
 
 // As many as there is room for; the others wait.
-int Take(Request& request, int64_t only) {
+int TakePresents(Request& request, int64_t only) {
     Player& player = request.player;
     const int can = Can(request);
     const int room = std::max(0, request.data.SettingInt("water_limit_from_friend") - player.Count(Owned::Item, can));
@@ -317,9 +317,9 @@ int Take(Request& request, int64_t only) {
     return count;
 }
 
-RecvPresentFromFriendResult TakePresent(Request& request) {
+RecvPresentFromFriendResult TakeFriendsPresent(Request& request) {
     const Player other = Named(request, "uuid_friend");
-    const int count = Take(request, other.id);
+    const int count = TakePresents(request, other.id);
     if (count == 0) throw Refusal{ErrorNumber::NEED_SYNC_FRIEND};
     return {.uuid_friend = other.Handle(),
             .item_id = Can(request),
@@ -328,7 +328,9 @@ RecvPresentFromFriendResult TakePresent(Request& request) {
 }
 
 RecvPresentFromFriendAllResult TakePresents(Request& request) {
-    return {.item_id = Can(request), .item_table_key = request.Int64("item_table_key"), .item_count = Take(request, 0)};
+    return {.item_id = Can(request),
+            .item_table_key = request.Int64("item_table_key"),
+            .item_count = TakePresents(request, 0)};
 }
 
 RecvHelpExploreRewardResult TakeHelpCoins(Request& request) {
@@ -353,7 +355,7 @@ ChangeNickResult ChangeNick(Request& request) {
     return {.use_star = price, .nick = nick};
 }
 
-const Page pages[] = {
+const Page friendPages[] = {
     {Pages::ajax_GetFriendList_v2, {}, ListFriends},
     {Pages::ajax_GetFoundedUsers, {"NickName", "CurrentPage"}, Search},
     {Pages::ajax_GetRecommandedUsers, {"count"}, Recommend},
@@ -366,7 +368,7 @@ const Page pages[] = {
      RemoveAtOnce},
     {Pages::ajax_SendAPresent, {"UUID_Friend", "nick"}, SendPresent},
     {Pages::ajax_SendPresentsToAll, {"nick_name"}, SendPresents},
-    {Pages::ajax_RecvPresentFromFriend, {"uuid_friend", "item_table_key", "item_id"}, TakePresent},
+    {Pages::ajax_RecvPresentFromFriend, {"uuid_friend", "item_table_key", "item_id"}, TakeFriendsPresent},
     {Pages::ajax_RecvPresentFromFriendAll, {"item_table_key", "item_id"}, TakePresents},
     {Pages::ajax_RecvHelpExploreReward, {}, TakeHelpCoins},
     {Pages::ajax_ChangeNick, {"use_star", "nick"}, ChangeNick},

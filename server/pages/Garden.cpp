@@ -103,7 +103,7 @@ response_ChangeFlower ChangeFlower(Request& request) {
     return reply;
 }
 
-const Page pages[] = {
+const Page gardenPages[] = {
     {Pages::ajax_GetFlowerList, {}, GetFlowerList},
     {Pages::ajax_GetFlowerValue, {"pod_key"}, GetFlowerValue},
     {Pages::ajax_Harvest_v3,

@@ -19,13 +19,13 @@ DataRow Thing(const Request& request, RewardItemType type, int id) {
     return row;
 }
 
-void Take(Request& request, RewardItemType type, int id, int count) {
+void TakeAway(Request& request, RewardItemType type, int id, int count) {
     request.player.Add(static_cast<Owned>(type), id, -count);
 }
 
 // --- Selling
 
-int PriceOf(const DataRow& thing, int count) {
+int SellingPrice(const DataRow& thing, int count) {
     if (!Selling::IsForSale(thing) || count % thing.Int("sell_count"))
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
     return Selling::Price(thing, count);
@@ -34,17 +34,17 @@ int PriceOf(const DataRow& thing, int count) {
 response_ChangeInventoryItemToCurrency SellItem(Request& request) {
     const int id = request.Int("use_item_id"), count = request.Count("use_item_count");
     const DataRow item = Thing(request, InventoryItem, id);
-    Take(request, InventoryItem, id, count);
+    TakeAway(request, InventoryItem, id, count);
     const bool stars = item["sell_price_type"] == "2" || item["sell_price_type"] == "star";
-    const int price = PriceOf(item, count);
+    const int price = SellingPrice(item, count);
     request.player.Add(Owned::Currency, stars ? 2 : 1, price);
     return {.use_item_id = id, .use_item_count = count, .get_money = stars ? 0 : price, .get_star = stars ? price : 0};
 }
 
 SellMaterialResult SellMaterial(Request& request) {
     const int id = request.Int("use_material_id"), count = request.Count("use_material_count");
-    Take(request, MaterialItem, id, count);
-    const int price = PriceOf(Thing(request, MaterialItem, id), count);
+    TakeAway(request, MaterialItem, id, count);
+    const int price = SellingPrice(Thing(request, MaterialItem, id), count);
     request.player.Add(Owned::Currency, 1, price);
     return {.material_id = id, .material_count = count, .money = price};
 }
@@ -73,7 +73,7 @@ Combined Combine(Request& request, RewardItemType type, int id, const RewardItem
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
     const Combined combined{source.Int("combine_cnt"),
                             Request::PriceOf(source["price_type"], source.Int("price_value"))};
-    Take(request, type, id, combined.count);
+    TakeAway(request, type, id, combined.count);
     request.Pay(combined.price);
     request.player.Give(reward.type, reward.id, reward.count);
     return combined;
@@ -147,7 +147,7 @@ response_ChangeInventoryWithCooltime ItemWithCooltime(Request& request) {
             .get_reward_count = reward.count};
 }
 
-const Page pages[] = {
+const Page inventoryPages[] = {
     {Pages::ajax_ChangeInventoryItemToCurrency, {"use_item_id", "use_item_count"}, SellItem},
     {Pages::ajax_SellMaterial, {"use_material_id", "use_material_count"}, SellMaterial},
     {Pages::ajax_ChangeInventoryItemToInventoryItem, {"use_item_id", "get_item_id", "get_item_count"}, ItemToItem},

@@ -23,7 +23,7 @@ constexpr RewardItemInfo thanks{Currency, 2, 5}; // to who was invited
 
 constexpr const char *invitedBy = "invited_by", *invited = "invited";
 
-RecommendStateResult GetState(Request& request) {
+RecommendStateResult GetInvitations(Request& request) {
     const Player& player = request.player;
     return {.recommend_public_serial = player.Handle(),
             .recommended_count = static_cast<int>(player.Int(invited)),
@@ -65,8 +65,8 @@ RecommendRegisterTargetResult Register(Request& request) {
     return {};
 }
 
-const Page pages[] = {
-    {Pages::ajax_UpdateRecommendState, {}, GetState},
+const Page invitationPages[] = {
+    {Pages::ajax_UpdateRecommendState, {}, GetInvitations},
     {Pages::ajax_GetRecommendRewardInfoList, {}, GetRewards},
     {Pages::ajax_RegisterRecommendTarget, {"target_user_public_serial"}, Register},
 };

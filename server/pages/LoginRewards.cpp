@@ -37,12 +37,12 @@ LoginRewardInfoList GetCalendar(Request&) {
 int NextDay(const Request& request) { return static_cast<int>(request.player.Int("login_day")) % days + 1; }
 bool TakenToday(const Request& request) { return request.player.Int("login_date") == request.Today(); }
 
-Replies::LoginRewardState GetState(Request& request) {
+Replies::LoginRewardState GetLoginState(Request& request) {
     return {.nextLoginRewardDay = static_cast<int16_t>(NextDay(request)),
             .leftNextLoginRewardSecond = TakenToday(request) ? Rewards::LeftToday(request) : 0};
 }
 
-LoginRewardAcquireResponse Take(Request& request) {
+LoginRewardAcquireResponse TakeLoginReward(Request& request) {
     const int day = NextDay(request);
     if (TakenToday(request) || request.Int("rewardLoginDay") != day)
         throw Refusal{ErrorNumber::NEED_SYNC_LOGINREWARD_DAY};
@@ -165,10 +165,12 @@ response_request_daily_reward_for_vip TakeWithPass(Request& request) {
 
 const Page::Keys present = {"reward_item_type", "reward_item_id", "reward_item_count", "mail_title", "mail_message"};
 
-const Page pages[] = {
+const Page loginRewardPages[] = {
     {Pages::ajax_GetLoginRewardInfoList, {}, GetCalendar},
-    {Pages::ajax_GetLoginRewardState, {}, GetState},
-    {Pages::ajax_AcquireLoginReward, {"rewardLoginDay", "rewardItemType", "rewardItemID", "rewardItemCount"}, Take},
+    {Pages::ajax_GetLoginRewardState, {}, GetLoginState},
+    {Pages::ajax_AcquireLoginReward,
+     {"rewardLoginDay", "rewardItemType", "rewardItemID", "rewardItemCount"},
+     TakeLoginReward},
     {Pages::ajax_GetStateEventLoginReward, {}, GetCalendarState<response_GetStateEvetLoginReard, event>},
     {Pages::ajax_GetStateNewbieLoginReward, {}, GetCalendarState<response_GetStateNewbieLoginReward, newbie>},
     {Pages::ajax_ResetEventLoginReward, {"version"}, ResetCalendar<response_ResetEventLoginReward, event>},

@@ -11,7 +11,7 @@ using enum RewardItemType;
 
 // The store and the machines share these pages, and a prize may cost more in one than in another: what the client
 // offers must be the price in one of them.
-Request::Price Buy(Request& request, const RewardItemInfo& goods, const char* coinKey, const char* starKey) {
+Request::Price PayFor(Request& request, const RewardItemInfo& goods, const char* coinKey, const char* starKey) {
     const Request::Price offer{request.Count(coinKey), request.Count(starKey)};
     auto costs = [&](const DataRow& row, const char* column) {
         const Request::Price price = Request::PriceOf(row["price_type"], row.Int(column));
@@ -32,13 +32,13 @@ Request::Price Buy(Request& request, const RewardItemInfo& goods, const char* co
 
 response_BuyInventoryItem BuyItem(Request& request) {
     const RewardItemInfo goods{InventoryItem, request.Int("item_id"), request.Count("item_count")};
-    const Request::Price price = Buy(request, goods, "use_money", "use_star");
+    const Request::Price price = PayFor(request, goods, "use_money", "use_star");
     return {.use_money = price.coins, .use_star = price.stars, .item_id = goods.id, .item_count = goods.count};
 }
 
 AcquireMaterialForCurrencyResult BuyMaterial(Request& request) {
     const RewardItemInfo goods{MaterialItem, request.Int("material_id"), request.Count("material_count")};
-    const Request::Price price = Buy(request, goods, "money", "star");
+    const Request::Price price = PayFor(request, goods, "money", "star");
     return {.money = price.coins, .star = price.stars, .material_id = goods.id, .material_count = goods.count};
 }
 
@@ -49,7 +49,7 @@ AcquireMaterialForItemResult MaterialForTicket(Request& request) {
     return {.item_id = ticket, .item_count = count, .material_id = prize.id, .material_count = prize.count};
 }
 
-const Page pages[] = {
+const Page machinePages[] = {
     {Pages::ajax_BuyInventoryItem, {"use_star", "use_money", "item_id", "item_count"}, BuyItem},
     {Pages::ajax_AcquireMaterialForCurrency,
      {"current_star", "current_money", "star", "money", "material_id", "material_count"},

@@ -37,7 +37,7 @@ MailList_v3 ListMail(Request& request) {
     return reply;
 }
 
-RecvMailResult TakePresent(Request& request) {
+RecvMailResult TakeMailedPresent(Request& request) {
     const int64_t key = request.Int64("mail_key");
     RecvMailResult reply{.mail_key = key};
     {
@@ -69,10 +69,10 @@ response_CheckMail CheckMail(Request& request) {
     return {.exist = row.Next()};
 }
 
-const Page pages[] = {
+const Page mailPages[] = {
     {Pages::ajax_GetMailCount_v2, {}, CountMail},
     {Pages::ajax_GetMailList_v3, {"page"}, ListMail},
-    {Pages::ajax_RecvMail, {"mail_key", "reward_item_type", "reward_item_id", "reward_item_count"}, TakePresent},
+    {Pages::ajax_RecvMail, {"mail_key", "reward_item_type", "reward_item_id", "reward_item_count"}, TakeMailedPresent},
     {Pages::ajax_CheckMail, {"item_type", "item_id"}, CheckMail},
 };
 

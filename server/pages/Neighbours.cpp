@@ -56,6 +56,6 @@ void Greet(Request& request) {
                        request.now);
 }
 
-const Family family("", Greet, MoveIn);
+const Family neighbourFamily("", Greet, MoveIn);
 
 } // namespace

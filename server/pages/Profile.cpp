@@ -46,7 +46,7 @@ void PrintCoupons(Request& request) {
                        each.count, each.days ? request.now + each.days * 86400 : 0);
 }
 
-const Family family(R"(
+const Family profileFamily(R"(
 CREATE TABLE IF NOT EXISTS coupons (
     serial TEXT PRIMARY KEY, -- in capitals
     event INTEGER NOT NULL,
@@ -59,7 +59,7 @@ CREATE TABLE IF NOT EXISTS coupons_used (
     PRIMARY KEY (player, event)
 ) WITHOUT ROWID;
 )",
-                    nullptr, PrintCoupons);
+                           nullptr, PrintCoupons);
 
 AcquireCouponReward UseCoupon(Request& request) {
     const std::string& serial = request.Text("coupon_serial");
@@ -80,7 +80,7 @@ AcquireCouponReward UseCoupon(Request& request) {
     return {.item_id = coupon.Int(2), .item_type = static_cast<int16_t>(coupon.Int(1)), .item_count = count};
 }
 
-const Page pages[] = {
+const Page profilePages[] = {
     {Pages::ajax_SetOption, {"Push"}, SetOption},
     {Pages::ajax_GetReviewState_V2, {}, GetReviewState},
     {Pages::ajax_UpdateReviewState_V2, {"is_agree", "is_do_not_ask"}, UpdateReviewState},

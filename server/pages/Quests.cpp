@@ -114,7 +114,7 @@ response_daily_quest_completely_receive_reward TakeTrackReward(Request& request)
             .valid_date = request.Date()};
 }
 
-const Page pages[] = {
+const Page questPages[] = {
     {Pages::ajax_QuestGetInfo, {}, GetInfo},
     {Pages::ajax_QuestUpdateValue, {"quest_number", "update_value"}, Progress},
     {Pages::ajax_QuestReceiveReward,

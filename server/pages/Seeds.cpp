@@ -25,7 +25,7 @@ void AskTheVillage(Request& request) {
     }
 }
 
-const Family family(R"(
+const Family seedFamily(R"(
 CREATE TABLE IF NOT EXISTS organic_seeds (
     player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
     seed INTEGER NOT NULL, level INTEGER NOT NULL, registered INTEGER NOT NULL,
@@ -40,7 +40,7 @@ CREATE TABLE IF NOT EXISTS seed_fame ( -- the scores of all players together
     seed INTEGER PRIMARY KEY, score INTEGER NOT NULL
 );
 )",
-                    GiveFirstSeed, AskTheVillage);
+                        GiveFirstSeed, AskTheVillage);
 
 // --- For sale
 
@@ -172,7 +172,7 @@ response_RegistSeedScore RegistSeedScore(Request& request) {
     return {.SeedId = seed, .SeedScore = score, .SeedTotalScore = total.Int(0)};
 }
 
-const Page pages[] = {
+const Page seedPages[] = {
     {Pages::ajax_BuyIllust, {"illust_id", "current_money", "current_star"}, BuyIllust},
     {Pages::ajax_GetOrganicSeed, {}, GetOrganicSeed},
     {Pages::ajax_RegistOrganicSeed, {"seed_id", "level", "use_star"}, RegistOrganicSeed},

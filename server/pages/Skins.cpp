@@ -11,7 +11,7 @@ namespace {
 constexpr int towers = 20;
 constexpr const char* towerList = "towers"; // seed ids, joined by commas
 
-const Family family(R"(
+const Family skinFamily(R"(
 CREATE TABLE IF NOT EXISTS skins (
     player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
     night INTEGER NOT NULL, type INTEGER NOT NULL, location INTEGER NOT NULL, -- see Places
@@ -146,7 +146,7 @@ response_tower_seed_skin_update ChangeTowerSkin(Request& request) {
     return {};
 }
 
-const Page pages[] = {
+const Page skinPages[] = {
     {Pages::ajax_GetGardenSkinsData, {}, GetSkins},
     {Pages::ajax_UpdateGardenSkins, {"day_night", "skin_type", "skin_location", "skin_id"}, ChangeSkin},
     {Pages::ajax_GetTowerList, {}, GetTowers},

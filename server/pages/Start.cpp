@@ -18,7 +18,7 @@ void WelcomePlayer(Request& request) {
                                        "Here is a little something to begin with. May your garden grow and grow."),
                     RewardItemType::Currency, 2, 10);
 }
-const Family family("", WelcomePlayer);
+const Family startFamily("", WelcomePlayer);
 
 GetServerTimeResult GetServerTime(Request& request) {
     return {.timezone_adjust_in_mins = 540, .server_datetime = request.Date()};
@@ -110,7 +110,7 @@ void GetUserData(Request& request, pugi::xml_node reply) {
     WritePasses(request, reply.append_child("subscribe_list"));
 }
 
-const Page pages[] = {
+const Page startPages[] = {
     {Pages::ajax_GetServerTime, {}, GetServerTime, Page::Everyone},
     {Pages::ajax_GetCurrency, {}, GetCurrency},
     {Pages::ajax_GetUserProperties_v3,

@@ -11,7 +11,7 @@ namespace {
 using enum RewardItemType;
 
 constexpr const char* version = "1"; // a new one whenever prices or contents change: old lists buy nothing more
-constexpr int64_t day = 86400;
+constexpr int64_t secondsOfDay = 86400;
 enum Mark { Plain = 0, New = 1, Hot = 2, Best = 4 };
 
 struct Goods {
@@ -115,7 +115,7 @@ void ExtendPass(Request& request, int pass, int days) {
     Player& player = request.player;
     const int64_t end = player.Int("pass_end_" + id);
     if (end <= request.now) player.SetInt("pass_start_" + id, request.now);
-    player.SetInt("pass_end_" + id, std::max(end, request.now) + days * day);
+    player.SetInt("pass_end_" + id, std::max(end, request.now) + days * secondsOfDay);
 }
 
 response_Purchase_v5 Buy(Request& request) {
@@ -138,7 +138,7 @@ response_Purchase_v5 Buy(Request& request) {
             .packageinfo = Contents(*found)};
 }
 
-const Page pages[] = {
+const Page storePages[] = {
     {Pages::ajax_GetShopInfo_v5, {"UserKey", "market_type"}, List, Page::Everyone},
     {Pages::ajax_Purchase_v5, {"Star", "Money", "Idx", "ShopVersion"}, Buy},
 };

@@ -152,7 +152,7 @@ ChangeCoolTimeForEventResult ChangeCoolTimeForEvent(Request& request) {
             .current_star = request.player.Stars()};
 }
 
-const Page pages[] = {
+const Page timerPages[] = {
     {Pages::ajax_GetCooltimeData_v2, {}, GetCooltimeData},
     {Pages::ajax_AddNewCoolTime, {"id", "money", "star"}, AddNewCoolTime},
     {Pages::ajax_ChangeCoolTimeInfo_v2, {"id", "item_id", "key_category", "money?", "star?"}, ChangeCoolTimeInfo},

@@ -11,10 +11,10 @@
 
 namespace {
 
-constexpr int walkers = 6;                  // the first is the player's own
-constexpr const char* day = "treasure_day"; // of the walkers: they stay until midnight
+constexpr int walkers = 6;                         // the first is the player's own
+constexpr const char* walkersDay = "treasure_day"; // of the walkers: they stay until midnight
 
-const Family family(R"(
+const Family treasureHuntFamily(R"(
 CREATE TABLE IF NOT EXISTS walkers (
     player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
     slot INTEGER NOT NULL, -- from 1
@@ -39,7 +39,7 @@ DataRow Creature(const GameData& data, int grade, int id) {
 
 GetTreasureHuntStateListResponse GetWalkers(Request& request) {
     const engine::DateTime now = request.Date();
-    const int left = request.player.Int(day) == request.Today()
+    const int left = request.player.Int(walkersDay) == request.Today()
                          ? static_cast<int>(std::ceil(now.Date().AddDays(1).SecondsSince(now)))
                          : 0;
     GetTreasureHuntStateListResponse reply;
@@ -57,14 +57,14 @@ GetTreasureHuntStateListResponse GetWalkers(Request& request) {
 }
 
 ResetTreasureHuntResponse ChangeWalkers(Request& request) {
-    if (request.player.Int(day) == request.Today()) throw Refusal{ErrorNumber::TREASURE_HUNT_FAILED_RESET};
+    if (request.player.Int(walkersDay) == request.Today()) throw Refusal{ErrorNumber::TREASURE_HUNT_FAILED_RESET};
     for (int slot = 1; slot <= walkers; ++slot) {
         const std::string name = "slot_" + std::to_string(slot);
         const int grade = request.Int(name + "_gnarlet_type"), id = request.Int(name + "_gnarlet_id");
         if (!Creature(request.data, grade, id)) throw Refusal{ErrorNumber::TREASURE_HUNT_FAILED_RESET};
         request.db.Run("INSERT OR REPLACE INTO walkers VALUES (?, ?, ?, ?, 0)", request.player.id, slot, grade, id);
     }
-    request.player.SetInt(day, request.Today());
+    request.player.SetInt(walkersDay, request.Today());
     return {};
 }
 
@@ -142,9 +142,9 @@ private:
 
 // Adds to what the player counts today; the sum.
 int64_t CountToday(Request& request, const std::string& what, int64_t more) {
-    const std::string of = "treasure_" + what, day = of + "_day";
-    const int64_t before = request.player.Int(day) == request.Today() ? request.player.Int(of) : 0;
-    request.player.SetInt(day, request.Today());
+    const std::string of = "treasure_" + what, walkersDay = of + "_day";
+    const int64_t before = request.player.Int(walkersDay) == request.Today() ? request.player.Int(of) : 0;
+    request.player.SetInt(walkersDay, request.Today());
     request.player.SetInt(of, before + more);
     return before + more;
 }
@@ -203,7 +203,7 @@ response_CompleteTreasureHuntResponse_v4 CompleteHunt(Request& request) {
     return reply;
 }
 
-const Page pages[] = {
+const Page treasureHuntPages[] = {
     {Pages::ajax_GetTreasureHuntStateList, {}, GetWalkers},
     {Pages::ajax_ResetTreasureHunt, {"slot_1_gnarlet_type", "slot_1_gnarlet_id"}, ChangeWalkers},
     {Pages::ajax_CompleteTreasureHunt_v4,

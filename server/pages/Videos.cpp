@@ -26,7 +26,7 @@ Reply Counts(const Request& request) {
     return reply;
 }
 
-VidReelStateResponse GetState(Request& request) { return Counts<VidReelStateResponse>(request); }
+VidReelStateResponse GetVideoState(Request& request) { return Counts<VidReelStateResponse>(request); }
 
 VidReelRequestRewardResponse RewardVideo(Request& request) {
     const auto before = Counts<VidReelStateResponse>(request);
@@ -65,7 +65,7 @@ response_explore_reduce_time_commercial ShortenExploration(Request& request) {
             .cooltime_item_id = 1};
 }
 
-response_ChangeFlowerByAds ChangeFlower(Request& request) {
+response_ChangeFlowerByAds ChangeFlowerForVideo(Request& request) {
     Player& player = request.player;
     const int id = request.Int("pod_id"), creature = request.Int("gnarlet_id"), rare = request.Int("rare");
     const int seconds = request.Count("next_endtime_scalar");
@@ -86,8 +86,8 @@ response_ChangeFlowerByAds ChangeFlower(Request& request) {
             .ads_count = changed + 1};
 }
 
-const Page pages[] = {
-    {Pages::ajax_GetVidReelRewardSystemState, {}, GetState},
+const Page videoPages[] = {
+    {Pages::ajax_GetVidReelRewardSystemState, {}, GetVideoState},
     {Pages::ajax_AcquireVidReelReward,
      {"rewardItemType", "rewardItemID", "rewardItemCount", "cooldownInterval", "currentTotalPlayCount"},
      RewardVideo},
@@ -96,7 +96,7 @@ const Page pages[] = {
      ShortenExploration},
     {Pages::ajax_ChangeFlowerByAds,
      {"pod_id", "next_rare", "gnarlet_id", "rare", "seed_type", "next_endtime_scalar"},
-     ChangeFlower},
+     ChangeFlowerForVideo},
 };
 
 } // namespace

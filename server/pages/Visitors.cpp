@@ -52,7 +52,7 @@ std::optional<int> NextFreeDraw(const Request& request, const RewardItemInfo& re
 }
 
 // Gives the reward and starts the timer anew; how long it runs.
-int Take(Request& request, CooltimeType timer, int item, const RewardItemInfo& reward) {
+int TakeFromVisitor(Request& request, CooltimeType timer, int item, const RewardItemInfo& reward) {
     const std::optional<int> wait =
         timer == CooltimeType::GachaMachine_Free ? NextFreeDraw(request, reward) : NextVisit(request, timer, reward);
     if (!wait) throw Refusal{ErrorNumber::Invalid_InputParammeter};
@@ -66,7 +66,7 @@ CooltimeType Timer(const Request& request, const char* key) { return static_cast
 
 GainMoneyForCoolTimeResult GainMoney(Request& request) {
     const int timer = request.Int("id"), item = request.Int("item_id"), coins = request.Count("gain_money");
-    const int wait = Take(request, Timer(request, "id"), item, {Currency, 1, coins});
+    const int wait = TakeFromVisitor(request, Timer(request, "id"), item, {Currency, 1, coins});
     return {
         .id = timer, .item_id = item, .endtime = wait, .gain_money = coins, .current_money = request.player.Coins()};
 }
@@ -108,23 +108,23 @@ GainStarForCoolTimeResult GainStar(Request& request) {
     if (Timer(request, "id") == CooltimeType::RewardVideoRandom && request.form.Has("gain_money"))
         return GainGift(request);
     const int timer = request.Int("id"), item = request.Int("item_id"), stars = request.Count("gain_star");
-    const int wait = Take(request, Timer(request, "id"), item, {Currency, 2, stars});
+    const int wait = TakeFromVisitor(request, Timer(request, "id"), item, {Currency, 2, stars});
     return {.id = timer, .item_id = item, .endtime = wait, .gain_star = stars, .current_star = request.player.Stars()};
 }
 
 GainInventoryForCoolTimeResult GainInventory(Request& request) {
     const RewardItemInfo reward{InventoryItem, request.Int("item_id"), request.Count("item_count")};
-    const int wait = Take(request, Timer(request, "cooltime_id"), 1, reward);
+    const int wait = TakeFromVisitor(request, Timer(request, "cooltime_id"), 1, reward);
     return {.item_id = reward.id, .item_count = reward.count, .endtime = wait};
 }
 
 GainMaterialForCoolTimeResult GainMaterial(Request& request) {
     const RewardItemInfo reward{MaterialItem, request.Int("material_id"), request.Count("material_count")};
-    const int wait = Take(request, Timer(request, "cooltime_id"), 1, reward);
+    const int wait = TakeFromVisitor(request, Timer(request, "cooltime_id"), 1, reward);
     return {.material_id = reward.id, .material_count = reward.count, .endtime = wait};
 }
 
-const Page pages[] = {
+const Page visitorPages[] = {
     {Pages::ajax_GainMoneyForCoolTime, {"id", "item_id", "endtime", "gain_money"}, GainMoney},
     {Pages::ajax_GainStarForCoolTime, {"id", "item_id", "endtime", "gain_money?", "gain_star"}, GainStar},
     {Pages::ajax_GainInventoryForCooltime, {"item_id", "item_count", "cooltime_id", "endtime"}, GainInventory},

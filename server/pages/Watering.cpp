@@ -11,7 +11,7 @@ namespace {
 
 // The sprinkler is there from the start, and full.
 void GiveSprinkler(Request& request) { request.player.SetTimer({CooltimeType::Sprinker, 1, request.now, request.now}); }
-const Family family("", GiveSprinkler);
+const Family wateringFamily("", GiveSprinkler);
 
 Player::Timer FindSprinkler(const Request& request) {
     auto timer = request.player.FindTimer(CooltimeType::Sprinker);
@@ -129,7 +129,7 @@ response_ResetCooltime ResetCooltime(Request& request) {
     return reply;
 }
 
-const Page pages[] = {
+const Page wateringPages[] = {
     {Pages::ajax_ReduceTime_v2,
      {"type", "reduce_time", "next_sprinkler_time?", "pod_key?", "item_id?", "item_count?"},
      ReduceTime},

@@ -6,7 +6,7 @@
 #include "engine/net/Http.h"
 #include "engine/store/Files.h"
 
-static const PartOf<PublicManager, WebImageDownLoader> part(&PublicManager::m_WebImageLoader);
+template class PartOf<&PublicManager::m_WebImageLoader>;
 
 static SpritePtr Decode(const std::string& bytes, const std::string& name) {
     auto texture = engine::Texture::Decode(std::as_bytes(std::span(bytes)), name);

@@ -8,7 +8,7 @@
 #include "engine/store/Crypto.h"
 #include "engine/store/Files.h"
 
-static const PartOf<PublicManager, WebResourceDownloader> part(&PublicManager::m_WebResourceLoader);
+template class PartOf<&PublicManager::m_WebResourceLoader>;
 
 namespace {
 

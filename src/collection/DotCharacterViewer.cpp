@@ -10,7 +10,7 @@
 #include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 
-static const Kind<DotCharacterViewer> kind("DotCharacterViewer");
+template class engine::Kind<DotCharacterViewer>;
 
 constexpr Vec2 dotScale{1.7f, 1.7f};
 

@@ -11,7 +11,7 @@
 #include "net/InventoryServerBridge.h"
 #include "net/ServerBridges.h"
 
-static const PartOf<GameSystem, Inventory> part(&GameSystem::inventory);
+template class PartOf<&GameSystem::inventory>;
 
 void Inventory::Sell(const InvenItemData& data, int sellCount, Action onComplete) {
     const int price = Selling::Price(data.data, sellCount);

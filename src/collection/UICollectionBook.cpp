@@ -3,16 +3,15 @@
 #include "collection/UICollectionBookGnarlet.h"
 #include "collection/UICollectionBookIllust.h"
 #include "collection/UICollectionBookStory.h"
-#include "core/GameSystem.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIControl.h"
 #include "ui/UIToggleButtonGroup.h"
 
-static const Kind<UICollectionBook> kind("UICollectionBook");
-static const Opens<UICollectionBook> opener(UIControl::Open_CollectionBook);
-static const Opens<UICollectionBook> openerAt(UIControl::Open_CollectionBookAt, &UICollectionBook::ShowWithType);
+template class engine::Kind<UICollectionBook>;
+template class Opens<UICollectionBook, UIControl::Open_CollectionBook>;
+template class Opens<UICollectionBook, UIControl::Open_CollectionBookAt, &UICollectionBook::ShowWithType>;
 
 void UICollectionBook::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
@@ -68,7 +67,7 @@ void UICollectionBook::ShowIllust(std::function<void(std::string)> onSelect, boo
 
 void UICollectionBook::ShowStory() {
     TurnTo(CollectionCategory::Story, 57, false);
-    const bool overExploration = Memory::Instance().SetMenu == "vezezu" && GameSystem::Instance().vezezu->IsExploring;
+    const bool overExploration = Memory::Instance().SetMenu == "vezezu" && Trip().IsExploring;
     storyPage->Show(overExploration);
 }
 

@@ -6,18 +6,18 @@
 #include "core/Tables.h"
 #include "ui/UIControl.h"
 
-static const Kind<UICollectionBookGnarlet> kind("UICollectionBookGnarlet");
+template class engine::Kind<UICollectionBookGnarlet>;
 
 namespace {
 
 // After those of the four seed grades.
-enum Chapter { Side = 4, Organic = 5, Mix = 6, Event = 7 };
+enum GnarletChapter { SideGnarlets = 4, OrganicGnarlets = 5, MixGnarlets = 6, EventGnarlets = 7 };
 
 } // namespace
 
 UICollectionBookGnarlet::UICollectionBookGnarlet()
     : UICollectionBookPage({SaveKeyName::COLLECTION_BOOK_GNAR_SORT, SaveKeyName::COLLECTION_BOOK_GNAR_COLLECTED,
-                            SaveKeyName::COLLECTION_BOOK_GNAR_CATEGORY, Organic}) {}
+                            SaveKeyName::COLLECTION_BOOK_GNAR_CATEGORY, OrganicGnarlets}) {}
 
 void UICollectionBookGnarlet::Init(UICollectionBook& owner) {
     UICollectionBookPage::Init(owner);
@@ -28,12 +28,12 @@ void UICollectionBookGnarlet::Init(UICollectionBook& owner) {
 void UICollectionBookGnarlet::InitData() {
     auto family = [](const DataRow& seed) { return Tables().GetGnarletListInSeed(seed["item_id"]).gnarList; };
     for (const DataRow& seed : Tables().NormalSeedList) Add(seed.Int("seed_grade") - 1, seed["item_id"], family(seed));
-    for (const DataRow& seed : Tables().SideSeedList) Add(Side, seed["item_id"], family(seed));
+    for (const DataRow& seed : Tables().SideSeedList) Add(SideGnarlets, seed["item_id"], family(seed));
     for (const DataRow& seed : Tables().OrganicSeedList)
-        Add(Organic, seed["item_id"], Tables().GetGnarletListInOrganicSeed(seed["item_id"]).gnarList);
-    for (const DataRow& seed : Tables().EventSeedList) Add(Event, seed["item_id"], family(seed));
+        Add(OrganicGnarlets, seed["item_id"], Tables().GetGnarletListInOrganicSeed(seed["item_id"]).gnarList);
+    for (const DataRow& seed : Tables().EventSeedList) Add(EventGnarlets, seed["item_id"], family(seed));
     for (const DataRow& gnarlet : Tables().GnarListM)
-        Add(gnarlet["no"] == "event" ? Event : Mix, gnarlet["group"],
+        Add(gnarlet["no"] == "event" ? EventGnarlets : MixGnarlets, gnarlet["group"],
             {{.gnarGroup = gnarlet.Int("group"),
               .gnarType = GnarType::Mix,
               .gnarID = gnarlet.Int("id"),

@@ -2,7 +2,7 @@
 
 #include "core/MainSystem.h"
 
-static const Kind<UICollectionBookGnarletSlot> kind("UICollectionBookGnarletSlot");
+template class engine::Kind<UICollectionBookGnarletSlot>;
 
 void UICollectionBookGnarletSlot::ShowIcon(UIGnarletIconShare& icon, const GnarletInfo& gnarlet) {
     constexpr std::array frames = {"slot", "slot_rare", "slot_mix"}; // by GnarType

@@ -5,26 +5,26 @@
 #include "core/SeedOf.h"
 #include "ui/UIControl.h"
 
-static const Kind<UICollectionBookIllust> kind("UICollectionBookIllust");
+template class engine::Kind<UICollectionBookIllust>;
 
 namespace {
 
 // Between the first and the others: those of the four seed grades.
-enum Chapter { All = 0, Side = 5, Organic = 6, Other = 7 };
+enum PictureChapter { AllPictures = 0, SidePictures = 5, OrganicPictures = 6, OtherPictures = 7 };
 
-size_t ChapterOf(int group) {
-    if (group >= ORGANIC_SEED_PREFIX) return Organic;
+size_t ChapterOfPicture(int group) {
+    if (group >= ORGANIC_SEED_PREFIX) return OrganicPictures;
     const DataRow seed = SeedOf(std::to_string(group));
-    if (seed["seed_type"] == "side_seed") return Side;
+    if (seed["seed_type"] == "side_seed") return SidePictures;
     const int grade = seed["seed_type"] == "seed" ? seed.Int("seed_grade") : 0;
-    return static_cast<size_t>(grade > All && grade < Side ? grade : Number(Other));
+    return static_cast<size_t>(grade > AllPictures && grade < SidePictures ? grade : Number(OtherPictures));
 }
 
 } // namespace
 
 UICollectionBookIllust::UICollectionBookIllust()
     : UICollectionBookPage({SaveKeyName::COLLECTION_BOOK_ILLUST_SORT, SaveKeyName::COLLECTION_BOOK_ILLUST_COLLECTED,
-                            SaveKeyName::COLLECTION_BOOK_ILLUST_CATEGORY, Organic}) {}
+                            SaveKeyName::COLLECTION_BOOK_ILLUST_CATEGORY, OrganicPictures}) {}
 
 void UICollectionBookIllust::Show(std::function<void(std::string)> select) {
     onSelect = std::move(select);
@@ -49,7 +49,8 @@ void UICollectionBookIllust::InitData() {
                               .illustType = static_cast<IllustType>(illust.Int("type")),
                               .illustID = illust.Int("id"),
                               .illustData = illust};
-        for (size_t chapter : {size_t{All}, ChapterOf(group)}) initDogamData[chapter].Add(title, group, info);
+        for (size_t chapter : {size_t{AllPictures}, ChapterOfPicture(group)})
+            initDogamData[chapter].Add(title, group, info);
     }
 }
 

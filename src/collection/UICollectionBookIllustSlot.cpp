@@ -2,7 +2,7 @@
 
 #include "core/MainSystem.h"
 
-static const Kind<UICollectionBookIllustSlot> kind("UICollectionBookIllustSlot");
+template class engine::Kind<UICollectionBookIllustSlot>;
 
 void UICollectionBookIllustSlot::ShowIcon(UIIllustIcon& icon, const IllustInfo& illust) {
     const bool unlocked = MainSystem::LoadVezezuData(illust.illustData.Int("check_tamhurm"));

@@ -7,25 +7,25 @@
 #include "engine/text/Numbers.h"
 #include "ui/UIControl.h"
 
-static const Kind<UICollectionBookStory> kind("UICollectionBookStory");
+template class engine::Kind<UICollectionBookStory>;
 
 namespace {
 
 // Between the first and the others: those of the four seed grades.
-enum Chapter { All = 0, Side = 5, Organic = 6, Event = 7 };
+enum StoryChapter { AllStories = 0, SideStories = 5, OrganicStories = 6, EventStories = 7 };
 
-int ChapterOf(std::string_view cate) {
-    if (cate == "event") return Event;
-    if (cate == "organic") return Organic;
-    if (cate == "side") return Side;
-    return engine::ParseInt(cate).value_or(All);
+int ChapterOfStory(std::string_view cate) {
+    if (cate == "event") return EventStories;
+    if (cate == "organic") return OrganicStories;
+    if (cate == "side") return SideStories;
+    return engine::ParseInt(cate).value_or(AllStories);
 }
 
 } // namespace
 
 UICollectionBookStory::UICollectionBookStory()
     : UICollectionBookPage({SaveKeyName::COLLECTION_BOOK_STORY_SORT, SaveKeyName::COLLECTION_BOOK_STORY_COLLECTED,
-                            SaveKeyName::COLLECTION_BOOK_STORY_CATEGORY, Organic}) {}
+                            SaveKeyName::COLLECTION_BOOK_STORY_CATEGORY, OrganicStories}) {}
 
 void UICollectionBookStory::Init(UICollectionBook& owner) {
     UICollectionBookPage::Init(owner);
@@ -57,7 +57,7 @@ void UICollectionBookStory::CreateList(int category) {
     std::string previousName;
     int sortKey = 0;
     for (const DataRow& row : storyDogamDB) {
-        if (category != All && ChapterOf(row["cate"]) != category) continue;
+        if (category != AllStories && ChapterOfStory(row["cate"]) != category) continue;
         std::vector<StoryInfo> stories = StoriesOf(row);
         if (stories.empty()) continue;
         const std::string name = row["name"];

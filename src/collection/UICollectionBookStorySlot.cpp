@@ -5,7 +5,7 @@
 #include "engine/text/Utf.h"
 #include "garden/UISpriteSystem.h"
 
-static const Kind<UICollectionBookStorySlot> kind("UICollectionBookStorySlot");
+template class engine::Kind<UICollectionBookStorySlot>;
 
 void UICollectionBookStorySlot::ShowIcon(UIStoryIcon& icon, const StoryInfo& story) {
     const bool unlocked = MainSystem::LoadVezezuData(story.storyID);

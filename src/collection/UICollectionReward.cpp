@@ -10,8 +10,8 @@
 #include "ui/UIControl.h"
 #include "ui/UIToggleButtonGroup.h"
 
-static const Kind<UICollectionReward> kind("UICollectionReward");
-static const Opens<UICollectionReward> opener(UIControl::Open_CollectionReward);
+template class engine::Kind<UICollectionReward>;
+template class Opens<UICollectionReward, UIControl::Open_CollectionReward>;
 
 void UICollectionReward::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -13,7 +13,7 @@
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIconBarCountCheck.h"
 
-static const Kind<UICollectionRewardSlot> kind("UICollectionRewardSlot");
+template class engine::Kind<UICollectionRewardSlot>;
 
 namespace {
 

@@ -16,8 +16,8 @@
 #include "ui/UIGnarletIcon.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 
-static const Kind<UICombineInfo> kind("UICombineInfo");
-static const Opens<UICombineInfo> opener(UIControl::Open_CombineInfo);
+template class engine::Kind<UICombineInfo>;
+template class Opens<UICombineInfo, UIControl::Open_CombineInfo>;
 
 static void ShowIcon(UIGnarletIcon& icon, const DataRow& gnarlet) {
     icon.SetIcon(SpritePtr()); // that of another recipe

@@ -17,8 +17,8 @@
 #include "ui/TutorialChecker.h"
 #include "ui/UIControl.h"
 
-static const Kind<UICombineLab> kind("UICombineLab");
-static const Opens<UICombineLab> opener(UIControl::Open_CombineLab);
+template class engine::Kind<UICombineLab>;
+template class Opens<UICombineLab, UIControl::Open_CombineLab>;
 
 namespace {
 

@@ -10,7 +10,7 @@
 #include "ui/UICategoryToggle.h"
 #include "ui/UIToggleButtonGroup.h"
 
-static const Kind<UICombineLabList> kind("UICombineLabList");
+template class engine::Kind<UICombineLabList>;
 
 static const DataRows& Recipes(MixGnarletType kind) {
     return GameSystem::Instance().search->GetLastSearchCombineList(kind);

@@ -11,7 +11,7 @@
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 
-static const Kind<UICombineLabListSlot> kind("UICombineLabListSlot");
+template class engine::Kind<UICombineLabListSlot>;
 
 void UICombineLabListSlot::Fields(FieldList& f) { f("icon", icon)("stateBadge", stateBadge)("stateText", stateText); }
 

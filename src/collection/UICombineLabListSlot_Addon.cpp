@@ -4,7 +4,7 @@
 #include "core/Tables.h"
 #include "ui/AtlasImage.h"
 
-static const Kind<UICombineLabListSlot_Addon> kind("UICombineLabListSlot_Addon");
+template class engine::Kind<UICombineLabListSlot_Addon>;
 
 void UICombineLabListSlot_Addon::Fields(FieldList& f) {
     f("background", background)("nameFrame", nameFrame)("showButton", showButton)("toMakeGroup", toMakeGroup);

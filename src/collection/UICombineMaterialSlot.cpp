@@ -3,7 +3,7 @@
 #include "core/Memory.h"
 #include "ui/AtlasImage.h"
 
-static const Kind<UICombineMaterialSlot> kind("UICombineMaterialSlot");
+template class engine::Kind<UICombineMaterialSlot>;
 
 void UICombineMaterialSlot::Fields(FieldList& f) {
     f("countFrame", countFrame)("needCountText", needCountText)("needItemName", needItemName)("itemIconImage",

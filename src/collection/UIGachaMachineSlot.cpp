@@ -17,7 +17,7 @@
 #include "ui/AtlasImage.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIGachaMachineSlot> kind("UIGachaMachineSlot");
+template class engine::Kind<UIGachaMachineSlot>;
 
 namespace {
 

@@ -24,8 +24,8 @@
 #include "ui/UIGaugeBar.h"
 #include "ui/WindowMoves.h"
 
-static const Kind<UIGnarletDetail> kind("UIGnarletDetail");
-static const Fills opener(UIControl::Open_GnarletDetail, [](GnarType type, int id, Action onChange) {
+template class engine::Kind<UIGnarletDetail>;
+static const Fills opensGnarletDetail(UIControl::Open_GnarletDetail, [](GnarType type, int id, Action onChange) {
     if (!Tables().GetGnarletData(type, id)) return Warn(Format("no creature has the id {0}", {id}));
     UIBasePanel::Create<UIGnarletDetail>().Show(type, id, std::move(onChange));
 });

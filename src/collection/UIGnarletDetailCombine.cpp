@@ -5,8 +5,8 @@
 #include "core/Tables.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIGnarletDetailCombine> kind("UIGnarletDetailCombine");
-static const Opens<UIGnarletDetailCombine> opener(UIControl::Open_GnarletDetailCombine);
+template class engine::Kind<UIGnarletDetailCombine>;
+template class Opens<UIGnarletDetailCombine, UIControl::Open_GnarletDetailCombine>;
 
 static constexpr float frame = 190; // of the window above and below its rows
 

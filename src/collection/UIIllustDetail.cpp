@@ -16,8 +16,8 @@
 #include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 
-static const Kind<UIIllustDetail> kind("UIIllustDetail");
-static const Fills opener(UIControl::Open_IllustDetail, [](const std::string& id, bool fopen, Action then) {
+template class engine::Kind<UIIllustDetail>;
+static const Fills opensPictureDetail(UIControl::Open_IllustDetail, [](const std::string& id, bool fopen, Action then) {
     if (Tables().GetIllustData(id))
         UIBasePanel::Create<UIIllustDetail>().Show(id, fopen, std::move(then));
     else if (then)

@@ -14,9 +14,9 @@
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIInfo> kind("UIInfo");
-static const Fills opener(UIControl::Open_Info, [](InfoType type, const DataRow& row, const std::string& message,
-                                                   bool seedBuy, std::function<void(bool)> onBought) {
+template class engine::Kind<UIInfo>;
+static const Fills opensInfo(UIControl::Open_Info, [](InfoType type, const DataRow& row, const std::string& message,
+                                                      bool seedBuy, std::function<void(bool)> onBought) {
     if (row) UIBasePanel::Create<UIInfo>().Show(type, row, message, seedBuy, std::move(onBought));
 });
 

@@ -12,8 +12,8 @@
 #include "net/ServerTime.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIInventory> kind("UIInventory");
-static const Opens<UIInventory> opener(UIControl::Open_Inventory);
+template class engine::Kind<UIInventory>;
+template class Opens<UIInventory, UIControl::Open_Inventory>;
 
 using enum RewardItemType;
 

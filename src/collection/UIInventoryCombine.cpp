@@ -19,8 +19,8 @@
 #include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIInventoryCombine> kind("UIInventoryCombine");
-static const Opens<UIInventoryCombine> opener(UIControl::Open_InventoryCombine);
+template class engine::Kind<UIInventoryCombine>;
+template class Opens<UIInventoryCombine, UIControl::Open_InventoryCombine>;
 
 namespace {
 

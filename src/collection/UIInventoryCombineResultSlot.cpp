@@ -4,7 +4,7 @@
 #include "core/Tables.h"
 #include "ui/AtlasImage.h"
 
-static const Kind<UIInventoryCombineResultSlot> kind("UIInventoryCombineResultSlot");
+template class engine::Kind<UIInventoryCombineResultSlot>;
 
 void UIInventoryCombineResultSlot::Fields(FieldList& f) { f("count", count)("prob", prob)("icon", icon); }
 

@@ -3,7 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 
-static const Kind<UIInventoryCooltime> kind("UIInventoryCooltime");
+template class engine::Kind<UIInventoryCooltime>;
 
 void UIInventoryCooltime::Created() { button = GetNode().Get<Button>(); }
 

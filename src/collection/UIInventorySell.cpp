@@ -12,8 +12,8 @@
 #include "ui/AtlasImage.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIInventorySell> kind("UIInventorySell");
-static const Opens<UIInventorySell> opener(UIControl::Open_InventorySell);
+template class engine::Kind<UIInventorySell>;
+template class Opens<UIInventorySell, UIControl::Open_InventorySell>;
 
 void UIInventorySell::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -5,7 +5,7 @@
 #include "core/rules/Selling.h"
 #include "ui/AtlasImage.h"
 
-static const Kind<UIInventorySlot> kind("UIInventorySlot");
+template class engine::Kind<UIInventorySlot>;
 
 void UIInventorySlot::Fields(FieldList& f) {
     f("icon", icon)("saleIcon", saleIcon)("countText", countText)("titleText", titleText);

@@ -8,7 +8,7 @@
 #include "core/Tables.h"
 #include "ui/UIControl.h"
 
-static const Kind<UISearchCombine> kind("UISearchCombine");
+template class engine::Kind<UISearchCombine>;
 
 void UISearchCombine::Fields(FieldList& f) {
     f("searchButton", searchButton)("clearButton", clearButton)("wordBox", wordBox)("hint", hint);

@@ -13,8 +13,8 @@
 #include "ui/UIStoryLog.h"
 #include "ui/WindowMoves.h"
 
-static const Kind<UIStory> kind("UIStory");
-static const Opens<UIStory> opener(UIControl::Open_Story);
+template class engine::Kind<UIStory>;
+template class Opens<UIStory, UIControl::Open_Story>;
 
 namespace {
 

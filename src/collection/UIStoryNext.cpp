@@ -13,7 +13,7 @@
 #include "ui/UIControl.h"
 #include "ui/UIStoryIcon.h"
 
-static const Kind<UIStoryNext> kind("UIStoryNext");
+template class engine::Kind<UIStoryNext>;
 
 void UIStoryNext::Fields(FieldList& f) {
     f("groupName", groupName)("scroll", scroll)("storyView", storyView)("storyList", storyList);

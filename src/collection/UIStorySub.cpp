@@ -7,8 +7,8 @@
 #include "engine/ui/Layouts.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIStorySub> kind("UIStorySub");
-static const Opens<UIStorySub> opener(UIControl::Open_SubStory);
+template class engine::Kind<UIStorySub>;
+template class Opens<UIStorySub, UIControl::Open_SubStory>;
 
 static constexpr float step = 230, moving = 0.3f; // of the column
 

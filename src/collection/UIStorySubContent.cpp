@@ -4,7 +4,7 @@
 #include "ui/AtlasImage.h"
 #include "ui/UIGnarletIcon.h"
 
-static const Kind<UIStorySubContent> kind("UIStorySubContent");
+template class engine::Kind<UIStorySubContent>;
 
 void UIStorySubContent::Fields(FieldList& f) {
     f("talkLayout", talkLayout)("messageLayout", messageLayout)("theIcon", theIcon)("emoticon", emoticon);

@@ -12,7 +12,7 @@
 #include "startup/LocalFileChecker.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIStoryTitle> kind("UIStoryTitle");
+template class engine::Kind<UIStoryTitle>;
 
 void UIStoryTitle::Fields(FieldList& f) {
     f("titleText", titleText)("sizeText", sizeText)("startButton", startButton)("downButton", downButton);

@@ -8,7 +8,7 @@
 #include "core/PartOf.h"
 #include "core/Tables.h"
 
-static const PartOf<GameSystem, CollectionReward> part(&GameSystem::collectionReward);
+template class PartOf<&GameSystem::collectionReward>;
 
 void CollectionReward::Created() { UpdateCollectionRewardCheckData(); }
 

@@ -27,3 +27,5 @@ public:
     // From cells of a table.
     std::string StringCondition(std::string_view type, std::string_view id, std::string_view count) const;
 };
+
+inline const PlayerView& Me() { return ConditionCheckSystem::Instance(); }

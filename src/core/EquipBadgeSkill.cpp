@@ -10,7 +10,7 @@
 #include "core/Tables.h"
 #include "core/rules/BadgeSkills.h"
 
-static const PartOf<GameSystem, EquipBadgeSkill> part(&GameSystem::badgeSkill);
+template class PartOf<&GameSystem::badgeSkill>;
 
 namespace {
 
@@ -19,8 +19,6 @@ using Slot = UserData::EquipSlotType;
 const EquipItemData& Badges() { return Tables().EquipData; }
 
 const std::string& WornId(Slot slot) { return Memory::Instance().UserData.Equipped(slot); }
-
-const PlayerView& Me() { return ConditionCheckSystem::Instance(); }
 
 // With the badge that is worn there.
 BadgeSkills Skills(Slot slot) { return {Badges().Data, Badges().WithItemID[WornId(slot)], Me()}; }

@@ -1,6 +1,6 @@
 #include "core/Fx_ParticleManager.h"
 
-static const Kind<Fx_ParticleManager> kind("Fx_ParticleManager");
+template class engine::Kind<Fx_ParticleManager>;
 
 Task Fx_ParticleManager::Wait() {
     co_await Seconds(DisableTime);

@@ -35,7 +35,6 @@ using engine::FieldList;
 using engine::Format;
 using engine::Gauge;
 using engine::Image;
-using engine::Kind;
 using engine::Label;
 using engine::Log;
 using engine::NextFrame;

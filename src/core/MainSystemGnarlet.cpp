@@ -25,8 +25,6 @@ std::vector<bool>* Shares(GnarType type) {
                                     : nullptr;
 }
 
-const PlayerView& Me() { return ConditionCheckSystem::Instance(); }
-
 // Who may come of a draw, and how likely.
 struct Pool {
     std::vector<int> ids, weights;

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/Game.h"
-#include "wire/TypeName.h"
+#include "engine/base/TypeName.h"
 
 // A component of which there is one in the whole game. It outlives scenes; the first to ask for it makes it.
 template <class T>
@@ -9,7 +9,7 @@ public:
     static T& Instance() {
         if (T* alive = instance.Get()) return *alive;
         if (T* found = theStage.Find<T>()) return *(instance = Ref<T>(found));
-        return theStage.Lasting().AddChild(std::string(TypeName<T>())).template Add<T>();
+        return theStage.Lasting().AddChild(std::string(engine::TypeName<T>())).template Add<T>();
     }
     // Without making one.
     static T* Existing() { return instance.Get(); }

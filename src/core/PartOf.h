@@ -4,7 +4,7 @@
 // A hub keeps one component of each of its kinds on its own node. A component belongs to it by one line in its own
 // source, so that the hub need not know where each lives:
 //
-//     static const PartOf<GameSystem, SeedSystem> part(&GameSystem::seedSystem);
+//     template class PartOf<&GameSystem::seedSystem>;
 //
 // The hub's creation step calls MakeParts; a part whose source does not exist yet stays null.
 template <class Hub>
@@ -13,13 +13,14 @@ inline std::vector<void (*)(Hub&)>& PartsOf() {
     return parts;
 }
 
-template <class Hub, class Part>
-struct PartOf {
-    explicit PartOf(Part* Hub::*place) {
-        field = place;
+template <auto field>
+class PartOf {
+    template <class Hub, class Part>
+    static bool Join(Part* Hub::*) {
         PartsOf<Hub>().push_back([](Hub& hub) { hub.*field = &hub.GetNode().template GetOrAdd<Part>(); });
+        return true;
     }
-    static inline Part* Hub::*field = nullptr;
+    static inline const bool joined = Join(field);
 };
 
 template <class Hub>

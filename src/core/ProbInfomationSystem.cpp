@@ -8,7 +8,7 @@
 #include "core/Tables.h"
 #include "core/rules/Growth.h"
 
-static const PartOf<GameSystem, ProbInfomationSystem> part(&GameSystem::probInfo);
+template class PartOf<&GameSystem::probInfo>;
 
 namespace {
 

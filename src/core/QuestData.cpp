@@ -9,7 +9,7 @@ RewardItemInfo Reward(const DataRow& row, const char* type, const char* id, cons
 }
 
 template <class Key>
-RewardItemInfo Find(const std::map<Key, RewardItemInfo>& rewards, Key key) {
+RewardItemInfo FindReward(const std::map<Key, RewardItemInfo>& rewards, Key key) {
     auto found = rewards.find(key);
     return found == rewards.end() ? RewardItemInfo() : found->second;
 }
@@ -55,11 +55,11 @@ void QuestData::SetTotalRewardState(int totalReward, int totalRewardCount, int t
 }
 
 RewardItemInfo QuestData::QuestRewardItem(QuestType type, bool isVIP) const {
-    return Find(isVIP ? rewardVIP : reward, type);
+    return FindReward(isVIP ? rewardVIP : reward, type);
 }
 
 RewardItemInfo QuestData::TotalReward(int day, bool isVIP) const {
-    return Find(isVIP ? totalRewardVIP : totalReward, day);
+    return FindReward(isVIP ? totalRewardVIP : totalReward, day);
 }
 
 int QuestData::QuestValueLimit(QuestType type) const {

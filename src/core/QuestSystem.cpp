@@ -5,7 +5,7 @@
 #include "core/PartOf.h"
 #include "core/ServerClock.h"
 
-static const PartOf<GameSystem, QuestSystem> part(&GameSystem::quest);
+template class PartOf<&GameSystem::quest>;
 
 bool QuestSystem::IsToday() const { return Memory::Instance().Quest.validDate.SameDay(ServerClock::Now()); }
 

@@ -6,7 +6,7 @@
 #include "core/PartOf.h"
 #include "core/Tables.h"
 
-static const PartOf<GameSystem, Ruvuveruvu> part(&GameSystem::ruvuveruvu);
+template class PartOf<&GameSystem::ruvuveruvu>;
 
 std::string Ruvuveruvu::GetRandomBadgeID() {
     constexpr int firstOfSets = 1000; // from here on badges come in sets, never from a draw

@@ -10,7 +10,7 @@
 #include "engine/platform/Gallery.h"
 #include "engine/platform/Share.h"
 
-static const PartOf<PublicManager, ScreenShotManager> part(&PublicManager::m_ScreenShot);
+template class PartOf<&PublicManager::m_ScreenShot>;
 
 namespace {
 // Where there is no share sheet the player has to know where to find what he wanted to send.

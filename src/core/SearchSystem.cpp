@@ -12,7 +12,7 @@
 #include "core/Tables.h"
 #include "engine/text/Utf.h"
 
-static const PartOf<GameSystem, SearchSystem> part(&GameSystem::search);
+template class PartOf<&GameSystem::search>;
 
 namespace {
 

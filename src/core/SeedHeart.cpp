@@ -4,7 +4,7 @@
 #include "core/MainSystem.h"
 #include "core/PartOf.h"
 
-static const PartOf<GameSystem, SeedHeart> part(&GameSystem::seedHeart);
+template class PartOf<&GameSystem::seedHeart>;
 
 bool SeedHeart::LoadSeedHeartData() {
     MainSystem& rules = MainSystem::Instance();

@@ -4,7 +4,8 @@
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
 
-static const PartOf<PublicManager, ServerClock> part(&PublicManager::serverClock);
+template class PartOf<&PublicManager::serverClock>;
+
 static std::vector<std::pair<Ref<Component>, Action>> watchers;
 
 DateTime ServerClock::Now() {

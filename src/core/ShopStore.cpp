@@ -6,7 +6,7 @@
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
 
-static const PartOf<GameSystem, ShopStore> part(&GameSystem::store);
+template class PartOf<&GameSystem::store>;
 
 DataRows ShopStore::Items() {
     DataRows goods =

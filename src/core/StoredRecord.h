@@ -5,22 +5,22 @@
 #include <vector>
 
 #include "core/Game.h"
+#include "engine/base/TypeName.h"
 #include "engine/store/Json.h"
-#include "wire/TypeName.h"
 
 // Turns a record into text and back, by the record's own Fields. Only this program reads it.
 class StoredRecord {
 public:
     template <class Record>
     static std::string Write(const Record& record) {
-        StoredRecord walk(TypeName<Record>());
+        StoredRecord walk(engine::TypeName<Record>());
         const_cast<Record&>(record).Fields(walk);
         return walk.Text();
     }
     // None for damaged text and for a record of another kind. Fields that the text lacks keep their default.
     template <class Record>
     static std::optional<Record> Read(std::string_view text) {
-        StoredRecord walk(TypeName<Record>(), text);
+        StoredRecord walk(engine::TypeName<Record>(), text);
         Record record;
         if (walk.good) record.Fields(walk);
         return walk.good ? std::optional(std::move(record)) : std::nullopt;

@@ -7,7 +7,9 @@
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
 
-static const PartOf<GameSystem, Vezezu> part(&GameSystem::vezezu);
+template class PartOf<&GameSystem::vezezu>;
+
+Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
 
 void Vezezu::Update() {
     if (!IsExploring || IsComplete) return;

@@ -33,3 +33,5 @@ private:
     DateTime Finish_Time;  // UTC, by the device
     double Check_Time = 0; // seconds until then
 };
+
+Vezezu& Trip();

@@ -2,7 +2,7 @@
 
 #include "ui/AtlasImageAnimator.h"
 
-static const Kind<TreasureHuntCharacter> kind("TreasureHuntCharacter");
+template class engine::Kind<TreasureHuntCharacter>;
 
 void TreasureHuntCharacter::Fields(FieldList& f) {
     f("sprite", sprite)("leftScale", leftScale)("rightScale", rightScale)("startPosition", startPosition);

@@ -11,7 +11,7 @@
 #include "explore/TreasureHuntSkinController.h"
 #include "ui/MoveAnimationObject.h"
 
-static const Kind<TreasureHuntContent> kind("TreasureHuntContent");
+template class engine::Kind<TreasureHuntContent>;
 
 static void Clear(const Node& layer) {
     for (const auto& child : layer.Children()) child->Destroy();

@@ -4,7 +4,7 @@
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 
-static const Kind<TreasureHuntSkinController> kind("TreasureHuntSkinController");
+template class engine::Kind<TreasureHuntSkinController>;
 
 static SpritePtr Find(const std::string& name) {
     const auto& atlas = Memory::Instance().TreasureAtlas;

@@ -15,7 +15,7 @@
 #include "net/TreasureHuntServerBridge.h"
 #include "ui/UIControl.h"
 
-static const PartOf<GameSystem, TreasureHuntSystem> part(&GameSystem::treasureHunt);
+template class PartOf<&GameSystem::treasureHunt>;
 
 const TreasureHuntSystem::Way TreasureHuntSystem::ways[] = {
     {"up", -1, 0}, {"down", 1, 0}, {"left", 0, -1}, {"right", 0, 1}};

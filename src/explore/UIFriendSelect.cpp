@@ -14,8 +14,8 @@
 #include "net/ServerTime.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIFriendSelect> kind("UIFriendSelect");
-static const Opens<UIFriendSelect> opener(UIControl::Open_FriendSelect);
+template class engine::Kind<UIFriendSelect>;
+template class Opens<UIFriendSelect, UIControl::Open_FriendSelect>;
 
 namespace {
 

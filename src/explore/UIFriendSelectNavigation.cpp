@@ -5,7 +5,7 @@
 #include "core/Tables.h"
 #include "explore/VezezuTickets.h"
 
-static const Kind<UIFriendSelectNavigation> kind("UIFriendSelectNavigation");
+template class engine::Kind<UIFriendSelectNavigation>;
 
 void UIFriendSelectNavigation::Fields(FieldList& f) {
     f("text_total_min", text_total_min)("text_selected_friend", text_selected_friend);

@@ -5,7 +5,7 @@
 #include "core/Tables.h"
 #include "ui/UIToggleButton.h"
 
-static const Kind<UIFriendSlotSelect> kind("UIFriendSlotSelect");
+template class engine::Kind<UIFriendSlotSelect>;
 
 namespace {
 

@@ -7,7 +7,7 @@
 #include "core/Tables.h"
 #include "ui/UIControl.h"
 
-static const Kind<UISearchVezezu> kind("UISearchVezezu");
+template class engine::Kind<UISearchVezezu>;
 
 namespace {
 

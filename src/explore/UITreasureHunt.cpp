@@ -20,8 +20,8 @@
 #include "ui/UIControl.h"
 #include "ui/UIVipIcons.h"
 
-static const Kind<UITreasureHunt> kind("UITreasureHunt");
-static const Opens<UITreasureHunt> opener(UIControl::Open_TreasureHunt);
+template class engine::Kind<UITreasureHunt>;
+template class Opens<UITreasureHunt, UIControl::Open_TreasureHunt>;
 
 namespace {
 

@@ -6,8 +6,8 @@
 #include "explore/UIVezezuMap.h"
 #include "ui/UIControl.h"
 
-static const Kind<UITreasureHuntContent> kind("UITreasureHuntContent");
-static const Opens<UITreasureHuntContent> opener(UIControl::Open_TreasureHuntContent);
+template class engine::Kind<UITreasureHuntContent>;
+template class Opens<UITreasureHuntContent, UIControl::Open_TreasureHuntContent>;
 
 void UITreasureHuntContent::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

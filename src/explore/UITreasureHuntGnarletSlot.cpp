@@ -4,7 +4,7 @@
 #include "garden/UISpriteSystem.h"
 #include "ui/UIGnarletIcon.h"
 
-static const Kind<UITreasureHuntGnarletSlot> kind("UITreasureHuntGnarletSlot");
+template class engine::Kind<UITreasureHuntGnarletSlot>;
 
 void UITreasureHuntGnarletSlot::Fields(FieldList& f) {
     f("bgSlot", bgSlot)("mySlot", mySlot)("gnarSlot", gnarSlot)("gnarletIcon", gnarletIcon);

@@ -2,7 +2,6 @@
 
 #include "core/Above.h"
 #include "core/Dialogs.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
@@ -13,14 +12,8 @@
 #include "net/VezezuServerBridge.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIVezezuDetail> kind("UIVezezuDetail");
-static const Opens<UIVezezuDetail> opener(UIControl::Open_VezezuDetail);
-
-namespace {
-
-Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
-
-} // namespace
+template class engine::Kind<UIVezezuDetail>;
+template class Opens<UIVezezuDetail, UIControl::Open_VezezuDetail>;
 
 void UIVezezuDetail::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

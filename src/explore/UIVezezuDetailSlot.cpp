@@ -11,13 +11,13 @@
 #include "ui/UIControl.h"
 #include "ui/UITimeShow.h"
 
-static const Kind<UIVezezuDetailSlot> kind("UIVezezuDetailSlot");
+template class engine::Kind<UIVezezuDetailSlot>;
 
 namespace {
 
 constexpr int offWeGo = 219, notYet = 220, toOpen = 225, onAnotherTrip = 9942; // texts
 
-bool IsExploring() { return GameSystem::Instance().vezezu->IsExploring; }
+bool IsExploring() { return Trip().IsExploring; }
 
 } // namespace
 

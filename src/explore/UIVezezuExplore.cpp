@@ -31,8 +31,9 @@
 #include "ui/UIGnarletIcon.h"
 #include "ui/WindowMoves.h"
 
-static const Kind<UIVezezuExplore> kind("UIVezezuExplore");
-static const Fills opener(UIControl::Open_VezezuExplore, [] { UIBaseScene::Create<UIVezezuExplore>().Show(); });
+template class engine::Kind<UIVezezuExplore>;
+static const Fills opensTripUnderWay(UIControl::Open_VezezuExplore,
+                                     [] { UIBaseScene::Create<UIVezezuExplore>().Show(); });
 static const Fills backToMap(MainScene::BackToTripMap, [] {
     if (auto* open = Memory::Instance().UIScenes.GetContains<UIVezezuExplore>()) open->ShowMap();
 });
@@ -40,8 +41,6 @@ static const Fills backToMap(MainScene::BackToTripMap, [] {
 namespace {
 
 constexpr int weAreBack = 9761; // text
-
-Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
 
 GnarletMoves MovesOf(const VezezuParty::VezezuGnarlet& member) {
     return GnarletMoves::Of(member.user_gnar_data.gnarType, member.user_gnar_data.gnarData);

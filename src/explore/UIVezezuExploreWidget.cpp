@@ -1,7 +1,6 @@
 #include "explore/UIVezezuExploreWidget.h"
 
 #include "core/Above.h"
-#include "core/GameSystem.h"
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Vezezu.h"
@@ -10,7 +9,7 @@
 #include "net/VezezuServerBridge.h"
 #include "wire/GlobalConsts.h"
 
-static const Kind<UIVezezuExploreWidget> kind("UIVezezuExploreWidget");
+template class engine::Kind<UIVezezuExploreWidget>;
 
 void UIVezezuExploreWidget::Fields(FieldList& f) {
     f("mainPanel", mainPanel)("onMap", onMap)("label_time", label_time)("showExploreButton", showExploreButton);
@@ -56,7 +55,7 @@ void UIVezezuExploreWidget::SetEnable(bool enable) {
 
 // Back from its way, the time blinks.
 Task UIVezezuExploreWidget::CorExplorerTimeShow() {
-    const Vezezu& trip = *GameSystem::Instance().vezezu;
+    const Vezezu& trip = Trip();
     Node& label = label_time->GetNode();
     for (;;) {
         label_time->SetText(trip.GetLeftExploreTimeText());

@@ -14,10 +14,12 @@
 #include "ui/UIToggleButton.h"
 #include "ui/UIVipIcons.h"
 
-static const Kind<UIVezezuList> kind("UIVezezuList");
-static const Fills opener(UIControl::Open_VezezuList, [](const std::string& areaID, const std::string& vezezuID) {
-    if (!UIVezezuList::ShowDetailVezezu(areaID, vezezuID)) UIBasePanel::Create<UIVezezuList>().Show(areaID);
-});
+template class engine::Kind<UIVezezuList>;
+static const Fills opensTripList(UIControl::Open_VezezuList,
+                                 [](const std::string& areaID, const std::string& vezezuID) {
+                                     if (!UIVezezuList::ShowDetailVezezu(areaID, vezezuID))
+                                         UIBasePanel::Create<UIVezezuList>().Show(areaID);
+                                 });
 
 namespace {
 

@@ -11,8 +11,8 @@
 #include "startup/EventManager.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIVezezuMap> kind("UIVezezuMap");
-static const Fills opener(UIControl::Open_VezezuMap, [](bool areasOnly, bool silent) {
+template class engine::Kind<UIVezezuMap>;
+static const Fills opensTripMap(UIControl::Open_VezezuMap, [](bool areasOnly, bool silent) {
     auto& map = UIBaseScene::Create<UIVezezuMap>();
     areasOnly ? map.ShowMap() : map.Show(!silent);
 });

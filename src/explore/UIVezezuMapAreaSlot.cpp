@@ -1,6 +1,6 @@
 #include "explore/UIVezezuMapAreaSlot.h"
 
-static const Kind<UIVezezuMapAreaSlot> kind("UIVezezuMapAreaSlot");
+template class engine::Kind<UIVezezuMapAreaSlot>;
 
 void UIVezezuMapAreaSlot::Fields(FieldList& f) {
     f("count", count)("area_name", area_name)("countSlot", countSlot)("areaButton", areaButton);

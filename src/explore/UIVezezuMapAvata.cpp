@@ -8,7 +8,7 @@
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 
-static const Kind<UIVezezuMapAvata> kind("UIVezezuMapAvata");
+template class engine::Kind<UIVezezuMapAvata>;
 
 void UIVezezuMapAvata::Fields(FieldList& f) {
     f("avataPanel", avataPanel)("retryPanel", retryPanel)("avataEditButton", avataEditButton);

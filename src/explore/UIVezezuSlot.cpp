@@ -2,7 +2,7 @@
 
 #include "core/SoundSystem.h"
 
-static const Kind<UIVezezuSlot> kind("UIVezezuSlot");
+template class engine::Kind<UIVezezuSlot>;
 
 void UIVezezuSlot::Fields(FieldList& f) {
     VezezuRow::Fields(f);

@@ -2,7 +2,6 @@
 
 #include "core/AdsManager.h"
 #include "core/Dialogs.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/PushNotificationManager.h"
@@ -15,14 +14,13 @@
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIWobrinVezezu> kind("UIWobrinVezezu");
+template class engine::Kind<UIWobrinVezezu>;
 
 namespace {
 
 constexpr int tooLate = 30; // seconds: so near its end nothing is cut from an exploration
 
 std::string Table(const char* name) { return Tables().GetVidReelDB(name); }
-Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
 
 bool MayCome() {
     return Trip().GetLeftTotalExploreTime() > tooLate &&

@@ -1,6 +1,6 @@
 #include "explore/VezezuBackgroundScroll.h"
 
-static const Kind<VezezuBackgroundScroll> kind("VezezuBackgroundScroll");
+template class engine::Kind<VezezuBackgroundScroll>;
 
 void VezezuBackgroundScroll::Update() {
     const Vec2 next = GetNode().LocalPosition() + speed;

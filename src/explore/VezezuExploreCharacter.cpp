@@ -2,7 +2,7 @@
 
 #include "ui/AtlasImageAnimator.h"
 
-static const Kind<VezezuExploreCharacter> kind("VezezuExploreCharacter");
+template class engine::Kind<VezezuExploreCharacter>;
 
 void VezezuExploreCharacter::Fields(FieldList& f) {
     f("button", button)("spriteAnim", spriteAnim)("characterFocus", characterFocus);

@@ -49,7 +49,7 @@ std::string VezezuRow::LeaderText(const DataRow& exploration) {
 }
 
 VezezuRow::State VezezuRow::ShowState(const DataRow& exploration) {
-    const Vezezu& trip = *GameSystem::Instance().vezezu;
+    const Vezezu& trip = Trip();
     const std::string id = exploration["id"];
     State state = exploration["isEnable"] == "true" ? State::Available : State::Locked;
     if (!isTutorial) {

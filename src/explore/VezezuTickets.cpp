@@ -2,7 +2,6 @@
 
 #include "core/Above.h"
 #include "core/Dialogs.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
@@ -17,7 +16,7 @@ constexpr int almostThere = 677; // text
 
 DataRow Item() { return Tables().InventoryItems[std::to_string(VezezuTickets::ItemID())]; }
 
-int SecondsLeft() { return GameSystem::Instance().vezezu->GetLeftTotalExploreTime(); }
+int SecondsLeft() { return Trip().GetLeftTotalExploreTime(); }
 int MinutesLeft() { return (SecondsLeft() + 59) / 60; }
 
 void Spend(int count, const Action& onUsed) {
@@ -37,7 +36,7 @@ void Spend(int count, const Action& onUsed) {
 
 bool VezezuTickets::MayHurry() {
     return ItemID() != 0 && Tables().SettingLoad_BoolType("explorer_reduce_gogo") && SecondsLeft() > 0 &&
-           !GameSystem::Instance().vezezu->IsOfEvent();
+           !Trip().IsOfEvent();
 }
 
 int VezezuTickets::ItemID() { return SettingInt("explorer_ticket_id"); }

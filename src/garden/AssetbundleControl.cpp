@@ -9,7 +9,7 @@
 #include "garden/MainSceneControl.h"
 #include "ui/UIControl.h"
 
-static const Kind<AssetbundleControl> kind("AssetbundleControl");
+template class engine::Kind<AssetbundleControl>;
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "core/SoundSystem.h"
 #include "engine/asset/Atlas.h"
 
-static const Kind<FxGachaWait> kind("FxGachaWait");
+template class engine::Kind<FxGachaWait>;
 
 void FxGachaWait::Fields(FieldList& f) {
     f("handle", handle)("capsule", capsule)("capsuleTop", capsuleTop)("capsuleBottom", capsuleBottom);

@@ -3,7 +3,7 @@
 #include "core/SaveKeyName.h"
 #include "engine/store/Preferences.h"
 
-static const Kind<GardenBackEffect> kind("GardenBackEffect");
+template class engine::Kind<GardenBackEffect>;
 
 void GardenBackEffect::UpdateContents() {
     SetEffect(engine::thePreferences.GetInt(SaveKeyName::SET_GARDEN_BACKEFFECT, 0));

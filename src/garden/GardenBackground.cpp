@@ -10,7 +10,7 @@
 #include "garden/GardenSkinController.h"
 #include "garden/GardenTable.h"
 
-static const Kind<GardenBackground> kind("GardenBackground");
+template class engine::Kind<GardenBackground>;
 
 void GardenBackground::Fields(FieldList& f) {
     f("view", view)("obj_bg", obj_bg)("obj_bg_L", obj_bg_L)("obj_bg_R", obj_bg_R)("gardenTable", gardenTable);

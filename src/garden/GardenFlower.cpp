@@ -18,7 +18,7 @@
 #include "ui/TutorialChecker.h"
 #include "ui/UIControl.h"
 
-static const Kind<GardenFlower> kind("GardenFlower");
+template class engine::Kind<GardenFlower>;
 
 namespace {
 

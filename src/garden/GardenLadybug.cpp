@@ -4,7 +4,7 @@
 #include "core/SoundSystem.h"
 #include "engine/ui/FigureView.h"
 
-static const Kind<GardenLadybug> kind("GardenLadybug");
+template class engine::Kind<GardenLadybug>;
 
 void GardenLadybug::Fields(FieldList& f) {
     f("SkelBug", SkelBug)("Fx_Show", Fx_Show)("Fx_Kill", Fx_Kill)("button", button);

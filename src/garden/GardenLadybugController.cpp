@@ -2,7 +2,7 @@
 
 #include "garden/GardenLadybugLogic.h"
 
-static const Kind<GardenLadybugController> kind("GardenLadybugController");
+template class engine::Kind<GardenLadybugController>;
 
 void GardenLadybugController::Started() {
     for (GardenLadybugLogic* bug : bugs) bug->Init();

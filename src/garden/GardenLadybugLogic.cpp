@@ -9,7 +9,7 @@
 #include "rewards/GardenLadybugReward.h"
 #include "startup/ContentVersionChecker.h"
 
-static const Kind<GardenLadybugLogic> kind("GardenLadybugLogic");
+template class engine::Kind<GardenLadybugLogic>;
 
 void GardenLadybugLogic::Fields(FieldList& f) {
     int type = Number(BugType);

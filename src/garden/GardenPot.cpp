@@ -19,7 +19,7 @@
 #include "startup/ContentVersionChecker.h"
 #include "ui/UIControl.h"
 
-static const Kind<GardenPot> kind("GardenPot");
+template class engine::Kind<GardenPot>;
 
 namespace {
 

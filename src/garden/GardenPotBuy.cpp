@@ -4,7 +4,7 @@
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
 
-static const Kind<GardenPotBuy> kind("GardenPotBuy");
+template class engine::Kind<GardenPotBuy>;
 
 void GardenPotBuy::Fields(FieldList& f) {
     f("lockedPot", potSprite)("buyPanelText", buyPanelText);

@@ -8,7 +8,7 @@
 #include "garden/GardenPot.h"
 #include "garden/SeedSystem.h"
 
-static const Kind<GardenPotRare> kind("GardenPotRare");
+template class engine::Kind<GardenPotRare>;
 
 void GardenPotRare::Init(GardenPot& pot, const DataRow& seed) {
     thePot = &pot;

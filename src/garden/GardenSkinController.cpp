@@ -11,7 +11,7 @@
 #include "net/ServerBridges.h"
 #include "net/SkinServerBridge.h"
 
-static const PartOf<PublicManager, GardenSkinController> part(&PublicManager::skinController);
+template class PartOf<&PublicManager::skinController>;
 
 namespace {
 

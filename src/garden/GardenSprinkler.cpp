@@ -18,7 +18,7 @@
 #include "startup/ContentVersionChecker.h"
 #include "ui/UIControl.h"
 
-static const Kind<GardenSprinkler> kind("GardenSprinkler");
+template class engine::Kind<GardenSprinkler>;
 
 static const Fills forNewFind(PublicControl::UseSprinkerFindNew, [] {
     if (!PublicControl::m_SceneControl) return;

@@ -5,7 +5,7 @@
 #include "engine/store/Preferences.h"
 #include "garden/GardenSkinController.h"
 
-static const Kind<GardenTable> kind("GardenTable");
+template class engine::Kind<GardenTable>;
 
 void GardenTable::Fields(FieldList& f) {
     f("TableScroll", TableScroll)("TableFixed", TableFixed)("tableSprite", tableSprite)("shelf", shelves);

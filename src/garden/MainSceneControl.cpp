@@ -33,8 +33,9 @@
 #include "startup/EventManager.h"
 #include "ui/UIControl.h"
 
-static const Kind<MainSceneControl> kind("MainSceneControl");
-static const engine::SceneEntry scene("4_main", [](Node& root) { engine::theLayouts.Build("MainSceneControl", root); });
+template class engine::Kind<MainSceneControl>;
+static const engine::SceneEntry gardenScene("4_main",
+                                            [](Node& root) { engine::theLayouts.Build("MainSceneControl", root); });
 
 namespace {
 

@@ -11,7 +11,7 @@
 #include "garden/GardenFlower.h"
 #include "garden/MainSceneControl.h"
 
-static const PartOf<GameSystem, SeedSystem> part(&GameSystem::seedSystem);
+template class PartOf<&GameSystem::seedSystem>;
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "garden/SpringPull.h"
 
-static const Kind<SpringPull> kind("SpringPull");
+template class engine::Kind<SpringPull>;
 
 void SpringPull::DragBegin(const Pointer&) {
     engine::theTweens.Kill(GetNode());

@@ -7,7 +7,7 @@
 #include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 
-static const Kind<UIEventBanner> kind("UIEventBanner");
+template class engine::Kind<UIEventBanner>;
 
 namespace {
 

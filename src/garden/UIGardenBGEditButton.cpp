@@ -5,7 +5,7 @@
 #include "core/Tables.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIGardenBGEditButton> kind("UIGardenBGEditButton");
+template class engine::Kind<UIGardenBGEditButton>;
 
 void UIGardenBGEditButton::Created() {
     button->OnClick([] {

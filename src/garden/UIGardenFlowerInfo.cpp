@@ -16,19 +16,20 @@
 #include "ui/UIControl.h"
 #include "ui/UIThumbSlider.h"
 
-static const Kind<UIGardenFlowerInfo> kind("UIGardenFlowerInfo");
+template class engine::Kind<UIGardenFlowerInfo>;
 
 namespace {
 
 int CanId() { return Tables().TicketItem.Watercan.itemID; }
 
-const Fills opener(UIControl::Open_GardenFlowerInfo, [](Ref<GardenFlower> flower, int flowerId, bool isRotation) {
-    if (!MainSystem::LoadFlowerData(flowerId)) return;
-    if (isRotation)
-        UIBasePanel::Create<UIGardenRotationFlowerInfo>().Show(std::move(flower), flowerId);
-    else
-        UIBasePanel::Create<UIGardenFlowerInfo>().Show(std::move(flower), flowerId);
-});
+const Fills opensFlowerInfo(UIControl::Open_GardenFlowerInfo,
+                            [](Ref<GardenFlower> flower, int flowerId, bool isRotation) {
+                                if (!MainSystem::LoadFlowerData(flowerId)) return;
+                                if (isRotation)
+                                    UIBasePanel::Create<UIGardenRotationFlowerInfo>().Show(std::move(flower), flowerId);
+                                else
+                                    UIBasePanel::Create<UIGardenFlowerInfo>().Show(std::move(flower), flowerId);
+                            });
 
 } // namespace
 

@@ -5,8 +5,8 @@
 #include "garden/UIGardenFlowerSelectSlot.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIGardenFlowerSelect> kind("UIGardenFlowerSelect");
-static const Opens<UIGardenFlowerSelect> opener(UIControl::Open_GardenFlowerSelect);
+template class engine::Kind<UIGardenFlowerSelect>;
+template class Opens<UIGardenFlowerSelect, UIControl::Open_GardenFlowerSelect>;
 
 void UIGardenFlowerSelect::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -3,7 +3,7 @@
 #include "garden/GardenFlower.h"
 #include "garden/UITimeBadge.h"
 
-static const Kind<UIGardenFlowerSelectSlot> kind("UIGardenFlowerSelectSlot");
+template class engine::Kind<UIGardenFlowerSelectSlot>;
 
 void UIGardenFlowerSelectSlot::Fields(FieldList& f) {
     f("button", button)("flowerSprite", flowerSprite)("timeBadge", timeBadge);

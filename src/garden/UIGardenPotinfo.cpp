@@ -23,7 +23,7 @@
 #include "ui/UIGaugeBar.h"
 #include "ui/UIGnarletIcon.h"
 
-static const Kind<UIGardenPotinfo> kind("UIGardenPotinfo");
+template class engine::Kind<UIGardenPotinfo>;
 
 namespace {
 
@@ -31,7 +31,7 @@ void Look(Button& button, bool open) {
     button.GetNode().GetOrAdd<Image>().SetSprite(std::string(open ? "button_honey" : "button_grey"));
 }
 
-const Fills opener(UIControl::Open_GardenPotInfo, [](Ref<GardenPot> pot, bool isRotation) {
+const Fills opensPotInfo(UIControl::Open_GardenPotInfo, [](Ref<GardenPot> pot, bool isRotation) {
     if (!pot) return;
     if (isRotation) return UIBasePanel::Create<UIGardenRotationPotInfo>().Show(*pot);
     if (MainSystem::GetCoolTime(pot->TimerType())) UIBasePanel::Create<UIGardenPotinfo>().Show(std::move(pot));

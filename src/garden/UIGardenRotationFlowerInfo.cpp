@@ -4,7 +4,7 @@
 #include "garden/GardenFlower.h"
 #include "garden/UIGardenRotationFlowerInfo_Ads.h"
 
-static const Kind<UIGardenRotationFlowerInfo> kind("UIGardenRotationFlowerInfo");
+template class engine::Kind<UIGardenRotationFlowerInfo>;
 
 void UIGardenRotationFlowerInfo::Fields(FieldList& f) {
     UIGrowingFlower::Fields(f);

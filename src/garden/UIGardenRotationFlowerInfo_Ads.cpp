@@ -13,7 +13,7 @@
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIGardenRotationFlowerInfo_Ads> kind("UIGardenRotationFlowerInfo_Ads");
+template class engine::Kind<UIGardenRotationFlowerInfo_Ads>;
 
 void UIGardenRotationFlowerInfo_Ads::Fields(FieldList& f) {
     f("wobrinAdsPanel", wobrinAdsPanel)("WobrinSprites", WobrinSprites)("wobrinTalk", wobrinTalk);

@@ -14,7 +14,7 @@
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIGardenRotationPotInfo> kind("UIGardenRotationPotInfo");
+template class engine::Kind<UIGardenRotationPotInfo>;
 
 void UIGardenRotationPotInfo::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -5,7 +5,7 @@
 #include "core/Tables.h"
 #include "garden/SeedBadge.h"
 
-static const Kind<UIGardenRotationPotInfoSlot> kind("UIGardenRotationPotInfoSlot");
+template class engine::Kind<UIGardenRotationPotInfoSlot>;
 
 void UIGardenRotationPotInfoSlot::Fields(FieldList& f) {
     f("slotButton", slotButton)("seedIcon", seedIcon)("seedName", seedName)("seedGrade", seedGrade);

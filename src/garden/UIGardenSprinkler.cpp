@@ -15,8 +15,8 @@
 #include "ui/UIGaugeBar.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 
-static const Kind<UIGardenSprinkler> kind("UIGardenSprinkler");
-static const Opens<UIGardenSprinkler> opener(UIControl::Open_GardenSprinkler);
+template class engine::Kind<UIGardenSprinkler>;
+template class Opens<UIGardenSprinkler, UIControl::Open_GardenSprinkler>;
 
 void UIGardenSprinkler::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -15,8 +15,8 @@
 #include "ui/UIControl.h"
 #include "ui/UILoopScrollTextCategoryToggle.h"
 
-static const Kind<UIInteriorSystem> kind("UIInteriorSystem");
-static const Opens<UIInteriorSystem> opener(UIControl::Open_InteriorSystem);
+template class engine::Kind<UIInteriorSystem>;
+template class Opens<UIInteriorSystem, UIControl::Open_InteriorSystem>;
 
 namespace {
 

@@ -10,8 +10,8 @@
 #include "ui/SkinShop.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIInteriorSystemConfirm> kind("UIInteriorSystemConfirm");
-static const Opens<UIInteriorSystemConfirm> opener(UIControl::Open_InteriorSystemConfirm);
+template class engine::Kind<UIInteriorSystemConfirm>;
+template class Opens<UIInteriorSystemConfirm, UIControl::Open_InteriorSystemConfirm>;
 
 void UIInteriorSystemConfirm::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

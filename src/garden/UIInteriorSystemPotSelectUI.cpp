@@ -2,7 +2,7 @@
 
 #include "core/SoundSystem.h"
 
-static const Kind<UIInteriorSystemPotSelectUI> kind("UIInteriorSystemPotSelectUI");
+template class engine::Kind<UIInteriorSystemPotSelectUI>;
 
 void UIInteriorSystemPotSelectUI::Fields(FieldList& f) {
     f("panel", panel)("closeButton", closeButton)("allButton", allButton)("potButtons", potButtons);

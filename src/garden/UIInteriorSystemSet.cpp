@@ -10,8 +10,8 @@
 #include "ui/SkinShop.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIInteriorSystemSet> kind("UIInteriorSystemSet");
-static const Opens<UIInteriorSystemSet> opener(UIControl::Open_InteriorSystemSet);
+template class engine::Kind<UIInteriorSystemSet>;
+template class Opens<UIInteriorSystemSet, UIControl::Open_InteriorSystemSet>;
 
 void UIInteriorSystemSet::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -4,7 +4,7 @@
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 
-static const Kind<UIInteriorSystemSkinController> kind("UIInteriorSystemSkinController");
+template class engine::Kind<UIInteriorSystemSkinController>;
 
 namespace {
 void Replay(Node& effect) {

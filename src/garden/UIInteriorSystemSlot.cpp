@@ -9,7 +9,7 @@
 #include "ui/SkinPlacement.h"
 #include "ui/SkinShop.h"
 
-static const Kind<UIInteriorSystemSlot> kind("UIInteriorSystemSlot");
+template class engine::Kind<UIInteriorSystemSlot>;
 
 void UIInteriorSystemSlot::Fields(FieldList& f) {
     f("tryButton", tryButton)("buyButton", buyButton)("detailButton", detailButton)("picture", picture)("badge", badge);

@@ -6,7 +6,7 @@
 #include "ui/SkinPlacement.h"
 #include "ui/SkinShop.h"
 
-static const Kind<UIInteriorSystemSlotApplied> kind("UIInteriorSystemSlotApplied");
+template class engine::Kind<UIInteriorSystemSlotApplied>;
 
 void UIInteriorSystemSlotApplied::Created() {
     button->OnClick([this] {

@@ -5,7 +5,7 @@
 #include "core/Tables.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIInteriorSystemTimeToggle> kind("UIInteriorSystemTimeToggle");
+template class engine::Kind<UIInteriorSystemTimeToggle>;
 
 namespace {
 constexpr float turnTime = 0.3f;

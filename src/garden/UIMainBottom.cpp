@@ -17,7 +17,7 @@
 #include "ui/TutorialChecker.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIMainBottom> kind("UIMainBottom");
+template class engine::Kind<UIMainBottom>;
 
 static const Fills release(MainScene::ReleaseMenuBar, [] {
     if (PublicControl::menu_Bottom) PublicControl::menu_Bottom->SetLock(false);

@@ -13,7 +13,7 @@
 #include "startup/NoticeLoader.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIMainSub> kind("UIMainSub");
+template class engine::Kind<UIMainSub>;
 
 static const Fills questMark(QuestServerBridge::Update_QuestAlertIcon, [] {
     MenuMarks::CheckQuest();

@@ -13,7 +13,7 @@
 #include "ui/AtlasImageAnimator.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIMainTop> kind("UIMainTop");
+template class engine::Kind<UIMainTop>;
 
 namespace {
 

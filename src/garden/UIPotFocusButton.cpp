@@ -1,6 +1,6 @@
 #include "garden/UIPotFocusButton.h"
 
-static const Kind<UIPotFocusButton> kind("UIPotFocusButton");
+template class engine::Kind<UIPotFocusButton>;
 
 void UIPotFocusButton::Fields(FieldList& f) {
     f("focusButton", focusButton)("focusImage", focusImage)("selectedImage", selectedImage);

@@ -4,7 +4,7 @@
 #include "core/PublicManager.h"
 #include "garden/GardenSkinController.h"
 
-static const Kind<UIPotPreview> kind("UIPotPreview");
+template class engine::Kind<UIPotPreview>;
 
 void UIPotPreview::Fields(FieldList& f) {
     f("background", background)("tables", tables)("pots", pots).Maybe("lock_4", lock_4).Maybe("lock_5", lock_5);

@@ -2,7 +2,7 @@
 
 #include "garden/UIPotFocusButton.h"
 
-static const Kind<UIPotPreviewSelect> kind("UIPotPreviewSelect");
+template class engine::Kind<UIPotPreviewSelect>;
 
 void UIPotPreviewSelect::Fields(FieldList& f) {
     UIPotPreview::Fields(f);

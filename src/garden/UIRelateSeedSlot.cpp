@@ -4,7 +4,7 @@
 #include "core/Tables.h"
 #include "ui/UIToggleButton.h"
 
-static const Kind<UIRelateSeedSlot> kind("UIRelateSeedSlot");
+template class engine::Kind<UIRelateSeedSlot>;
 
 void UIRelateSeedSlot::Fields(FieldList& f) { f("toggle", toggle)("owned", owned)("icon", icon); }
 

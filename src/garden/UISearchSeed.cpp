@@ -11,7 +11,7 @@
 #include "ui/UIControl.h"
 #include "ui/UIToggleButtonGroup.h"
 
-static const Kind<UISearchSeed> kind("UISearchSeed");
+template class engine::Kind<UISearchSeed>;
 
 void UISearchSeed::Fields(FieldList& f) {
     f("searchButton", searchButton)("clearButton", clearButton)("wordBox", wordBox)("hint", hint);

@@ -6,7 +6,7 @@
 #include "garden/UISeedGnarlets.h"
 #include "garden/UISeedHeart.h"
 
-static const Kind<UISeedCard> kind("UISeedCard");
+template class engine::Kind<UISeedCard>;
 
 void UISeedCard::Fields(FieldList& f) {
     f("icon", icon)("grade", grade)("nameLabel", nameLabel)("descript1", descript1).Maybe("descript2", descript2);

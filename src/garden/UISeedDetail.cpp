@@ -13,7 +13,7 @@
 #include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
-static const Kind<UISeedDetail> kind("UISeedDetail");
+template class engine::Kind<UISeedDetail>;
 
 namespace {
 
@@ -29,7 +29,7 @@ bool IsInShop(const DataRow& seed) {
     return IsListed(seed) || ServerEvents::GetEventKey_Seed(seed.Int("item_id")) != 0;
 }
 
-const Fills opener(UIControl::Open_SeedDetail, [](const std::string& seedItemID) {
+const Fills opensSeedDetail(UIControl::Open_SeedDetail, [](const std::string& seedItemID) {
     if (!FindSeed(seedItemID)) return Warn("no seed has the item id " + seedItemID);
     UIBasePanel::Create<UISeedDetail>().Show(seedItemID);
 });

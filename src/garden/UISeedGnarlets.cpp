@@ -3,7 +3,7 @@
 #include "core/MainSystem.h"
 #include "ui/UIGnarletIcon.h"
 
-static const Kind<UISeedGnarlets> kind("UISeedGnarlets");
+template class engine::Kind<UISeedGnarlets>;
 
 void UISeedGnarlets::Fields(FieldList& f) { f("gnarletGrid", grid).Maybe("gnarletCount", count); }
 

@@ -11,7 +11,7 @@
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"
 
-static const Kind<UISeedHeart> kind("UISeedHeart");
+template class engine::Kind<UISeedHeart>;
 
 static SeedHeartPoint& Hearts() { return Memory::Instance().SeedHearts; }
 

@@ -9,11 +9,11 @@
 #include "ui/UICategoryToggle.h"
 #include "ui/UIThumbPageSlider.h"
 
-static const Kind<UIShopNormalSeed> kind("UIShopNormalSeed");
+template class engine::Kind<UIShopNormalSeed>;
 
 static constexpr std::array categoryOf = {SeedType::Total, SeedType::NormalSeed, SeedType::SideSeed,
                                           SeedType::EventSeed};
-static constexpr int seedNumInPage = 8;
+static constexpr int seedsOnPage = 8;
 
 void UIShopNormalSeed::Fields(FieldList& f) {
     f("categories", categories)("searchBar", searchBar)("gridView", gridView)("pageSlider", pageSlider);
@@ -60,7 +60,7 @@ void UIShopNormalSeed::UpdateSeedList() {
     nowDetailOpenSeedIndex = searchList.empty() ? "" : std::string((*chosen)["id"]);
     gridView->SetCount(static_cast<int>(searchList.size()), false);
     pageSlider->InitContentWithSlider();
-    pageSlider->SetPageWithoutNofify(static_cast<int>(chosen - searchList.begin()) / seedNumInPage + 1);
+    pageSlider->SetPageWithoutNofify(static_cast<int>(chosen - searchList.begin()) / seedsOnPage + 1);
     ShowInfo();
 }
 

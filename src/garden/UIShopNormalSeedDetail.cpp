@@ -16,7 +16,7 @@
 #include "ui/UIControl.h"
 #include "ui/UIProbInfoButton.h"
 
-static const Kind<UIShopNormalSeedDetail> kindOfPane("UIShopNormalSeedDetail");
+template class engine::Kind<UIShopNormalSeedDetail>;
 
 namespace {
 

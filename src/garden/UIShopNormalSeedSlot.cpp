@@ -9,7 +9,7 @@
 #include "garden/SeedBadge.h"
 #include "garden/SeedSystem.h"
 
-static const Kind<UIShopNormalSeedSlot> kind("UIShopNormalSeedSlot");
+template class engine::Kind<UIShopNormalSeedSlot>;
 
 void UIShopNormalSeedSlot::Fields(FieldList& f) {
     f("button", button)("icon", icon)("grade", grade)("nameLabel", nameLabel)("owned", owned);

@@ -7,13 +7,13 @@
 #include "garden/UIShopOrganicSeedSlot.h"
 #include "ui/UIThumbPageSlider.h"
 
-static const Kind<UIShopOrganicSeed> kind("UIShopOrganicSeed");
+template class engine::Kind<UIShopOrganicSeed>;
 
 namespace {
 
-constexpr int seedNumInPage = 3;
+constexpr int organicSeedsOnPage = 3;
 
-const DataRows& Seeds() { return Tables().OrganicSeedList; }
+const DataRows& OrganicSeeds() { return Tables().OrganicSeedList; }
 
 } // namespace
 
@@ -28,14 +28,14 @@ void UIShopOrganicSeed::Show(int pot, const std::string& selectIndex, bool onlyP
     potID = pot;
     purchaseOnly = onlyPurchase;
     GetNode().SetActive(true);
-    detail->GetNode().SetActive(!Seeds().empty());
-    if (Seeds().empty()) return;
-    auto chosen = std::ranges::find_if(Seeds(), [&](const DataRow& seed) { return seed["id"] == selectIndex; });
-    if (chosen == Seeds().end()) chosen = Seeds().begin();
+    detail->GetNode().SetActive(!OrganicSeeds().empty());
+    if (OrganicSeeds().empty()) return;
+    auto chosen = std::ranges::find_if(OrganicSeeds(), [&](const DataRow& seed) { return seed["id"] == selectIndex; });
+    if (chosen == OrganicSeeds().end()) chosen = OrganicSeeds().begin();
     nowDetailOpenSeedIndex = (*chosen)["id"];
-    gridView->SetCount(static_cast<int>(Seeds().size()), false);
+    gridView->SetCount(static_cast<int>(OrganicSeeds().size()), false);
     pageSlider->InitContentWithSlider();
-    pageSlider->SetPageWithoutNofify(static_cast<int>(chosen - Seeds().begin()) / seedNumInPage + 1);
+    pageSlider->SetPageWithoutNofify(static_cast<int>(chosen - OrganicSeeds().begin()) / organicSeedsOnPage + 1);
     ShowDetail();
 }
 
@@ -53,7 +53,7 @@ void UIShopOrganicSeed::OnClickSeedItem(const std::string& seedIndex) {
 }
 
 Node* UIShopOrganicSeed::OnGetItem(int index) {
-    const DataRow& seed = Seeds()[static_cast<size_t>(index)];
+    const DataRow& seed = OrganicSeeds()[static_cast<size_t>(index)];
     auto& slot = gridView->NewCell<UIShopOrganicSeedSlot>();
     slot.Show(seed, seed["id"] == nowDetailOpenSeedIndex);
     slot.onClickEvent = [this](const std::string& seedIndex) { OnClickSeedItem(seedIndex); };

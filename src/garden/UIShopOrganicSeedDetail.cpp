@@ -17,7 +17,7 @@
 #include "ui/UIGnarletIconBarCountCheck.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 
-static const Kind<UIShopOrganicSeedDetail> kind("UIShopOrganicSeedDetail");
+template class engine::Kind<UIShopOrganicSeedDetail>;
 
 using Stage = OrganicSeed::Stage;
 

@@ -5,7 +5,7 @@
 #include "garden/SeedSystem.h"
 #include "ui/UIGaugeBar.h"
 
-static const Kind<UIShopOrganicSeedSlot> kind("UIShopOrganicSeedSlot");
+template class engine::Kind<UIShopOrganicSeedSlot>;
 
 using Stage = OrganicSeed::Stage;
 

@@ -11,8 +11,8 @@
 #include "ui/UICategoryToggle.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIShopSeed> kind("UIShopSeed");
-static const Opens<UIShopSeed> opener(UIControl::Open_ShopSeed);
+template class engine::Kind<UIShopSeed>;
+template class Opens<UIShopSeed, UIControl::Open_ShopSeed>;
 
 namespace {
 

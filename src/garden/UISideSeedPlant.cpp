@@ -9,8 +9,8 @@
 #include "ui/UIControl.h"
 #include "ui/UIPeek.h"
 
-static const Kind<UISideSeedPlant> kind("UISideSeedPlant");
-static const Opens<UISideSeedPlant> opener(UIControl::Open_SideSeedPlant);
+template class engine::Kind<UISideSeedPlant>;
+template class Opens<UISideSeedPlant, UIControl::Open_SideSeedPlant>;
 
 void UISideSeedPlant::Fields(FieldList& f) {
     UISystemConfirmTwoButton::Fields(f);

@@ -8,7 +8,7 @@
 #include "engine/asset/Atlas.h"
 #include "engine/text/Numbers.h"
 
-static const PartOf<GameSystem, UISpriteSystem> part(&GameSystem::uiSpriteSystem);
+template class PartOf<&GameSystem::uiSpriteSystem>;
 static const Fills eventIcon(MainScene::GetEventIconSprite, UISpriteSystem::GetEventIconSprite);
 static const Fills unload(MainScene::UnloadGardenResources,
                           [] { GameSystem::Instance().uiSpriteSystem->UnloadGardenResources(); });

@@ -3,7 +3,7 @@
 #include "core/Memory.h"
 #include "ui/UITimeShow.h"
 
-static const Kind<UITimeBadge> kind("UITimeBadge");
+template class engine::Kind<UITimeBadge>;
 
 void UITimeBadge::Fields(FieldList& f) {
     f("_time_bg", _time_bg)("_time_show", _time_show)("_time_value", _time_value);

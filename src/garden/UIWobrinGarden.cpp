@@ -8,7 +8,7 @@
 #include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 
-static const Kind<UIWobrinGarden> kind("UIWobrinGarden");
+template class engine::Kind<UIWobrinGarden>;
 
 void UIWobrinGarden::Fields(FieldList& f) {
     f("wobrin", wobrin)("wobrinSprite", wobrinSprite)("lineImage", lineImage)("wobrinBodyTR", wobrinBodyTR);

@@ -14,8 +14,8 @@
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIWobrinGardenInfo> kind("UIWobrinGardenInfo");
-static const Opens<UIWobrinGardenInfo> opener(UIControl::Open_WobrinGardenInfo);
+template class engine::Kind<UIWobrinGardenInfo>;
+template class Opens<UIWobrinGardenInfo, UIControl::Open_WobrinGardenInfo>;
 
 static std::string Table(const char* name) { return Tables().GetVidReelDB(name); }
 

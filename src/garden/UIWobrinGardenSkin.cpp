@@ -15,7 +15,7 @@
 #include "ui/SkinShop.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIWobrinGardenSkin> kind("UIWobrinGardenSkin");
+template class engine::Kind<UIWobrinGardenSkin>;
 
 void UIWobrinGardenSkin::Fields(FieldList& f) {
     f("mLoopGridView", mLoopGridView)("lockPanel", lockPanel)("lockText", lockText);

@@ -5,7 +5,7 @@
 #include "garden/UIWobrinGardenSkin.h"
 #include "ui/SkinShop.h"
 
-static const Kind<UIWobrinGardenSkinSlot> kind("UIWobrinGardenSkinSlot");
+template class engine::Kind<UIWobrinGardenSkinSlot>;
 
 void UIWobrinGardenSkinSlot::Fields(FieldList& f) {
     f("slotButton", slotButton)("itemImage", itemImage)("stateIconImage", stateIconImage)("wornFrame", wornFrame);

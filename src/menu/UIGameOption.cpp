@@ -25,8 +25,8 @@
 #include "ui/UITimeSet.h"
 #include "ui/UIToggleButtonGroup.h"
 
-static const Kind<UIGameOption> kind("UIGameOption");
-static const Opens<UIGameOption> opener(UIControl::Open_MenuConfig);
+template class engine::Kind<UIGameOption>;
+template class Opens<UIGameOption, UIControl::Open_MenuConfig>;
 
 namespace {
 

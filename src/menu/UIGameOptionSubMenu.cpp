@@ -5,7 +5,7 @@
 #include "core/QorExtensions.h"
 #include "garden/UIMainSub.h"
 
-static const Kind<UIGameOptionSubMenu> kind("UIGameOptionSubMenu");
+template class engine::Kind<UIGameOptionSubMenu>;
 
 void UIGameOptionSubMenu::Fields(FieldList& f) {
     f("storeButton", shortcuts[0].button)("sub_Sprite_Store", shortcuts[0].icon);

@@ -11,8 +11,8 @@
 #include "ui/UIControl.h"
 #include "ui/UIToggleButton.h"
 
-static const Kind<UIGameService> kind("UIGameService");
-static const Opens<UIGameService> opener(UIControl::Open_GameService);
+template class engine::Kind<UIGameService>;
+template class Opens<UIGameService, UIControl::Open_GameService>;
 
 void UIGameService::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -14,8 +14,8 @@
 #include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIMenuPanel> kind("UIMenuPanel");
-static const Opens<UIMenuPanel> opener(UIControl::Open_MenuPanel);
+template class engine::Kind<UIMenuPanel>;
+template class Opens<UIMenuPanel, UIControl::Open_MenuPanel>;
 
 namespace {
 

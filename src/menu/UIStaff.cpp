@@ -4,8 +4,8 @@
 #include "core/QorDataAssetManager.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIStaff> kind("UIStaff");
-static const Opens<UIStaff> opener(UIControl::Open_Staff);
+template class engine::Kind<UIStaff>;
+template class Opens<UIStaff, UIControl::Open_Staff>;
 
 void UIStaff::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -11,8 +11,6 @@
 
 namespace {
 
-AccountServerBridge bridge;
-
 constexpr int tooManyTries = 9499; // its text
 
 Memory& State() { return Memory::Instance(); }
@@ -37,7 +35,7 @@ void Answer(const std::function<void(Args...)>& callback, Args... args) {
 
 } // namespace
 
-AccountServerBridge& ServerBridges::account = bridge;
+AccountServerBridge& ServerBridges::account = bridge<AccountServerBridge>;
 
 // --- Who is who
 

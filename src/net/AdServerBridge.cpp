@@ -13,8 +13,7 @@
 #include "wire/Pages.h"
 #include "wire/records/CooltimeRecords.h"
 
-static AdServerBridge bridge;
-AdServerBridge& ServerBridges::ads = bridge;
+AdServerBridge& ServerBridges::ads = bridge<AdServerBridge>;
 
 namespace {
 

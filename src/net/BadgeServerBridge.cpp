@@ -6,8 +6,7 @@
 #include "wire/Pages.h"
 #include "wire/records/ItemRecords.h"
 
-static BadgeServerBridge bridge;
-BadgeServerBridge& ServerBridges::badge = bridge;
+BadgeServerBridge& ServerBridges::badge = bridge<BadgeServerBridge>;
 
 void BadgeServerBridge::Fail_Connect(int, const std::string&) { ShowFailureBox(); }
 

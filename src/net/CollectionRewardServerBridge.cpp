@@ -6,8 +6,7 @@
 #include "wire/Pages.h"
 #include "wire/records/SocialRecords.h"
 
-static CollectionRewardServerBridge bridge;
-CollectionRewardServerBridge& ServerBridges::collectionReward = bridge;
+CollectionRewardServerBridge& ServerBridges::collectionReward = bridge<CollectionRewardServerBridge>;
 
 void CollectionRewardServerBridge::GetCollectionQuestList(Action callback, Action onFailed) {
     Ask<CompleteCollectQuestList>(

@@ -11,8 +11,6 @@
 
 namespace {
 
-CombineLabServerBridge bridge;
-
 ConfirmMoneyData Price(std::string_view type, std::string_view value) {
     return {QorExtensions::ToCurrency(type), QorExtensions::ToInt(value)};
 }
@@ -23,7 +21,7 @@ void TakeMaterial(int id, int count) {
 
 } // namespace
 
-CombineLabServerBridge& ServerBridges::combineLab = bridge;
+CombineLabServerBridge& ServerBridges::combineLab = bridge<CombineLabServerBridge>;
 
 void CombineLabServerBridge::CombineGnarlet(const DataRow& recipe,
                                             std::function<void(CompositeGnarletResult&)> callback, Action onFailed) {

@@ -6,8 +6,7 @@
 #include "wire/Pages.h"
 #include "wire/records/CooltimeRecords.h"
 
-static CooltimeServerBridge bridge;
-CooltimeServerBridge& ServerBridges::cooltime = bridge;
+CooltimeServerBridge& ServerBridges::cooltime = bridge<CooltimeServerBridge>;
 
 // The cover stays: whoever reads the timers is in the middle of something.
 void CooltimeServerBridge::Fail_Connect(int, const std::string&) { ShowFailureBox(); }

@@ -5,8 +5,7 @@
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 
-static CouponServerBridge bridge;
-CouponServerBridge& ServerBridges::coupon = bridge;
+CouponServerBridge& ServerBridges::coupon = bridge<CouponServerBridge>;
 
 void CouponServerBridge::UseCoupon(std::string_view code, std::function<void(AcquireCouponReward&)> callback) {
     Form form = OfUuid();

@@ -10,8 +10,7 @@
 #include "wire/Pages.h"
 #include "wire/records/SocialRecords.h"
 
-static DailyRewardServerBridge bridge;
-DailyRewardServerBridge& ServerBridges::dailyReward = bridge;
+DailyRewardServerBridge& ServerBridges::dailyReward = bridge<DailyRewardServerBridge>;
 
 static LoginProgress& Progress(EventTypeCode calendar) { return Memory::Instance().Calendars[calendar]; }
 
@@ -56,7 +55,7 @@ void Set(LoginProgress& list, LoginRewardState state) {
     list.nextTime = state == CanGetIt ? today : today.AddDays(1);
 }
 
-void Answer(const Action& callback) {
+void Finish(const Action& callback) {
     if (callback) callback();
 }
 
@@ -83,7 +82,7 @@ void DailyRewardServerBridge::GetDailyRewardCommonList(Action callback, Action o
             bool& isEnabled = Progress(EventTypeCode::DailyLogin).isEnableRewardSystem;
             if (reply.result) {
                 isEnabled = false;
-                return Answer(onFailed);
+                return Finish(onFailed);
             }
             common.rewardList.clear();
             const std::string dayText = Text(9787, "{0} Day");
@@ -104,7 +103,7 @@ void DailyRewardServerBridge::GetDailyRewardCommonState(Action callback, Action 
     Requester().RequestForStructured<Replies::LoginRewardState>(
         Pages::ajax_GetLoginRewardState, OfUuid(),
         [callback = UntilReload(std::move(callback)), onFailed](const Replies::LoginRewardState& reply) {
-            if (reply.result) return Answer(onFailed);
+            if (reply.result) return Finish(onFailed);
             const RewardDataList& common = Tables().LoginReward_Common;
             LoginProgress& mine = Progress(EventTypeCode::DailyLogin);
             const bool now = reply.leftNextLoginRewardSecond < 1;
@@ -125,7 +124,7 @@ void DailyRewardServerBridge::ReceiveDailyRewardCommon(int nowDay, const std::st
     Requester().RequestForStructured<LoginRewardAcquireResponse>(
         Pages::ajax_AcquireLoginReward, std::move(form),
         [=, this, asked = reloads](const LoginRewardAcquireResponse& reply) {
-            if (reply.result) return Answer(onFailed);
+            if (reply.result) return Finish(onFailed);
             LoginProgress& common = Progress(EventTypeCode::DailyLogin);
             common.lastReceiveDay = reply.rewardLoginDay;
             common.receiveDatetime = ServerClock::Now().DayCode();
@@ -159,7 +158,7 @@ void DailyRewardServerBridge::GetState(const Calendar& calendar, Action callback
     Requester().RequestForStructured<State>(
         calendar.statePage, OfPlayer(),
         [&calendar, callback = UntilReload(std::move(callback)), onFailed](const State& reply) {
-            if (reply.ReasonsForError) return Answer(onFailed);
+            if (reply.ReasonsForError) return Finish(onFailed);
             LoginProgress& list = calendar.Mine();
             list.receiveDatetime = reply.receive_date.DayCode();
             list.lastReceiveDay = reply.day;
@@ -171,7 +170,7 @@ void DailyRewardServerBridge::GetState(const Calendar& calendar, Action callback
             form("version", version);
             Requester().RequestForStructured<Reset>(calendar.resetPage, std::move(form),
                                                     [=, &calendar](const Reset& r) {
-                                                        if (r.ReasonsForError) return Answer(onFailed);
+                                                        if (r.ReasonsForError) return Finish(onFailed);
                                                         LoginProgress& anew = calendar.Mine();
                                                         anew.lastReceiveDay = 0;
                                                         anew.isEnableRewardSystem = calendar.Length() > 0;
@@ -201,7 +200,7 @@ void DailyRewardServerBridge::Receive(const Calendar& calendar, int nowDay, std:
     Requester().RequestForStructured<Receipt>(
         calendar.receivePage, std::move(form),
         [&calendar, callback = UntilReload(std::move(callback)), onFailed](const Receipt& reply) {
-            if (reply.ReasonsForError) return Answer(onFailed);
+            if (reply.ReasonsForError) return Finish(onFailed);
             LoginProgress& list = calendar.Mine();
             list.lastReceiveDay = reply.day;
             list.receiveDatetime = reply.receive_date.DayCode();
@@ -227,7 +226,7 @@ void DailyRewardServerBridge::ReceiveDailyRewardNewbie(int nowDay, RewardItemTyp
 }
 
 void DailyRewardServerBridge::CheckReloadRewardState(Action onComplete, Action onFailed) {
-    if (Progress(EventTypeCode::DailyLogin).nextTime > ServerClock::Now().Date()) return Answer(onFailed);
+    if (Progress(EventTypeCode::DailyLogin).nextTime > ServerClock::Now().Date()) return Finish(onFailed);
     ++reloads;
     Action last = [this, onComplete] { GetDailyRewardNewbieState(onComplete, onComplete); };
     Action second = [this, last] { GetDailyRewardEventState(last, last); };
@@ -258,7 +257,7 @@ void DailyRewardServerBridge::GetDailyRewardVIPState(int vipID, const RewardItem
                                  : reply.error == ErrorNumber::NOT_A_SUBSCRIBER      ? 1115
                                                                                      : 38;
                 Say(Format(Text(text), {title}));
-                return Answer(onFailed);
+                return Finish(onFailed);
             }
             memory.VIP_Data.UpdateRewardReceiveTime(reply.subscription_type, reply.reward_last_update);
             MainSystem::UpdateRewardItem(static_cast<RewardItemType>(reply.reward_type_1), reply.reward_id_1,
@@ -266,6 +265,6 @@ void DailyRewardServerBridge::GetDailyRewardVIPState(int vipID, const RewardItem
             MainSystem::UpdateRewardItem(static_cast<RewardItemType>(reply.reward_type_2), reply.reward_id_2,
                                          reply.reward_count_2);
             Say(696, SoundIndex::Success);
-            Answer(callback);
+            Finish(callback);
         });
 }

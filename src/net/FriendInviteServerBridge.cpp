@@ -4,8 +4,7 @@
 #include "wire/GlobalConsts.h"
 #include "wire/Pages.h"
 
-static FriendInviteServerBridge bridge;
-FriendInviteServerBridge& ServerBridges::friendInvite = bridge;
+FriendInviteServerBridge& ServerBridges::friendInvite = bridge<FriendInviteServerBridge>;
 
 void FriendInviteServerBridge::GetRecommendState(std::function<void(RecommendStateResult&)> callback) {
     Ask<RecommendStateResult>(Pages::ajax_UpdateRecommendState, OfPlayer(), std::move(callback));

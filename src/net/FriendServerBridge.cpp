@@ -9,8 +9,7 @@
 #include "wire/GlobalConsts.h"
 #include "wire/Pages.h"
 
-static FriendServerBridge bridge;
-FriendServerBridge& ServerBridges::friend_ = bridge;
+FriendServerBridge& ServerBridges::friend_ = bridge<FriendServerBridge>;
 
 namespace {
 

@@ -8,8 +8,7 @@
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 
-static GachaMachineServerBridge bridge;
-GachaMachineServerBridge& ServerBridges::gachaMachine = bridge;
+GachaMachineServerBridge& ServerBridges::gachaMachine = bridge<GachaMachineServerBridge>;
 
 namespace {
 

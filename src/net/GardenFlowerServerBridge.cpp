@@ -19,8 +19,6 @@
 
 namespace {
 
-GardenFlowerServerBridge bridge;
-
 constexpr int rareChanceOf = 10000;
 
 int64_t PotKey(int flowerID) {
@@ -47,7 +45,7 @@ void FoundNew(const HarvestResult_v2& reply, Ref<GardenFlower> flower, NewGnarle
 
 } // namespace
 
-GardenFlowerServerBridge& ServerBridges::gardenFlower = bridge;
+GardenFlowerServerBridge& ServerBridges::gardenFlower = bridge<GardenFlowerServerBridge>;
 
 void GardenFlowerServerBridge::GetFlowerData(Action callback) {
     Requester().RequestForStructured<FlowerDataList2>(Pages::ajax_GetFlowerList, OfPlayer(),

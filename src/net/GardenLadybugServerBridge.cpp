@@ -2,8 +2,7 @@
 
 #include "net/ServerBridges.h"
 
-static GardenLadybugServerBridge bridge;
-GardenLadybugServerBridge& ServerBridges::gardenLadyBug = bridge;
+GardenLadybugServerBridge& ServerBridges::gardenLadyBug = bridge<GardenLadybugServerBridge>;
 
 void GardenLadybugServerBridge::GetCurrencyWithQueue(CooltimeType timer, const DataRow& ladybug,
                                                      const RewardItemInfo& reward, MoneyCallback callbackMoney,

@@ -6,8 +6,7 @@
 #include "wire/Pages.h"
 #include "wire/records/CooltimeRecords.h"
 
-static GardenPotServerBridge bridge;
-GardenPotServerBridge& ServerBridges::gardenPot = bridge;
+GardenPotServerBridge& ServerBridges::gardenPot = bridge<GardenPotServerBridge>;
 
 void GardenPotServerBridge::BuyPot(const ConfirmMoneyData& price, Action callback, int potIndex) {
     Form form = OfPlayer();

@@ -10,9 +10,9 @@
 #include "engine/net/Http.h"
 #include "wire/Pages.h"
 
-namespace {
+template class PartOf<&PublicManager::m_HttpRequester>;
 
-const PartOf<PublicManager, HttpRequester> part(&PublicManager::m_HttpRequester);
+namespace {
 
 constexpr float secondsForRecord = 20, secondsForOthers = 10;
 constexpr int attemptsWithPlayer = 4, attemptsAlone = 9, attemptsForResult = 3;

@@ -94,7 +94,7 @@ private:
         int result = 0;
         if (!Get(result, reply, "result"))
             throw Failure{ERROR_CODE::PARAMETER_ERROR_NO_RESULT, "cannot found 'result' parameter"};
-        std::string name(TypeName<Record>());
+        std::string name(engine::TypeName<Record>());
         if (!Get(record, reply, name))
             throw Failure{ERROR_CODE::STRUCTURE_ERROR, "cannot found " + name + " parameter"};
         return result;

@@ -6,8 +6,7 @@
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 
-static InventoryServerBridge bridge;
-InventoryServerBridge& ServerBridges::inventory = bridge;
+InventoryServerBridge& ServerBridges::inventory = bridge<InventoryServerBridge>;
 
 namespace {
 

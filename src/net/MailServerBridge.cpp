@@ -4,8 +4,7 @@
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 
-static MailServerBridge bridge;
-MailServerBridge& ServerBridges::mail = bridge;
+MailServerBridge& ServerBridges::mail = bridge<MailServerBridge>;
 
 void MailServerBridge::GetMailCount(std::function<void(MailInfo&)> callback, Action onFailed) {
     if (onFailed) return Ask<MailInfo>(Pages::ajax_GetMailCount_v2, OfUuid(), std::move(callback), std::move(onFailed));

@@ -7,8 +7,7 @@
 #include "wire/Pages.h"
 #include "wire/records/ProfileRecords.h"
 
-static PushNotificationServerBridge bridge;
-PushNotificationServerBridge& ServerBridges::pushNotification = bridge;
+PushNotificationServerBridge& ServerBridges::pushNotification = bridge<PushNotificationServerBridge>;
 
 void PushNotificationServerBridge::SetPushState(Action onFailed) {
     Dialogs::ShowLoading();

@@ -10,8 +10,7 @@
 #include "wire/Pages.h"
 #include "wire/records/RewardRecords.h"
 
-static QuestServerBridge bridge;
-QuestServerBridge& ServerBridges::quest = bridge;
+QuestServerBridge& ServerBridges::quest = bridge<QuestServerBridge>;
 
 void QuestServerBridge::Load(Action callback, Action onfailed) {
     Requester().RequestForStructured<response_daily_quest_data>(
@@ -44,7 +43,9 @@ void QuestServerBridge::GetQuestInfo(Action callback, Action onfailed) {
 
 void QuestServerBridge::IncreaseQuestValue(QuestType questType, int value, Action callback, Action) {
     Memory& memory = Memory::Instance();
-    const bool isDone = memory.Quest.GetQuestState(questType).value >= memory.Quest.QuestValueLimit(questType);
+    // An answer from before midnight may have come after it: only today's can be done already.
+    const bool isDone = GameSystem::Instance().quest->IsToday() &&
+                        memory.Quest.GetQuestState(questType).value >= memory.Quest.QuestValueLimit(questType);
     if (!memory.QUEST_System_Enable || isDone) {
         if (callback) callback();
         return;

@@ -9,8 +9,7 @@
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 
-static RuvuveruvuServerBridge bridge;
-RuvuveruvuServerBridge& ServerBridges::ruvuveruvu = bridge;
+RuvuveruvuServerBridge& ServerBridges::ruvuveruvu = bridge<RuvuveruvuServerBridge>;
 
 void RuvuveruvuServerBridge::Buy(const std::string& id, const ConfirmMoneyData& price,
                                  std::function<void(BuyBadgeResponse&)> callback, Action onFailed) {

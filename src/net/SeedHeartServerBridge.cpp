@@ -9,8 +9,7 @@
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 
-static SeedHeartServerBridge bridge;
-SeedHeartServerBridge& ServerBridges::seedHeart = bridge;
+SeedHeartServerBridge& ServerBridges::seedHeart = bridge<SeedHeartServerBridge>;
 
 static SeedHeartPoint& Hearts() { return Memory::Instance().SeedHearts; }
 

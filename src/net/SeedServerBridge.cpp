@@ -13,8 +13,6 @@
 
 namespace {
 
-SeedServerBridge bridge;
-
 // What a changed timer is about ("key_category").
 enum class Planting { RandomSeed = 2, ChosenSeed = 3 };
 
@@ -45,7 +43,7 @@ void CountSpending(const char* coinEvent, int coins, const char* starEvent, int 
 
 } // namespace
 
-SeedServerBridge& ServerBridges::seed = bridge;
+SeedServerBridge& ServerBridges::seed = bridge<SeedServerBridge>;
 
 void SeedServerBridge::AddSeedPrice(Form& form, const DataRow& seed) {
     AddPrice(form, {QorExtensions::ToCurrency(seed["buy_type"]), seed.Int("buy_price")}, "money", "star");

@@ -32,9 +32,11 @@ class TutorialServerBridge;
 class UserDataServerBridge;
 class WaterSprinklerServerBridge;
 
-// Every request to the server: the one bridge of each kind. Each bridge's source defines its own:
-//     static SeedServerBridge bridge;
-//     SeedServerBridge& ServerBridges::seed = bridge;
+template <class Bridge>
+inline Bridge bridge;
+
+// Every request to the server: the one bridge of each kind. Each bridge's source puts its own here:
+//     SeedServerBridge& ServerBridges::seed = bridge<SeedServerBridge>;
 struct ServerBridges {
     static AccountServerBridge& account;
     static AdServerBridge& ads;

@@ -6,8 +6,7 @@
 #include "wire/Pages.h"
 #include "wire/records/SocialRecords.h"
 
-static ShareSNSServerBridge bridge;
-ShareSNSServerBridge& ServerBridges::shareSNS = bridge;
+ShareSNSServerBridge& ServerBridges::shareSNS = bridge<ShareSNSServerBridge>;
 
 void ShareSNSServerBridge::GetSNSSharedState(Action callback, Action onFailed) {
     Form form = OfUuid();

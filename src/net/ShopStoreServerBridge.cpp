@@ -15,8 +15,7 @@
 #include "wire/Pages.h"
 #include "wire/records/SeedRecords.h"
 
-static ShopStoreServerBridge bridge;
-ShopStoreServerBridge& ServerBridges::shopStore = bridge;
+ShopStoreServerBridge& ServerBridges::shopStore = bridge<ShopStoreServerBridge>;
 
 namespace {
 

@@ -8,8 +8,7 @@
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 
-static SkinServerBridge bridge;
-SkinServerBridge& ServerBridges::gardenTownSkin = bridge;
+SkinServerBridge& ServerBridges::gardenTownSkin = bridge<SkinServerBridge>;
 
 namespace {
 

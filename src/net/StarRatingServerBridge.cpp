@@ -4,8 +4,7 @@
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 
-static StarRatingServerBridge bridge;
-StarRatingServerBridge& ServerBridges::rating = bridge;
+StarRatingServerBridge& ServerBridges::rating = bridge<StarRatingServerBridge>;
 
 void StarRatingServerBridge::CheckReviewState(std::function<void(GetReviewStateV2Response&)> callback) {
     Requester().RequestForStructured<GetReviewStateV2Response>(Pages::ajax_GetReviewState_V2, OfPlayer(),

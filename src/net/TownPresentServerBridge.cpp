@@ -2,5 +2,4 @@
 
 #include "net/ServerBridges.h"
 
-static TownPresentServerBridge bridge;
-TownPresentServerBridge& ServerBridges::townPresent = bridge;
+TownPresentServerBridge& ServerBridges::townPresent = bridge<TownPresentServerBridge>;

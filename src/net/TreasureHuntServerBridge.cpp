@@ -8,8 +8,7 @@
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 
-static TreasureHuntServerBridge bridge;
-TreasureHuntServerBridge& ServerBridges::treasureHunt = bridge;
+TreasureHuntServerBridge& ServerBridges::treasureHunt = bridge<TreasureHuntServerBridge>;
 
 namespace {
 

@@ -6,8 +6,7 @@
 #include "wire/Pages.h"
 #include "wire/records/CooltimeRecords.h"
 
-static TutorialServerBridge bridge;
-TutorialServerBridge& ServerBridges::tutorial = bridge;
+TutorialServerBridge& ServerBridges::tutorial = bridge<TutorialServerBridge>;
 
 void TutorialServerBridge::SetPotCoolTime(CooltimeType pot, Action callback, Action onFailed) {
     const DataRows& seeds = Tables().SeedList;

@@ -7,12 +7,11 @@
 
 namespace {
 
-UserDataServerBridge bridge;
 constexpr int lastOldAvata = 9999;
 
 } // namespace
 
-UserDataServerBridge& ServerBridges::userData = bridge;
+UserDataServerBridge& ServerBridges::userData = bridge<UserDataServerBridge>;
 
 void UserDataServerBridge::GetUserData(Reply callback) {
     Requester().RequestForm(Pages::ajax_GetUserData_v3, OfPlayer(), std::move(callback));

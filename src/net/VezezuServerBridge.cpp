@@ -14,14 +14,11 @@
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 
-static VezezuServerBridge bridge;
-VezezuServerBridge& ServerBridges::vezezu = bridge;
+VezezuServerBridge& ServerBridges::vezezu = bridge<VezezuServerBridge>;
 
 namespace {
 
 constexpr size_t friendPlaces = 4;
-
-Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
 
 void Count(std::string_view event, std::string_view valueName = "", int value = 0) {
     TapjoyManager::Instance().Tapjoy_TrackEvent(event, valueName, value);

@@ -16,8 +16,6 @@
 
 namespace {
 
-WaterSprinklerServerBridge bridge;
-
 // What shortens the time ("type").
 enum class Reduction { Sprinkler = 1, WateringCan = 3, NewFind = 4 };
 constexpr int sprinklerUpgrade = 1; // "key_category" of a changed timer
@@ -37,7 +35,7 @@ void SprinklerIsReady(int id, int level) { MainSystem::SaveCoolTimeFromServer(id
 
 } // namespace
 
-WaterSprinklerServerBridge& ServerBridges::waterSprinkler = bridge;
+WaterSprinklerServerBridge& ServerBridges::waterSprinkler = bridge<WaterSprinklerServerBridge>;
 
 // --- Watering cans
 

@@ -14,7 +14,7 @@
 #include "net/TownPresentServerBridge.h"
 #include "ui/UIControl.h"
 
-static const Kind<GardenLadybugReward> kind("GardenLadybugReward");
+template class engine::Kind<GardenLadybugReward>;
 
 namespace {
 

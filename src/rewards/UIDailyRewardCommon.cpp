@@ -6,9 +6,9 @@
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIDailyRewardCommon> kind("UIDailyRewardCommon");
-static const Opens<UIDailyRewardCommon> opener(UIControl::Open_DailyRewardCommon);
-static const Opens<UIDailyRewardCommon> atStart(UIControl::Open_DailyRewardCommonForceReceive);
+template class engine::Kind<UIDailyRewardCommon>;
+template class Opens<UIDailyRewardCommon, UIControl::Open_DailyRewardCommon>;
+template class Opens<UIDailyRewardCommon, UIControl::Open_DailyRewardCommonForceReceive>;
 
 void UIDailyRewardCommon::SetDailyReward(int day, const DataRow& reward) {
     ServerBridges::dailyReward.ReceiveDailyRewardCommon(day, reward["reward_type"], reward["reward_id"],

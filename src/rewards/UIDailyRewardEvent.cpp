@@ -7,8 +7,8 @@
 #include "startup/NoticeLoader.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIDailyRewardEvent> kind("UIDailyRewardEvent");
-static const Opens<UIDailyRewardEvent> opener(UIControl::Open_DailyRewardEvent);
+template class engine::Kind<UIDailyRewardEvent>;
+template class Opens<UIDailyRewardEvent, UIControl::Open_DailyRewardEvent>;
 
 void UIDailyRewardEvent::Fields(FieldList& f) {
     UIDailyRewardCalendar::Fields(f);

@@ -10,8 +10,8 @@
 #include "rewards/UIDailyRewardNewbieSlot.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIDailyRewardNewbie> kind("UIDailyRewardNewbie");
-static const Opens<UIDailyRewardNewbie> opener(UIControl::Open_DailyRewardNewbie);
+template class engine::Kind<UIDailyRewardNewbie>;
+template class Opens<UIDailyRewardNewbie, UIControl::Open_DailyRewardNewbie>;
 
 namespace {
 

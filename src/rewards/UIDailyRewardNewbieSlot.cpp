@@ -2,7 +2,7 @@
 
 #include "core/Memory.h"
 
-static const Kind<UIDailyRewardNewbieSlot> kind("UIDailyRewardNewbieSlot");
+template class engine::Kind<UIDailyRewardNewbieSlot>;
 
 void UIDailyRewardNewbieSlot::Fields(FieldList& f) {
     UIDailyRewardSlot::Fields(f);

@@ -3,7 +3,7 @@
 #include "core/MainSystem.h"
 #include "ui/RewardIcons.h"
 
-static const Kind<UIDailyRewardSlot> kind("UIDailyRewardSlot");
+template class engine::Kind<UIDailyRewardSlot>;
 
 void UIDailyRewardSlot::Fields(FieldList& f) {
     f("itemCount", itemCount)("itemIconImage", itemIconImage)("checkObject", checkObject);

@@ -12,8 +12,8 @@
 #include "ui/UIControl.h"
 #include "ui/UIVipIcons.h"
 
-static const Kind<UIDailyRewardVIP> kind("UIDailyRewardVIP");
-static const Opens<UIDailyRewardVIP> opener(UIControl::Open_DailyRewardVIP);
+template class engine::Kind<UIDailyRewardVIP>;
+template class Opens<UIDailyRewardVIP, UIControl::Open_DailyRewardVIP>;
 
 namespace {
 

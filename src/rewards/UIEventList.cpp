@@ -11,8 +11,8 @@
 #include "ui/UIControl.h"
 #include "ui/UIPublicItemSlot.h"
 
-static const Kind<UIEventList> kind("UIEventList");
-static const Opens<UIEventList> opener(UIControl::Open_EventList);
+template class engine::Kind<UIEventList>;
+template class Opens<UIEventList, UIControl::Open_EventList>;
 
 namespace {
 

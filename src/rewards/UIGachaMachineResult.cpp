@@ -2,6 +2,6 @@
 
 #include "ui/UIControl.h"
 
-static const Kind<UIGachaMachineResult> kind("UIGachaMachineResult");
-static const Kind<UIGachaMachineResultSlot> slotKind("UIGachaMachineResultSlot");
-static const Opens<UIGachaMachineResult> opener(UIControl::Open_GachaMachineResult);
+template class engine::Kind<UIGachaMachineResult>;
+template class engine::Kind<UIGachaMachineResultSlot>;
+template class Opens<UIGachaMachineResult, UIControl::Open_GachaMachineResult>;

@@ -7,9 +7,9 @@
 #include "rewards/UIItemListSlot.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIItemList> kind("UIItemList");
-static const Opens<UIItemList> opener(UIControl::Open_ItemList);
-static const Opens<UIItemList> hunt(UIControl::Open_ItemListTreasureHuntResult, &UIItemList::ShowTreasureHuntResult);
+template class engine::Kind<UIItemList>;
+template class Opens<UIItemList, UIControl::Open_ItemList>;
+template class Opens<UIItemList, UIControl::Open_ItemListTreasureHuntResult, &UIItemList::ShowTreasureHuntResult>;
 
 void UIItemList::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -3,7 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 
-static const Kind<UIItemListSlot> kind("UIItemListSlot");
+template class engine::Kind<UIItemListSlot>;
 
 void UIItemListSlot::Fields(FieldList& f) {
     f("main_frame", main_frame)("itemIconImage", itemIconImage)("name_label", name_label)("count_label", count_label);

@@ -13,9 +13,9 @@
 #include "ui/ScaleAnimationObject.h"
 #include "ui/UIControl.h"
 
-static const Kind<UINewFind> kind("UINewFind");
-static const Opens<UINewFind> gnarletOpener(UIControl::Open_NewFindGnarlet);
-static const Opens<UINewFind> itemOpener(UIControl::Open_NewFindItem, &UINewFind::ShowWithReward);
+template class engine::Kind<UINewFind>;
+template class Opens<UINewFind, UIControl::Open_NewFindGnarlet>;
+template class Opens<UINewFind, UIControl::Open_NewFindItem, &UINewFind::ShowWithReward>;
 
 namespace {
 

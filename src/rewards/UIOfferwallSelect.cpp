@@ -9,8 +9,8 @@
 #include "core/TapjoyManager.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIOfferwallSelect> kind("UIOfferwallSelect");
-static const Opens<UIOfferwallSelect> opener(UIControl::Open_SelectOfferwall);
+template class engine::Kind<UIOfferwallSelect>;
+template class Opens<UIOfferwallSelect, UIControl::Open_SelectOfferwall>;
 
 void UIOfferwallSelect::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

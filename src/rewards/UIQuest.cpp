@@ -16,8 +16,8 @@
 #include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIQuest> kind("UIQuest");
-static const Opens<UIQuest> opener(UIControl::Open_Quest);
+template class engine::Kind<UIQuest>;
+template class Opens<UIQuest, UIControl::Open_Quest>;
 
 static QuestData& Quests() { return Memory::Instance().Quest; }
 

@@ -6,7 +6,7 @@
 #include "ui/RewardIcons.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIQuestRewardSlot> kind("UIQuestRewardSlot");
+template class engine::Kind<UIQuestRewardSlot>;
 
 void UIQuestRewardSlot::Fields(FieldList& f) {
     f("button", button)("rewardIconIMG", rewardIconIMG)("rewardCount", rewardCount)("completeImage", completeImage);

@@ -4,7 +4,7 @@
 #include "rewards/UIQuestRewardSlot.h"
 #include "ui/UIGaugeBar.h"
 
-static const Kind<UIQuestSlot> kind("UIQuestSlot");
+template class engine::Kind<UIQuestSlot>;
 
 void UIQuestSlot::Fields(FieldList& f) {
     f("titleText", titleText)("rateText", rateText)("rateBar", rateBar)("check", check);

@@ -12,8 +12,8 @@
 #include "ui/UIIllustIcon.h"
 #include "ui/WindowMoves.h"
 
-static const Kind<UISelectSeedReward> kind("UISelectSeedReward");
-static const Opens<UISelectSeedReward> opener(UIControl::Open_SelectSeedReward);
+template class engine::Kind<UISelectSeedReward>;
+template class Opens<UISelectSeedReward, UIControl::Open_SelectSeedReward>;
 
 void UISelectSeedReward::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -3,7 +3,7 @@
 #include "core/MainSystem.h"
 #include "ui/UIToggleButton.h"
 
-static const Kind<UISelectSeedRewardSlot> kind("UISelectSeedRewardSlot");
+template class engine::Kind<UISelectSeedRewardSlot>;
 
 void UISelectSeedRewardSlot::Fields(FieldList& f) {
     f("icon", icon)("nameLabel", nameLabel)("ownedMark", ownedMark)("selectToggle", selectToggle);

@@ -17,8 +17,8 @@
 #include "net/ShareSNSServerBridge.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIShareSNSCommitter> kind("UIShareSNSCommitter");
-static const Opens<UIShareSNSCommitter> opener(UIControl::OpenShareSNS, &UIShareSNSCommitter::ShareSNS);
+template class engine::Kind<UIShareSNSCommitter>;
+template class Opens<UIShareSNSCommitter, UIControl::OpenShareSNS, &UIShareSNSCommitter::ShareSNS>;
 
 // Given now, or the last time, when the answer was lost.
 static bool IsGiven(int result) { return result == 0 || result == ErrorNumber::REWARD_SYSTEM_ALREADY_ACQUIRE; }

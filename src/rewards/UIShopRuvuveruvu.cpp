@@ -21,8 +21,8 @@
 #include "ui/UIControl.h"
 #include "ui/UISystemCurrencySlotButton.h"
 
-static const Kind<UIShopRuvuveruvu> kind("UIShopRuvuveruvu");
-static const Opens<UIShopRuvuveruvu> opener(UIControl::Open_ShopRuvuVerUvu);
+template class engine::Kind<UIShopRuvuveruvu>;
+template class Opens<UIShopRuvuveruvu, UIControl::Open_ShopRuvuVerUvu>;
 
 namespace {
 

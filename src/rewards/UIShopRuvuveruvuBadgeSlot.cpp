@@ -6,7 +6,7 @@
 #include "rewards/UIShopRuvuveruvu.h"
 #include "ui/AtlasImageAnimator.h"
 
-static const Kind<UIShopRuvuveruvuBadgeSlot> kind("UIShopRuvuveruvuBadgeSlot");
+template class engine::Kind<UIShopRuvuveruvuBadgeSlot>;
 
 void UIShopRuvuveruvuBadgeSlot::Fields(FieldList& f) {
     f("badgeButton", badgeButton)("item", item)("itemName", itemName)("newIcon", newIcon)("checker", checker);

@@ -9,8 +9,8 @@
 #include "ui/UIControl.h"
 #include "ui/UIPager.h"
 
-static const Kind<UIShopRuvuveruvuEmoticonSet> kind("UIShopRuvuveruvuEmoticonSet");
-static const Opens<UIShopRuvuveruvuEmoticonSet> opener(UIControl::Open_ShopRuvuveruvuEmoticonSet);
+template class engine::Kind<UIShopRuvuveruvuEmoticonSet>;
+template class Opens<UIShopRuvuveruvuEmoticonSet, UIControl::Open_ShopRuvuveruvuEmoticonSet>;
 
 void UIShopRuvuveruvuEmoticonSet::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

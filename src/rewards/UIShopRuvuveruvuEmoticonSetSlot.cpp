@@ -3,7 +3,7 @@
 #include "core/MainSystem.h"
 #include "ui/AtlasImageAnimator.h"
 
-static const Kind<UIShopRuvuveruvuEmoticonSetSlot> kind("UIShopRuvuveruvuEmoticonSetSlot");
+template class engine::Kind<UIShopRuvuveruvuEmoticonSetSlot>;
 
 void UIShopRuvuveruvuEmoticonSetSlot::Fields(FieldList& f) { f("itemClip", itemClip)("slotButton", slotButton); }
 

@@ -6,7 +6,7 @@
 #include "ui/AtlasImage.h"
 #include "ui/AtlasImageAnimator.h"
 
-static const Kind<UIShopRuvuveruvuEmoticonSlot> kind("UIShopRuvuveruvuEmoticonSlot");
+template class engine::Kind<UIShopRuvuveruvuEmoticonSlot>;
 
 static constexpr float clipTime = 1; // seconds
 

@@ -24,8 +24,8 @@
 #include "ui/UICategoryToggle.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIShopStore> kind("UIShopStore");
-static const Opens<UIShopStore> opener(UIControl::Open_ShopStore);
+template class engine::Kind<UIShopStore>;
+template class Opens<UIShopStore, UIControl::Open_ShopStore>;
 
 namespace {
 

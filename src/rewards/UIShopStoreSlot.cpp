@@ -8,7 +8,7 @@
 #include "core/Tables.h"
 #include "ui/AtlasImage.h"
 
-static const Kind<UIShopStoreSlot> kind("UIShopStoreSlot");
+template class engine::Kind<UIShopStoreSlot>;
 
 namespace {
 

@@ -10,8 +10,8 @@
 #include "social/Wardrobe.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIEquipBadge> kind("UIEquipBadge");
-static const Opens<UIEquipBadge> opener(UIControl::Open_EquipBadge);
+template class engine::Kind<UIEquipBadge>;
+template class Opens<UIEquipBadge, UIControl::Open_EquipBadge>;
 
 static Ref<UIEquipBadge> made;
 

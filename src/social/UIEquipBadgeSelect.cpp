@@ -5,8 +5,8 @@
 #include "core/Tables.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIEquipBadgeSelect> kind("UIEquipBadgeSelect");
-static const Opens<UIEquipBadgeSelect> opener(UIControl::Open_EquipBadgeCategory);
+template class engine::Kind<UIEquipBadgeSelect>;
+template class Opens<UIEquipBadgeSelect, UIControl::Open_EquipBadgeCategory>;
 
 void UIEquipBadgeSelect::Fields(FieldList& f) {
     UIEquipPicker::Fields(f);

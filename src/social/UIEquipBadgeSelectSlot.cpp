@@ -1,6 +1,6 @@
 #include "social/UIEquipBadgeSelectSlot.h"
 
-static const Kind<UIEquipBadgeSelectSlot> kind("UIEquipBadgeSelectSlot");
+template class engine::Kind<UIEquipBadgeSelectSlot>;
 
 void UIEquipBadgeSelectSlot::Fields(FieldList& f) {
     UIEquipSelectSlot::Fields(f);

@@ -1,3 +1,3 @@
 #include "social/UIEquipBadgeSkillText.h"
 
-static const Kind<UIEquipBadgeSkillText> kind("UIEquipBadgeSkillText");
+template class engine::Kind<UIEquipBadgeSkillText>;

@@ -6,7 +6,7 @@
 #include "core/Tables.h"
 #include "ui/AtlasImageAnimator.h"
 
-static const Kind<UIEquipBadgeSlot> kind("UIEquipBadgeSlot");
+template class engine::Kind<UIEquipBadgeSlot>;
 
 void UIEquipBadgeSlot::Fields(FieldList& f) {
     int slot = Number(slotType);

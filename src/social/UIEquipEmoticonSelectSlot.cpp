@@ -3,7 +3,7 @@
 #include "core/MainSystem.h"
 #include "ui/AtlasImageAnimator.h"
 
-static const Kind<UIEquipEmoticonSelectSlot> kind("UIEquipEmoticonSelectSlot");
+template class engine::Kind<UIEquipEmoticonSelectSlot>;
 
 void UIEquipEmoticonSelectSlot::UpdateContents(const DataRow& emoticon, UserData::EquipSlotType place) {
     constexpr float notOwned = 0.4f;

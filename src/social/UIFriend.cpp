@@ -15,8 +15,8 @@
 #include "social/Wardrobe.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIFriend> kind("UIFriend");
-static const Opens<UIFriend> opener(UIControl::Open_Friend);
+template class engine::Kind<UIFriend>;
+template class Opens<UIFriend, UIControl::Open_Friend>;
 
 namespace {
 

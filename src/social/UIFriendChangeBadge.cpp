@@ -4,8 +4,8 @@
 #include "social/UIEquipBadgeSelect.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIFriendChangeBadge> kind("UIFriendChangeBadge");
-static const Opens<UIFriendChangeBadge> opener(UIControl::Open_FriendChangeBadge);
+template class engine::Kind<UIFriendChangeBadge>;
+template class Opens<UIFriendChangeBadge, UIControl::Open_FriendChangeBadge>;
 
 void UIFriendChangeBadge::Fields(FieldList& f) {
     UIProfilePicker::Fields(f);

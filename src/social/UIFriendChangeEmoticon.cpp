@@ -4,8 +4,8 @@
 #include "core/Tables.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIFriendChangeEmoticon> kind("UIFriendChangeEmoticon");
-static const Opens<UIFriendChangeEmoticon> opener(UIControl::Open_FriendChangeEmoticon);
+template class engine::Kind<UIFriendChangeEmoticon>;
+template class Opens<UIFriendChangeEmoticon, UIControl::Open_FriendChangeEmoticon>;
 
 // On offer, or not any more but still the player's.
 static bool IsListed(const DataRow& emoticon) {

@@ -15,8 +15,8 @@
 #include "ui/UIControl.h"
 #include "ui/UIPager.h"
 
-static const Kind<UIFriendFind> kind("UIFriendFind");
-static const Opens<UIFriendFind> opener(UIControl::Open_FriendFind);
+template class engine::Kind<UIFriendFind>;
+template class Opens<UIFriendFind, UIControl::Open_FriendFind>;
 
 void UIFriendFind::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -8,7 +8,7 @@
 #include "core/SaveKeyName.h"
 #include "core/Tables.h"
 
-static const Kind<UIFriendIllust> kind("UIFriendIllust");
+template class engine::Kind<UIFriendIllust>;
 
 namespace {
 

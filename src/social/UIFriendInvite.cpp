@@ -15,8 +15,8 @@
 #include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIFriendInvite> kind("UIFriendInvite");
-static const Opens<UIFriendInvite> opener(UIControl::Open_FriendInvite);
+template class engine::Kind<UIFriendInvite>;
+template class Opens<UIFriendInvite, UIControl::Open_FriendInvite>;
 
 void UIFriendInvite::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -3,7 +3,7 @@
 #include "core/Memory.h"
 #include "core/Tables.h"
 
-static const Kind<UIFriendInviteRewardSlot> kind("UIFriendInviteRewardSlot");
+template class engine::Kind<UIFriendInviteRewardSlot>;
 
 void UIFriendInviteRewardSlot::Fields(FieldList& f) {
     f("itemImage", itemImage)("rewardDayText", rewardDayText)("rewardValueText", rewardValueText);

@@ -11,8 +11,8 @@
 #include "ui/UIControl.h"
 #include "ui/UIPager.h"
 
-static const Kind<UIFriendRequest> kind("UIFriendRequest");
-static const Opens<UIFriendRequest> opener(UIControl::Open_FriendRequest);
+template class engine::Kind<UIFriendRequest>;
+template class Opens<UIFriendRequest, UIControl::Open_FriendRequest>;
 
 void UIFriendRequest::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -3,7 +3,7 @@
 #include "core/Above.h"
 #include "core/SoundSystem.h"
 
-static const Kind<UIFriendSlotFind> kind("UIFriendSlotFind");
+template class engine::Kind<UIFriendSlotFind>;
 
 void UIFriendSlotFind::Fields(FieldList& f) {
     UIFriendSlot::Fields(f);

@@ -7,7 +7,7 @@
 #include "core/Tables.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIFriendSlotFriend> kind("UIFriendSlotFriend");
+template class engine::Kind<UIFriendSlotFriend>;
 
 void UIFriendSlotFriend::Fields(FieldList& f) {
     UIFriendSlot::Fields(f);

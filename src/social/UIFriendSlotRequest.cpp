@@ -3,7 +3,7 @@
 #include "core/Above.h"
 #include "core/SoundSystem.h"
 
-static const Kind<UIFriendSlotRequest> kind("UIFriendSlotRequest");
+template class engine::Kind<UIFriendSlotRequest>;
 
 void UIFriendSlotRequest::Fields(FieldList& f) {
     UIFriendSlot::Fields(f);

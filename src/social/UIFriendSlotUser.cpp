@@ -6,7 +6,7 @@
 #include "core/Tables.h"
 #include "ui/AtlasImageAnimator.h"
 
-static const Kind<UIFriendSlotUser> kind("UIFriendSlotUser");
+template class engine::Kind<UIFriendSlotUser>;
 
 void UIFriendSlotUser::Fields(FieldList& f) {
     UIFriendSlot::Fields(f);

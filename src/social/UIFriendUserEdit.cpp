@@ -15,8 +15,8 @@
 #include "social/UIFriendIllust.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIFriendUserEdit> kind("UIFriendUserEdit");
-static const Opens<UIFriendUserEdit> opener(UIControl::Open_FriendUserEdit);
+template class engine::Kind<UIFriendUserEdit>;
+template class Opens<UIFriendUserEdit, UIControl::Open_FriendUserEdit>;
 
 namespace {
 

@@ -11,8 +11,8 @@
 #include "ui/UIControl.h"
 #include "ui/UIThumbPageSlider.h"
 
-static const Kind<UIMail> kind("UIMail");
-static const Opens<UIMail> opener(UIControl::Open_Mail);
+template class engine::Kind<UIMail>;
+template class Opens<UIMail, UIControl::Open_Mail>;
 
 namespace {
 

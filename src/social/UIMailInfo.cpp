@@ -6,8 +6,8 @@
 #include "social/UIMailSlot.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIMailInfo> kind("UIMailInfo");
-static const Opens<UIMailInfo> opener(UIControl::Open_MailInfo);
+template class engine::Kind<UIMailInfo>;
+template class Opens<UIMailInfo, UIControl::Open_MailInfo>;
 
 namespace {
 

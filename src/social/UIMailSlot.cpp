@@ -11,7 +11,7 @@
 #include "social/UIMail.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIMailSlot> kind("UIMailSlot");
+template class engine::Kind<UIMailSlot>;
 
 namespace {
 

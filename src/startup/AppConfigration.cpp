@@ -14,8 +14,9 @@
 #include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 
-static const Kind<AppConfigration> kind("AppConfigration");
-static const engine::SceneEntry scene("0_boot", [](Node& root) { engine::theLayouts.Build("AppConfigration", root); });
+template class engine::Kind<AppConfigration>;
+static const engine::SceneEntry bootScene("0_boot",
+                                          [](Node& root) { engine::theLayouts.Build("AppConfigration", root); });
 
 namespace {
 constexpr float filmTime = 2, fadeTime = 2;

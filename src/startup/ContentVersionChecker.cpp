@@ -8,7 +8,7 @@
 #include "startup/VersionChecker.h"
 #include "ui/UIControl.h"
 
-static const PartOf<PublicManager, ContentVersionChecker> part(&PublicManager::m_ContentVersionChecker);
+template class PartOf<&PublicManager::m_ContentVersionChecker>;
 
 static const Fills check(GameAssets::CheckContentVersion, [](bool useRestartWindow, std::function<void(bool)> done) {
     PublicManager::Instance().m_ContentVersionChecker->CheckContentVersion(

@@ -5,7 +5,7 @@
 #include "engine/text/Numbers.h"
 #include "startup/TitlePicture.h"
 
-static const Kind<LoadingStatusBar> kind("LoadingStatusBar");
+template class engine::Kind<LoadingStatusBar>;
 
 void LoadingStatusBar::Fields(FieldList& f) {
     f("steps", steps)("status", TextStepStatus)("percent", TextPercent)("gauge", gauge)("check", CheckIcon);

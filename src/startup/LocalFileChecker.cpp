@@ -5,7 +5,7 @@
 #include "engine/base/Dispatcher.h"
 #include "engine/store/Files.h"
 
-static const PartOf<PublicManager, LocalFileChecker> part(&PublicManager::m_LocalFileChecker);
+template class PartOf<&PublicManager::m_LocalFileChecker>;
 
 void LocalFileChecker::CheckFile(const std::string& relativePath, std::function<void(bool)> done) {
     Log("파일 체크 : " + relativePath);

@@ -6,7 +6,7 @@
 #include "engine/asset/Atlas.h"
 #include "ui/UIControl.h"
 
-static const Kind<LocalizationImage> kind("LocalizationImage");
+template class engine::Kind<LocalizationImage>;
 
 namespace {
 

@@ -23,11 +23,10 @@
 
 namespace {
 
-using Answer = PlayerStateStep::Answer;
 using enum PlayerStateStep::Refusal;
 
 // Reads a reply of the server; one that is refused or makes no sense counts as failed.
-HttpRequester::delegate_RecProc Reads(void (*read)(pugi::xml_node), Answer done, Answer failed) {
+HttpRequester::delegate_RecProc Reads(void (*read)(pugi::xml_node), Action done, Action failed) {
     return [=](const engine::XmlDocument& reply) {
         const std::string result = engine::InnerText(engine::FindElement(*reply, "result"));
         if (!result.empty() && result != "0") return failed();
@@ -41,7 +40,7 @@ HttpRequester::delegate_RecProc Reads(void (*read)(pugi::xml_node), Answer done,
     };
 }
 
-void LoadProperties(Answer done, Answer failed) {
+void LoadProperties(Action done, Action failed) {
     auto read = [](pugi::xml_node reply) { MainSystem::Instance().InitUserProperties(reply); };
     ServerBridges::userData.GetUserPropertyOnGameStart(Reads(read, done, failed));
 }
@@ -88,7 +87,7 @@ void ReadUserData(pugi::xml_node reply) {
     memory.TownSkin_System_Enable = Tables().SkinData.IsEnableSkinList(SkinType::Tower);
 }
 
-void LoadUserData(Answer done, Answer failed) {
+void LoadUserData(Action done, Action failed) {
     ServerBridges::userData.GetUserData(Reads(ReadUserData, done, failed));
 }
 
@@ -120,7 +119,7 @@ struct LogFields {
     }
 };
 
-void LoadSkins(Answer done, Answer failed) {
+void LoadSkins(Action done, Action failed) {
     ServerBridges::gardenTownSkin.GetServerSkinData(
         [done] {
             DressUndressed();
@@ -133,7 +132,7 @@ void LoadSkins(Answer done, Answer failed) {
 
 // --- Organic seeds
 
-void LoadOrganicSeeds(Answer done, Answer failed) {
+void LoadOrganicSeeds(Action done, Action failed) {
     ServerBridges::seed.GetOrganicSeed([=](response_GetOrganicSeed& reply) {
         if (reply.ReasonsForError != ErrorNumber::Success) return failed();
         Memory& memory = Memory::Instance();
@@ -149,32 +148,32 @@ void LoadOrganicSeeds(Answer done, Answer failed) {
 
 // --- The others need no more than to be asked for
 
-void LoadQuests(Answer done, Answer) {
+void LoadQuests(Action done, Action) {
     Memory::Instance().Quest.InitQuestData();
     ServerBridges::quest.InitQuestInfo(std::move(done));
 }
 
-void LoadFlowers(Answer done, Answer) { ServerBridges::gardenFlower.GetFlowerData(std::move(done)); }
-void LoadShares(Answer done, Answer failed) { ServerBridges::shareSNS.GetSNSSharedState(done, failed); }
-void LoadHunt(Answer done, Answer failed) { ServerBridges::treasureHunt.GetTreasureHuntList(done, failed); }
-void LoadGifts(Answer done, Answer failed) { ServerBridges::collectionReward.GetCollectionQuestList(done, failed); }
-void LoadBadges(Answer done, Answer failed) { ServerBridges::badge.GetBadgeInventoryList(done, failed); }
-void LoadVideos(Answer done, Answer failed) { ServerBridges::ads.GetAdsState(done, failed); }
-void LoadHearts(Answer done, Answer) { ServerBridges::seedHeart.GetSeedHeartList(std::move(done), true); }
-void LoadCalendar(Answer done, Answer failed) { ServerBridges::dailyReward.GetDailyRewardCommonList(done, failed); }
-void LoadEventCalendar(Answer done, Answer failed) {
+void LoadFlowers(Action done, Action) { ServerBridges::gardenFlower.GetFlowerData(std::move(done)); }
+void LoadShares(Action done, Action failed) { ServerBridges::shareSNS.GetSNSSharedState(done, failed); }
+void LoadHunt(Action done, Action failed) { ServerBridges::treasureHunt.GetTreasureHuntList(done, failed); }
+void LoadGifts(Action done, Action failed) { ServerBridges::collectionReward.GetCollectionQuestList(done, failed); }
+void LoadBadges(Action done, Action failed) { ServerBridges::badge.GetBadgeInventoryList(done, failed); }
+void LoadVideos(Action done, Action failed) { ServerBridges::ads.GetAdsState(done, failed); }
+void LoadHearts(Action done, Action) { ServerBridges::seedHeart.GetSeedHeartList(std::move(done), true); }
+void LoadCalendar(Action done, Action failed) { ServerBridges::dailyReward.GetDailyRewardCommonList(done, failed); }
+void LoadEventCalendar(Action done, Action failed) {
     ServerBridges::dailyReward.GetDailyRewardEventState(done, failed);
 }
-void LoadNewbieCalendar(Answer done, Answer failed) {
+void LoadNewbieCalendar(Action done, Action failed) {
     ServerBridges::dailyReward.GetDailyRewardNewbieState(done, failed);
 }
-void LoadHouses(Answer done, Answer failed) {
+void LoadHouses(Action done, Action failed) {
     PublicManager::Instance().towerManager->GetTowerList([=](bool read) { (read ? done : failed)(); });
 }
-void LoadHouseSkins(Answer done, Answer failed) {
+void LoadHouseSkins(Action done, Action failed) {
     PublicManager::Instance().towerManager->GetTowerSkinsData([=](bool read) { (read ? done : failed)(); });
 }
-void LoadCooltimes(Answer done, Answer failed) { ServerBridges::cooltime.SyncCooltime(done, failed, true); }
+void LoadCooltimes(Action done, Action failed) { ServerBridges::cooltime.SyncCooltime(done, failed, true); }
 
 bool HeartsAreOn() { return Tables().SettingLoad_BoolType("seed_heart_use"); }
 bool QuestsAreOn() { return Memory::Instance().QUEST_System_Enable; }

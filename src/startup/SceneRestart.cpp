@@ -4,8 +4,8 @@
 #include "engine/scene/Scenes.h"
 #include "ui/UIControl.h"
 
-static const engine::SceneEntry scene("5_restart",
-                                      [](Node& root) { root.AddChild("SceneRestart").Add<SceneRestart>(); });
+static const engine::SceneEntry restartScene("5_restart",
+                                             [](Node& root) { root.AddChild("SceneRestart").Add<SceneRestart>(); });
 
 void SceneRestart::Started() {
     MainSystem::Instance().ResetGameData();

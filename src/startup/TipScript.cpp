@@ -4,7 +4,7 @@
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
 
-static const Kind<TipScript> kind("TipScript");
+template class engine::Kind<TipScript>;
 
 void TipScript::Fields(FieldList& f) {
     f("Tip_Type", Tip_Type)("DefaultStringIndex", DefaultStringIndex)("LoopStartIndex", LoopStartIndex);

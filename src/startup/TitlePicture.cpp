@@ -7,7 +7,7 @@
 #include "engine/base/Dispatcher.h"
 #include "engine/store/Files.h"
 
-static const Kind<TitlePicture> kind("TitlePicture");
+template class engine::Kind<TitlePicture>;
 
 namespace {
 

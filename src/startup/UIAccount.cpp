@@ -13,9 +13,8 @@
 
 using namespace AccountForm;
 
-static const Kind<UIAccount> kind("UIAccount");
-static const Opens<UIAccount> opener(UIControl::Open_AccountMain,
-                                     static_cast<void (UIAccount::*)(Scenes, Action)>(&UIAccount::Show));
+template class engine::Kind<UIAccount>;
+template class Opens<UIAccount, UIControl::Open_AccountMain>;
 
 void UIAccount::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -11,8 +11,8 @@
 
 using namespace AccountForm;
 
-static const Kind<UIAccountChangeInfo> kind("UIAccountChangeInfo");
-static const Opens<UIAccountChangeInfo> opener(UIControl::Open_AccountChangeInfo);
+template class engine::Kind<UIAccountChangeInfo>;
+template class Opens<UIAccountChangeInfo, UIControl::Open_AccountChangeInfo>;
 
 void UIAccountChangeInfo::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -16,10 +16,8 @@
 
 using namespace AccountForm;
 
-static const Kind<UIAccountCreate> kind("UIAccountCreate");
-static const Opens<UIAccountCreate> opener(
-    UIControl::Open_AccountCreate,
-    static_cast<void (UIAccountCreate::*)(bool, UIAccountCreate::Receiver)>(&UIAccountCreate::Show));
+template class engine::Kind<UIAccountCreate>;
+template class Opens<UIAccountCreate, UIControl::Open_AccountCreate>;
 
 void UIAccountCreate::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

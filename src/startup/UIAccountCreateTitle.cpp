@@ -14,8 +14,8 @@
 
 using namespace AccountForm;
 
-static const Kind<UIAccountCreateTitle> kind("UIAccountCreateTitle");
-static const Opens<UIAccountCreateTitle> opener(UIControl::Open_AccountCreateTitle);
+template class engine::Kind<UIAccountCreateTitle>;
+template class Opens<UIAccountCreateTitle, UIControl::Open_AccountCreateTitle>;
 
 void UIAccountCreateTitle::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

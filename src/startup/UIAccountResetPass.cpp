@@ -13,8 +13,8 @@
 
 using namespace AccountForm;
 
-static const Kind<UIAccountResetPass> kind("UIAccountResetPass");
-static const Opens<UIAccountResetPass> opener(UIControl::Open_AccountResetPass);
+template class engine::Kind<UIAccountResetPass>;
+template class Opens<UIAccountResetPass, UIControl::Open_AccountResetPass>;
 
 void UIAccountResetPass::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

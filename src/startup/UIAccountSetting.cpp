@@ -14,8 +14,8 @@
 
 using namespace AccountForm;
 
-static const Kind<UIAccountSetting> kind("UIAccountSetting");
-static const Opens<UIAccountSetting> opener(UIControl::Open_AccountSetting);
+template class engine::Kind<UIAccountSetting>;
+template class Opens<UIAccountSetting, UIControl::Open_AccountSetting>;
 
 void UIAccountSetting::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -2,7 +2,7 @@
 
 #include "engine/ui/Layouts.h"
 
-static const Kind<UICameraFrame> kind("UICameraFrame");
+template class engine::Kind<UICameraFrame>;
 
 void UICameraFrame::SetActiveDevelopmentSymbol(bool active) {
     if (!Existing() && active) engine::theLayouts.Build<UICameraFrame>("UICameraFrame", theStage.Lasting());

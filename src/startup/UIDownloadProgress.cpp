@@ -3,7 +3,7 @@
 #include "startup/LoadingStatusBar.h"
 #include "ui/WindowMoves.h"
 
-static const Kind<UIDownloadProgress> kind("UIDownloadProgress");
+template class engine::Kind<UIDownloadProgress>;
 
 void UIDownloadProgress::Fields(FieldList& f) {
     f("mainPanel", mainPanel)("currentBar", DownloadBarCurrent)("totalBar", DownloadBarTotal);

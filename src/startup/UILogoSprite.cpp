@@ -5,7 +5,7 @@
 #include "core/Tables.h"
 #include "ui/AtlasImageAnimator.h"
 
-static const Kind<UILogoSprite> kind("UILogoSprite");
+template class engine::Kind<UILogoSprite>;
 
 void UILogoSprite::Fields(FieldList& f) {
     f("logoClip", logoClip)("defaultLogo", defaultLogo)("anniversaryTitle", anniversaryTitle);

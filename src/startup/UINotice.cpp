@@ -7,9 +7,8 @@
 #include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
-static const Kind<UINotice> kind("UINotice");
-static const Opens<UINotice> opener(UIControl::Open_Notice,
-                                    static_cast<void (UINotice::*)(bool, Action)>(&UINotice::Show));
+template class engine::Kind<UINotice>;
+template class Opens<UINotice, UIControl::Open_Notice>;
 
 namespace {
 

@@ -10,7 +10,7 @@
 #include "engine/platform/Device.h"
 #include "startup/ClientVersion.h"
 
-static const Kind<UINoticeSlot> kind("UINoticeSlot");
+template class engine::Kind<UINoticeSlot>;
 
 // The file's name comes from a server: of its ending only letters and digits are taken over.
 static std::string SafeExtension(const std::string& file) {

@@ -12,9 +12,8 @@
 #include "ui/UIControl.h"
 #include "ui/UIToggleButton.h"
 
-static const Kind<UITermsAgree> kind("UITermsAgree");
-static const Opens<UITermsAgree> opener(UIControl::Open_TermsAgree,
-                                        static_cast<void (UITermsAgree::*)(bool, Action)>(&UITermsAgree::Show));
+template class engine::Kind<UITermsAgree>;
+template class Opens<UITermsAgree, UIControl::Open_TermsAgree>;
 
 static std::string CurrentTerms() { return Setting("privacy_ver"); }
 

@@ -8,7 +8,7 @@
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
 
-static const Kind<UITitleBanner> kind("UITitleBanner");
+template class engine::Kind<UITitleBanner>;
 
 void UITitleBanner::Fields(FieldList& f) {
     f("TitleBanner", TitleBanner)("TitleBannerImage", TitleBannerImage)("bannerButton", bannerButton);

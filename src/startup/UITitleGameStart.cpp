@@ -17,7 +17,7 @@
 #include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 
-static const Kind<UITitleGameStart> kind("UITitleGameStart");
+template class engine::Kind<UITitleGameStart>;
 
 namespace {
 

@@ -19,8 +19,9 @@
 #include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 
-static const Kind<UITitleMain> kind("UITitleMain");
-static const engine::SceneEntry scene("2_title", [](Node& root) { engine::theLayouts.Build("UITitleMain", root); });
+template class engine::Kind<UITitleMain>;
+static const engine::SceneEntry titleScene("2_title",
+                                           [](Node& root) { engine::theLayouts.Build("UITitleMain", root); });
 
 namespace {
 

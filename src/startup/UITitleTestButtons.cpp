@@ -26,7 +26,7 @@
 
 using namespace AccountForm;
 
-static const Kind<UITitleTestButtons> kind("UITitleTestButtons");
+template class engine::Kind<UITitleTestButtons>;
 
 namespace {
 

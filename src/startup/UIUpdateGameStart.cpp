@@ -4,7 +4,7 @@
 #include "startup/ClientVersion.h"
 #include "startup/LoadingStatusBar.h"
 
-static const Kind<UIUpdateGameStart> kind("UIUpdateGameStart");
+template class engine::Kind<UIUpdateGameStart>;
 
 void UIUpdateGameStart::Fields(FieldList& f) {
     f("Status_Initialize", Status_Initialize)("Status_ContentUpdate", Status_ContentUpdate);

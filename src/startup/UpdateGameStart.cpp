@@ -30,8 +30,9 @@
 #include "ui/UIControl.h"
 #include "ui/UISystemConfirm.h"
 
-static const engine::SceneEntry scene("1_update",
-                                      [](Node& root) { root.AddChild("UpdateGameStart").Add<UpdateGameStart>(); });
+static const engine::SceneEntry updateScene("1_update", [](Node& root) {
+    root.AddChild("UpdateGameStart").Add<UpdateGameStart>();
+});
 
 namespace {
 

@@ -8,7 +8,7 @@
 #include "engine/text/Numbers.h"
 #include "ui/UIServerStateAlarm.h"
 
-static const PartOf<PublicManager, VersionChecker> part(&PublicManager::m_VersionChecker);
+template class PartOf<&PublicManager::m_VersionChecker>;
 
 static std::string VersionFile() {
     return FreshUrl(Memory::Instance().serverUrl_AssetbundlePath, "Version.cfg", 10000);

@@ -4,7 +4,7 @@
 #include "core/SoundSystem.h"
 #include "startup/TitlePicture.h"
 
-static const Kind<VideoLaunching> kind("VideoLaunching");
+template class engine::Kind<VideoLaunching>;
 
 namespace {
 

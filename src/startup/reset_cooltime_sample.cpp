@@ -6,7 +6,7 @@
 #include "wire/Pages.h"
 #include "wire/records/CooltimeRecords.h"
 
-static const Kind<reset_cooltime_sample> kind("reset_cooltime_sample");
+template class engine::Kind<reset_cooltime_sample>;
 
 namespace {
 

@@ -6,7 +6,7 @@
 #include "core/Tables.h"
 #include "engine/input/Input.h"
 
-static const Kind<texture_load_test> kind("texture_load_test");
+template class engine::Kind<texture_load_test>;
 
 void texture_load_test::Fields(FieldList& f) { f("downloadFileName", downloadFileName)("sr", sr); }
 

@@ -7,9 +7,9 @@
 #include "net/ServerBridges.h"
 #include "net/SkinServerBridge.h"
 
-namespace {
+template class PartOf<&PublicManager::towerManager>;
 
-const PartOf<PublicManager, TowerSkinManager> part(&PublicManager::towerManager);
+namespace {
 
 constexpr int places = 20;
 constexpr int unused = -1;

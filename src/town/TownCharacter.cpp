@@ -2,7 +2,7 @@
 
 #include "core/SoundSystem.h"
 
-static const Kind<TownCharacter> kind("TownCharacter");
+template class engine::Kind<TownCharacter>;
 
 namespace {
 

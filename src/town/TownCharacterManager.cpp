@@ -8,7 +8,7 @@
 #include "town/TownCharacterPresent.h"
 #include "town/TownSeeds.h"
 
-static const Kind<TownCharacterManager> kind("TownCharacterManager");
+template class engine::Kind<TownCharacterManager>;
 
 namespace {
 

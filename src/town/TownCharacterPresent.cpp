@@ -8,7 +8,7 @@
 #include "rewards/GardenLadybugReward.h"
 #include "ui/UIControl.h"
 
-static const Kind<TownCharacterPresent> kind("TownCharacterPresent");
+template class engine::Kind<TownCharacterPresent>;
 
 void TownCharacterPresent::InitGnarPresent(std::vector<TownCharacter*> characters) {
     theCharacters = std::move(characters);

@@ -11,7 +11,7 @@
 #include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
-static const Kind<TownSkinController> kind("TownSkinController");
+template class engine::Kind<TownSkinController>;
 static const Fills open(UIControl::GetTownSkinController, [] { return theStage.Find<TownSkinController>(); });
 
 namespace {

@@ -4,7 +4,7 @@
 #include "assets/ResAssetManager.h"
 #include "core/Memory.h"
 
-static const Kind<TownStreet> kind("TownStreet");
+template class engine::Kind<TownStreet>;
 
 void TownStreet::Fields(FieldList& f) { f("townScrollView", townScrollView); }
 

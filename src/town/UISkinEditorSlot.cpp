@@ -6,7 +6,7 @@
 #include "ui/SkinPlacement.h"
 #include "ui/SkinShop.h"
 
-static const Kind<UISkinEditorSlot> kind("UISkinEditorSlot");
+template class engine::Kind<UISkinEditorSlot>;
 
 void UISkinEditorSlot::Fields(FieldList& f) {
     f("buyButton", buyButton)("picture", picture)("badge", badge)("nameText", nameText)("select", select);

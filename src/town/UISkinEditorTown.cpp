@@ -8,8 +8,8 @@
 #include "ui/UIControl.h"
 #include "ui/UITimeSet.h"
 
-static const Kind<UISkinEditorTown> kind("UISkinEditorTown");
-static const Opens<UISkinEditorTown> opener(UIControl::Open_SkinEditorTown);
+template class engine::Kind<UISkinEditorTown>;
+template class Opens<UISkinEditorTown, UIControl::Open_SkinEditorTown>;
 
 namespace {
 

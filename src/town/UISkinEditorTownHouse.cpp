@@ -8,8 +8,8 @@
 #include "ui/SkinShop.h"
 #include "ui/UIControl.h"
 
-static const Kind<UISkinEditorTownHouse> kind("UISkinEditorTownHouse");
-static const Opens<UISkinEditorTownHouse> opener(UIControl::Open_SkinEditorTownHouse);
+template class engine::Kind<UISkinEditorTownHouse>;
+template class Opens<UISkinEditorTownHouse, UIControl::Open_SkinEditorTownHouse>;
 
 void UISkinEditorTownHouse::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

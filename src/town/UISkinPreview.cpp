@@ -13,8 +13,8 @@
 #include "ui/UIControl.h"
 #include "ui/UISystemCurrencySlotButton.h"
 
-static const Kind<UISkinPreview> kind("UISkinPreview");
-static const Opens<UISkinPreview> opener(UIControl::Open_SkinPreview);
+template class engine::Kind<UISkinPreview>;
+template class Opens<UISkinPreview, UIControl::Open_SkinPreview>;
 
 namespace {
 

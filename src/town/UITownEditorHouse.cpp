@@ -23,8 +23,8 @@
 #include "ui/UIToggleButton.h"
 #include "ui/WindowMoves.h"
 
-static const Kind<UITownEditorHouse> kind("UITownEditorHouse");
-static const Opens<UITownEditorHouse> opener(UIControl::Open_TownEditorHouse);
+template class engine::Kind<UITownEditorHouse>;
+template class Opens<UITownEditorHouse, UIControl::Open_TownEditorHouse>;
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "ui/AtlasImage.h"
 #include "ui/UIToggleButton.h"
 
-static const Kind<UITownEditorHouseSlot> kind("UITownEditorHouseSlot");
+template class engine::Kind<UITownEditorHouseSlot>;
 
 void UITownEditorHouseSlot::Fields(FieldList& f) { f("toggle", toggle)("nameText", nameText)("icon", icon); }
 

@@ -5,7 +5,7 @@
 #include "engine/asset/Atlas.h"
 #include "town/TownSeeds.h"
 
-static const Kind<UITownHouse> kind("UITownHouse");
+template class engine::Kind<UITownHouse>;
 
 void UITownHouse::Fields(FieldList& f) {
     f("houseButton", houseButton)("buildingImage", buildingImage)("groupLabel", groupLabel);

@@ -8,7 +8,7 @@
 #include "town/UITownHouseInfo.h"
 #include "ui/UIControl.h"
 
-static const Kind<UITownHouseEditButton> kind("UITownHouseEditButton");
+template class engine::Kind<UITownHouseEditButton>;
 
 void UITownHouseEditButton::Created() {
     GetNode().Get<Button>()->OnClick([this] { OnClickEdit(); });

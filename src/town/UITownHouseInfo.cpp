@@ -9,8 +9,8 @@
 #include "ui/UIIllustIcon.h"
 #include "ui/UIStoryIcon.h"
 
-static const Kind<UITownHouseInfo> kind("UITownHouseInfo");
-static const Opens<UITownHouseInfo> opener(UIControl::Open_TownHouseInfo);
+template class engine::Kind<UITownHouseInfo>;
+template class Opens<UITownHouseInfo, UIControl::Open_TownHouseInfo>;
 
 void UITownHouseInfo::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

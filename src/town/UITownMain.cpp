@@ -12,8 +12,8 @@
 #include "town/UITownHouseEditButton.h"
 #include "ui/UIControl.h"
 
-static const Kind<UITownMain> kind("UITownMain");
-static const Opens<UITownMain> opener(UIControl::Open_TownMain);
+template class engine::Kind<UITownMain>;
+template class Opens<UITownMain, UIControl::Open_TownMain>;
 
 namespace {
 

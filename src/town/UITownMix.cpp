@@ -11,8 +11,8 @@
 #include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
-static const Kind<UITownMix> kind("UITownMix");
-static const Opens<UITownMix> opener(UIControl::Open_TownMix);
+template class engine::Kind<UITownMix>;
+template class Opens<UITownMix, UIControl::Open_TownMix>;
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 
-static const Kind<UITownMixHouseBlock> kind("UITownMixHouseBlock");
+template class engine::Kind<UITownMixHouseBlock>;
 
 void UITownMixHouseBlock::Fields(FieldList& f) {
     f("blockButton", blockButton)("blockImage", blockImage)("childBlocks", childBlocks);

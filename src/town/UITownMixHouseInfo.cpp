@@ -6,8 +6,8 @@
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 
-static const Kind<UITownMixHouseInfo> kind("UITownMixHouseInfo");
-static const Opens<UITownMixHouseInfo> opener(UIControl::Open_TownHouseInfoMix);
+template class engine::Kind<UITownMixHouseInfo>;
+template class Opens<UITownMixHouseInfo, UIControl::Open_TownHouseInfoMix>;
 
 void UITownMixHouseInfo::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -7,7 +7,7 @@
 #include "town/SkinChangeTownBG.h"
 #include "town/TownSeeds.h"
 
-static const Kind<UITownView> kind("UITownView");
+template class engine::Kind<UITownView>;
 
 void UITownView::Fields(FieldList& f) {
     f("sky", sky)("floor", floor)("house", house)("skyName", skyName)("floorName", floorName);

@@ -2,7 +2,7 @@
 
 #include "core/SoundSystem.h"
 
-static const Kind<TutorialFocus> kind("TutorialFocus");
+template class engine::Kind<TutorialFocus>;
 
 static constexpr float shownScale = 1.5f, margin = 36;
 

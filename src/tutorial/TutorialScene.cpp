@@ -26,9 +26,9 @@
 #include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 
-static const Kind<TutorialScene> kind("TutorialScene");
-static const engine::SceneEntry scene("3_tutorial",
-                                      [](Node& root) { engine::theLayouts.Build("TutorialScene", root); });
+template class engine::Kind<TutorialScene>;
+static const engine::SceneEntry tutorialScene("3_tutorial",
+                                              [](Node& root) { engine::theLayouts.Build("TutorialScene", root); });
 
 namespace {
 

@@ -7,8 +7,8 @@
 #include "ui/UIControl.h"
 #include "ui/UIStoryLog.h"
 
-static const Kind<UITutorialMain> kind("UITutorialMain");
-static const Opens<UITutorialMain> opener(UIControl::Open_Tutorial);
+template class engine::Kind<UITutorialMain>;
+template class Opens<UITutorialMain, UIControl::Open_Tutorial>;
 
 namespace {
 

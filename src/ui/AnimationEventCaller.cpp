@@ -3,7 +3,7 @@
 #include "core/Above.h"
 #include "core/SoundSystem.h"
 
-static const Kind<AnimationEventCaller> kind("AnimationEventCaller");
+template class engine::Kind<AnimationEventCaller>;
 
 void AnimationEventCaller::Fields(FieldList& f) {
     int sound = Number(playSE);

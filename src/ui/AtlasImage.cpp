@@ -2,7 +2,7 @@
 
 #include "ui/AtlasAssetManager.h"
 
-static const Kind<AtlasImage> kind("AtlasImage");
+template class engine::Kind<AtlasImage>;
 
 void AtlasImage::Fields(FieldList& f) {
     Image::Fields(f);

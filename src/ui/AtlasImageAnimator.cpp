@@ -2,7 +2,7 @@
 
 #include "core/Memory.h"
 
-static const Kind<AtlasImageAnimator> kind("AtlasImageAnimator");
+template class engine::Kind<AtlasImageAnimator>;
 
 void AtlasImageAnimator::Created() {
     player.onEnd = [this] {

@@ -3,7 +3,7 @@
 #include "ui/ColorAnimationSprite.h"
 #include "ui/WindowMoves.h"
 
-static const Kind<CharacterEffects> kind("CharacterEffects");
+template class engine::Kind<CharacterEffects>;
 
 static constexpr Color white{1, 1, 1, 1}, unseen{1, 1, 1, 0};
 

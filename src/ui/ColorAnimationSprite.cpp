@@ -1,6 +1,6 @@
 #include "ui/ColorAnimationSprite.h"
 
-static const Kind<ColorAnimationSprite> kind("ColorAnimationSprite");
+template class engine::Kind<ColorAnimationSprite>;
 
 void ColorAnimationSprite::Fields(FieldList& f) {
     f("isPlayOnStart", isPlayOnStart)("isDestoryFinish", isDestoryFinish)("startDelay", startDelay)("duration",

@@ -2,7 +2,7 @@
 
 #include "core/MainSystem.h"
 
-static const Kind<DayOrNight> kind("DayOrNight");
+template class engine::Kind<DayOrNight>;
 
 void DayOrNight::Fields(FieldList& f) { f("day", day)("night", night); }
 

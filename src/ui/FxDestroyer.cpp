@@ -1,3 +1,3 @@
 #include "ui/FxDestroyer.h"
 
-static const Kind<FxDestroyer> kind("FxDestroyer");
+template class engine::Kind<FxDestroyer>;

@@ -5,7 +5,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 
-static const Kind<FxItemAnimation> kind("FxItemAnimation");
+template class engine::Kind<FxItemAnimation>;
 
 void FxItemAnimation::Fields(FieldList& f) {
     f("mainObject", mainObject)("iconSprite", iconSprite).Maybe("countText", countText)("destoryTime", destoryTime);

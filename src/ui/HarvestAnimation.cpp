@@ -1,6 +1,6 @@
 #include "ui/HarvestAnimation.h"
 
-static const Kind<HarvestAnimation> kind("HarvestAnimation");
+template class engine::Kind<HarvestAnimation>;
 
 void HarvestAnimation::Fields(FieldList& f) {
     f("disableObject", disableObject)("easeType", easeType)("time", time)("destoryTime", destoryTime);

@@ -1,8 +1,6 @@
 #include "ui/IdleMotion.h"
 
-#include <numbers>
-
-static const Kind<IdleMotion> kind("IdleMotion");
+template class engine::Kind<IdleMotion>;
 
 void IdleMotion::Fields(FieldList& f) {
     f("breath", breath)("sway", sway)("period", period)("turn", turn);
@@ -20,7 +18,7 @@ void IdleMotion::Update() {
     Node& node = GetNode();
     if (turn != 0) return node.SetRotation(std::fmod(passed * turn, 360.f));
 
-    constexpr float circle = 2 * std::numbers::pi_v<float>;
+    constexpr float circle = 2 * engine::pi;
     const float wave = std::sin(passed / period * circle);
     float stretch = breath * wave;
     if (hop > 0) {

@@ -3,7 +3,7 @@
 #include "core/Above.h"
 #include "core/SoundSystem.h"
 
-static const Kind<LoopScrollRectMovement> kind("LoopScrollRectMovement");
+template class engine::Kind<LoopScrollRectMovement>;
 
 void LoopScrollRectMovement::Fields(FieldList& f) {
     f.Maybe("gridView", gridView);

@@ -1,7 +1,7 @@
 #include "ui/LoopScrollRectToggle.h"
 
-static const Kind<LoopScrollRectToggle> kind("LoopScrollRectToggle");
-static const Kind<LoopScrollRectToggleController> controllerKind("LoopScrollRectToggleController");
+template class engine::Kind<LoopScrollRectToggle>;
+template class engine::Kind<LoopScrollRectToggleController>;
 
 void LoopScrollRectToggle::Created() {
     ChangeSelect(false);

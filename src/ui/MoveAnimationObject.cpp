@@ -1,6 +1,6 @@
 #include "ui/MoveAnimationObject.h"
 
-static const Kind<MoveAnimationObject> kind("MoveAnimationObject");
+template class engine::Kind<MoveAnimationObject>;
 
 void MoveAnimationObject::Fields(FieldList& f) {
     f("isLocalSpace", isLocalSpace)("isRelative", isRelative)("positionX", positionX)("positionY", positionY);

@@ -1,6 +1,6 @@
 #include "ui/RPGTextMesh.h"
 
-static const Kind<RPGTextMesh> kind("RPGTextMesh");
+template class engine::Kind<RPGTextMesh>;
 
 void RPGTextMesh::Fields(FieldList& f) {
     style.markup = true;

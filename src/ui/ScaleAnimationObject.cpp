@@ -1,6 +1,6 @@
 #include "ui/ScaleAnimationObject.h"
 
-static const Kind<ScaleAnimationObject> kind("ScaleAnimationObject");
+template class engine::Kind<ScaleAnimationObject>;
 
 void ScaleAnimationObject::Fields(FieldList& f) {
     f("toScale", toScale)("fromScale", fromScale)("time", time)("delay", delay)("easeType", easeType);

@@ -5,7 +5,7 @@
 #include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 
-static const Kind<System_MiniAlert> kind("System_MiniAlert");
+template class engine::Kind<System_MiniAlert>;
 
 namespace {
 constexpr Vec2 away{0, 1000};

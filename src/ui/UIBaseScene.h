@@ -2,7 +2,7 @@
 #include <typeindex>
 
 #include "core/Game.h"
-#include "wire/TypeName.h"
+#include "engine/base/TypeName.h"
 
 // A full screen that lies over the garden, reached from the bottom bar. Like panels, each type has one object, made
 // from the layout file of its name; screens come and go at once.
@@ -11,7 +11,7 @@ public:
     // Made or taken from the pool, and not yet shown.
     template <class Screen>
     static Screen& Create() {
-        return Prepare(typeid(Screen), TypeName<Screen>()).template GetOrAdd<Screen>();
+        return Prepare(typeid(Screen), engine::TypeName<Screen>()).template GetOrAdd<Screen>();
     }
 
     void Fields(FieldList& f) override;

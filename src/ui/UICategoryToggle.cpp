@@ -1,6 +1,6 @@
 #include "ui/UICategoryToggle.h"
 
-static const Kind<UICategoryToggle> kind("UICategoryToggle");
+template class engine::Kind<UICategoryToggle>;
 
 void UICategoryToggle::Fields(FieldList& f) {
     UIToggleButton::Fields(f);

@@ -1,6 +1,6 @@
 #include "ui/UIEventFocus.h"
 
-static const Kind<UIEventFocus> kind("UIEventFocus");
+template class engine::Kind<UIEventFocus>;
 
 void UIEventFocus::Created() {
     Node& node = arrow->GetNode();

@@ -1,3 +1,3 @@
 #include "ui/UIGameExit.h"
 
-static const Kind<UIGameExit> kind("UIGameExit");
+template class engine::Kind<UIGameExit>;

@@ -1,3 +1,3 @@
 #include "ui/UIGaugeBar.h"
 
-static const Kind<UIGaugeBar> kind("UIGaugeBar");
+template class engine::Kind<UIGaugeBar>;

@@ -6,9 +6,9 @@
 #include "core/Tables.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIGnarletIcon> kind("UIGnarletIcon");
-static const Kind<UIGnarletIconCondition> conditionKind("UIGnarletIconCondition");
-static const Kind<UIGnarletIconShare> shareKind("UIGnarletIconShare");
+template class engine::Kind<UIGnarletIcon>;
+template class engine::Kind<UIGnarletIconCondition>;
+template class engine::Kind<UIGnarletIconShare>;
 
 void UIGnarletIconCondition::Fields(FieldList& f) {
     UIGnarletIcon::Fields(f);

@@ -1,6 +1,6 @@
 #include "ui/UIGnarletIconBarCountCheck.h"
 
-static const Kind<UIGnarletIconBarCountCheck> kind("UIGnarletIconBarCountCheck");
+template class engine::Kind<UIGnarletIconBarCountCheck>;
 
 void UIGnarletIconBarCountCheck::Fields(FieldList& f) {
     UIGnarletIcon::Fields(f);

@@ -1,3 +1,3 @@
 #include "ui/UIIllustIcon.h"
 
-static const Kind<UIIllustIcon> kind("UIIllustIcon");
+template class engine::Kind<UIIllustIcon>;

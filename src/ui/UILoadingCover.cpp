@@ -1,9 +1,9 @@
 #include "ui/UILoadingCover.h"
 
-static const Kind<UILoadingCover> kind("UILoadingCover");
+template class engine::Kind<UILoadingCover>;
 
 namespace {
-constexpr float patience = 0.35f, fadeTime = 0.2f, petalTime = 0.1f;
+constexpr float patience = 0.35f, coverFades = 0.2f, petalTime = 0.1f;
 constexpr int petals = 8;
 } // namespace
 
@@ -13,7 +13,7 @@ void UILoadingCover::Created() { veil->alpha = mark->alpha = 0; }
 
 void UILoadingCover::Update() {
     age += theClock.Delta();
-    veil->alpha = mark->alpha = std::clamp((age - patience) / fadeTime, 0.f, 1.f);
+    veil->alpha = mark->alpha = std::clamp((age - patience) / coverFades, 0.f, 1.f);
     const int now = static_cast<int>(age / petalTime) % petals;
     if (now == petal) return;
     petal = now;

@@ -2,7 +2,7 @@
 
 #include "ui/LoopScrollRectToggle.h"
 
-static const Kind<UILoopScrollTextCategoryToggle> kind("UILoopScrollTextCategoryToggle");
+template class engine::Kind<UILoopScrollTextCategoryToggle>;
 
 void UILoopScrollTextCategoryToggle::Fields(FieldList& f) {
     f("label", text).Maybe("slotButton", slotButton)("textPadding", textPadding);

@@ -8,8 +8,8 @@
 #include "ui/UIControl.h"
 #include "ui/UIPeek.h"
 
-static const Kind<UIMessageBox> kind("UIMessageBox");
-static const Opens<UIMessageBox> opener(UIControl::MessageBox);
+template class engine::Kind<UIMessageBox>;
+template class Opens<UIMessageBox, UIControl::MessageBox>;
 
 void UIMessageBox::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

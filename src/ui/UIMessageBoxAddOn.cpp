@@ -1,6 +1,6 @@
 #include "ui/UIMessageBoxAddOn.h"
 
-static const Kind<UIMessageBoxAddOn> kind("UIMessageBoxAddOn");
+template class engine::Kind<UIMessageBoxAddOn>;
 
 void UIMessageBoxAddOn::Fields(FieldList& f) { f("addPanel", addPanel)("addLabelText", addLabelText); }
 

@@ -1,6 +1,6 @@
 #include "ui/UIPager.h"
 
-static const Kind<UIPager> kind("UIPager");
+template class engine::Kind<UIPager>;
 
 void UIPager::Fields(FieldList& f) {
     f("pageText", pageText)("prevPageButton", prevPageButton)("nextPageButton", nextPageButton);

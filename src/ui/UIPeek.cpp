@@ -1,6 +1,6 @@
 #include "ui/UIPeek.h"
 
-static const Kind<UIPeek> kind("UIPeek");
+template class engine::Kind<UIPeek>;
 
 void UIPeek::Fields(FieldList& f) { f("head", head)("paws", paws)("mood", mood); }
 

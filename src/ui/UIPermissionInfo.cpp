@@ -3,8 +3,8 @@
 #include "core/Memory.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIPermissionInfo> kind("UIPermissionInfo");
-static const Opens<UIPermissionInfo> opener(UIControl::PermissionInfo);
+template class engine::Kind<UIPermissionInfo>;
+template class Opens<UIPermissionInfo, UIControl::PermissionInfo>;
 
 void UIPermissionInfo::Show(Action result) {
     // The key keeps caches on the way from serving an old picture.

@@ -9,7 +9,7 @@
 #include "core/WebViewManager.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIProbInfoButton> kind("UIProbInfoButton");
+template class engine::Kind<UIProbInfoButton>;
 
 namespace {
 

@@ -5,8 +5,8 @@
 #include "engine/ui/ScrollGrid.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIProbInfoSeedList> kind("UIProbInfoSeedList");
-static const Opens<UIProbInfoSeedList> opener(UIControl::Open_ProbInfoSeedList);
+template class engine::Kind<UIProbInfoSeedList>;
+template class Opens<UIProbInfoSeedList, UIControl::Open_ProbInfoSeedList>;
 
 void UIProbInfoSeedList::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

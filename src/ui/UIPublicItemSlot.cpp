@@ -4,7 +4,7 @@
 #include "core/PublicManager.h"
 #include "ui/AtlasImage.h"
 
-static const Kind<UIPublicItemSlot> kind("UIPublicItemSlot");
+template class engine::Kind<UIPublicItemSlot>;
 
 void UIPublicItemSlot::Fields(FieldList& f) {
     f.Maybe("button", button).Maybe("gameObjects", gameObjects).Maybe("textLabels", textLabels);

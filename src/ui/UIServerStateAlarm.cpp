@@ -4,8 +4,8 @@
 #include "core/WebViewManager.h"
 #include "ui/UIControl.h"
 
-static const Kind<UIServerStateAlarm> kind("UIServerStateAlarm");
-static const Opens<UIServerStateAlarm> opener(UIControl::ShowServerState);
+template class engine::Kind<UIServerStateAlarm>;
+template class Opens<UIServerStateAlarm, UIControl::ShowServerState>;
 
 void UIServerStateAlarm::Fields(FieldList& f) {
     UIPictureNotice::Fields(f);

@@ -1,6 +1,6 @@
 #include "ui/UIStoryIcon.h"
 
-static const Kind<UIStoryIcon> kind("UIStoryIcon");
+template class engine::Kind<UIStoryIcon>;
 
 void UIStoryIcon::Fields(FieldList& f) {
     UIBaseIcon::Fields(f);

@@ -3,7 +3,7 @@
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 
-static const Kind<UIStoryLog> kind("UIStoryLog");
+template class engine::Kind<UIStoryLog>;
 
 void UIStoryLog::Fields(FieldList& f) {
     f("logPanel", logPanel)("logView", logView)("logText", logText)("logCloseButton", closeButton);

@@ -7,9 +7,9 @@
 #include "ui/UIControl.h"
 #include "ui/UISystemConditionSlot.h"
 
-static const Kind<UISystemConditionList> kind("UISystemConditionList");
-static const Opens<UISystemConditionList> byName(UIControl::Open_Conditionlist, &UISystemConditionList::ShowList);
-static const Opens<UISystemConditionList> opener(UIControl::Open_ConditionlistOf);
+template class engine::Kind<UISystemConditionList>;
+template class Opens<UISystemConditionList, UIControl::Open_Conditionlist, &UISystemConditionList::ShowList>;
+template class Opens<UISystemConditionList, UIControl::Open_ConditionlistOf>;
 
 void UISystemConditionList::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,6 +1,6 @@
 #include "ui/UISystemConditionSlot.h"
 
-static const Kind<UISystemConditionSlot> kind("UISystemConditionSlot");
+template class engine::Kind<UISystemConditionSlot>;
 
 void UISystemConditionSlot::Fields(FieldList& f) {
     f("conditionText", conditionText)("icon_Locked", icon_Locked)("icon_Checked", icon_Checked);

@@ -6,10 +6,9 @@
 #include "ui/UIControl.h"
 #include "ui/UIPeek.h"
 
-static const Kind<UISystemConfirm> kind("UISystemConfirm");
-static const Opens<UISystemConfirm> opener(UIControl::Confirm);
-static const Opens<UISystemConfirm> withSound(UIControl::ConfirmWithCompleteSound,
-                                              &UISystemConfirm::ShowWithCompleteSound);
+template class engine::Kind<UISystemConfirm>;
+template class Opens<UISystemConfirm, UIControl::Confirm>;
+template class Opens<UISystemConfirm, UIControl::ConfirmWithCompleteSound, &UISystemConfirm::ShowWithCompleteSound>;
 
 void UISystemConfirm::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

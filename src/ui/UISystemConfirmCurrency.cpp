@@ -7,8 +7,8 @@
 #include "ui/UIPeek.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 
-static const Kind<UISystemConfirmCurrency> kind("UISystemConfirmCurrency");
-static const Opens<UISystemConfirmCurrency> opener(UIControl::ConfirmItem, &UISystemConfirmCurrency::ShowItemConfirm);
+template class engine::Kind<UISystemConfirmCurrency>;
+template class Opens<UISystemConfirmCurrency, UIControl::ConfirmItem, &UISystemConfirmCurrency::ShowItemConfirm>;
 
 void UIControl::ConfirmCurrency(std::string text, std::vector<std::string> buttons,
                                 std::vector<ConfirmMoneyData> prices, PriceAnswer answer) {

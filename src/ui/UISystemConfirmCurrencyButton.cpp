@@ -3,7 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 
-static const Kind<UISystemConfirmCurrencyButton> kind("UISystemConfirmCurrencyButton");
+template class engine::Kind<UISystemConfirmCurrencyButton>;
 
 void UISystemConfirmCurrencyButton::Fields(FieldList& f) {
     f("button", button)("currencyIcon", currencyIcon)("priceValueText", priceValueText)("haveCountText", haveCountText);

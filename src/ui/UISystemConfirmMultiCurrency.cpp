@@ -6,8 +6,8 @@
 #include "ui/UIMessageBoxAddOn.h"
 #include "ui/UISystemCostSlot.h"
 
-static const Kind<UISystemConfirmMultiCurrency> kind("UISystemConfirmMultiCurrency");
-static const Opens<UISystemConfirmMultiCurrency> opener(UIControl::ConfirmMultiUseItems);
+template class engine::Kind<UISystemConfirmMultiCurrency>;
+template class Opens<UISystemConfirmMultiCurrency, UIControl::ConfirmMultiUseItems>;
 
 void UISystemConfirmMultiCurrency::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -7,13 +7,10 @@
 #include "ui/UISystemConfirmCurrencyButton.h"
 #include "ui/UIThumbSlider.h"
 
-static const Kind<UISystemConfirmSlider> kind("UISystemConfirmSlider");
-static const Opens<UISystemConfirmSlider> opener(
-    UIControl::ConfirmSlider, static_cast<void (UISystemConfirmSlider::*)(std::string, std::string, ConfirmUseItemData,
-                                                                          UISystemConfirmSlider::CountAnswer, int)>(
-                                  &UISystemConfirmSlider::Show));
-static const Opens<UISystemConfirmSlider> changing(UIControl::ConfirmSliderForChangeValue,
-                                                   &UISystemConfirmSlider::ShowForChangeValue);
+template class engine::Kind<UISystemConfirmSlider>;
+template class Opens<UISystemConfirmSlider, UIControl::ConfirmSlider>;
+template class Opens<UISystemConfirmSlider, UIControl::ConfirmSliderForChangeValue,
+                     &UISystemConfirmSlider::ShowForChangeValue>;
 
 void UISystemConfirmSlider::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

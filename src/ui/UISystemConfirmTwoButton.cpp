@@ -5,8 +5,8 @@
 #include "ui/UIControl.h"
 #include "ui/UIPeek.h"
 
-static const Kind<UISystemConfirmTwoButton> kind("UISystemConfirmTwoButton");
-static const Opens<UISystemConfirmTwoButton> opener(UIControl::ConfirmTypeTwoBtn);
+template class engine::Kind<UISystemConfirmTwoButton>;
+template class Opens<UISystemConfirmTwoButton, UIControl::ConfirmTypeTwoBtn>;
 
 void UISystemConfirmTwoButton::Fields(FieldList& f) {
     UISystemConfirm::Fields(f);

@@ -4,7 +4,7 @@
 #include "core/Tables.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 
-static const Kind<UISystemCostSlot> kind("UISystemCostSlot");
+template class engine::Kind<UISystemCostSlot>;
 
 void UISystemCostSlot::Fields(FieldList& f) { f("icon", icon)("priceText", priceText)("haveText", haveText); }
 

@@ -1,6 +1,6 @@
 #include "ui/UISystemCurrencySlotButton.h"
 
-static const Kind<UISystemCurrencySlotButton> kind("UISystemCurrencySlotButton");
+template class engine::Kind<UISystemCurrencySlotButton>;
 
 void UISystemCurrencySlotButton::Fields(FieldList& f) {
     f("priceSlot", priceSlot)("priceIcon", priceIcon)("priceValue", priceValue)("button", button);

@@ -6,11 +6,9 @@
 #include "ui/UIControl.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 
-static const Kind<UISystemInput> kind("UISystemInput");
-static const Opens<UISystemInput> opener(
-    UIControl::InputWin, static_cast<void (UISystemInput::*)(std::string, std::string, std::string, std::string,
-                                                             UISystemInput::TextAnswer, int)>(&UISystemInput::Show));
-static const Opens<UISystemInput> withPrice(UIControl::InputWinWithCurrency, &UISystemInput::ShowWithPrice);
+template class engine::Kind<UISystemInput>;
+template class Opens<UISystemInput, UIControl::InputWin>;
+template class Opens<UISystemInput, UIControl::InputWinWithCurrency, &UISystemInput::ShowWithPrice>;
 
 void UISystemInput::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

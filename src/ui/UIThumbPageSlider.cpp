@@ -1,6 +1,6 @@
 #include "ui/UIThumbPageSlider.h"
 
-static const Kind<UIThumbPageSlider> kind("UIThumbPageSlider");
+template class engine::Kind<UIThumbPageSlider>;
 
 void UIThumbPageSlider::Fields(FieldList& f) {
     UIThumbSlider::Fields(f);

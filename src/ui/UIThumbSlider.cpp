@@ -1,6 +1,6 @@
 #include "ui/UIThumbSlider.h"
 
-static const Kind<UIThumbSlider> kind("UIThumbSlider");
+template class engine::Kind<UIThumbSlider>;
 
 void UIThumbSlider::Fields(FieldList& f) {
     f("slider", slider)("pageTextSlot", pageTextSlot)("pageText", pageText);

@@ -7,7 +7,7 @@
 #include "core/Tables.h"
 #include "ui/UIControl.h"
 
-static const Kind<UITimeSet> kind("UITimeSet");
+template class engine::Kind<UITimeSet>;
 
 void UITimeSet::Fields(FieldList& f) {
     f("timeDaySlider", timeDaySlider)("timeNightSlider", timeNightSlider)("resetButton", resetButton)("resultText",

@@ -3,8 +3,8 @@
 #include "ui/UIControl.h"
 #include "ui/UITimeSet.h"
 
-static const Kind<UITimeSetter> kind("UITimeSetter");
-static const Opens<UITimeSetter> opener(UIControl::Open_TimeSetter);
+template class engine::Kind<UITimeSetter>;
+template class Opens<UITimeSetter, UIControl::Open_TimeSetter>;
 
 void UITimeSetter::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

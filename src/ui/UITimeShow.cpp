@@ -3,7 +3,7 @@
 #include "core/Memory.h"
 #include "core/Tables.h"
 
-static const Kind<UITimeShow> kind("UITimeShow");
+template class engine::Kind<UITimeShow>;
 
 void UITimeShow::SetTime(TimeShow type) {
     nowType = type;

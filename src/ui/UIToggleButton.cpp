@@ -3,7 +3,7 @@
 #include "core/Above.h"
 #include "core/SoundSystem.h"
 
-static const Kind<UIToggleButton> kind("UIToggleButton");
+template class engine::Kind<UIToggleButton>;
 
 void UIToggleButton::SetWithoutNotify(bool on) { SetSilently(on || (IsOn() && group && !group->allowSwitchOff)); }
 

@@ -1,6 +1,6 @@
 #include "ui/UIToggleButtonGroup.h"
 
-static const Kind<UIToggleButtonGroup> kind("UIToggleButtonGroup");
+template class engine::Kind<UIToggleButtonGroup>;
 
 void UIToggleButtonGroup::Fields(FieldList& f) {
     ToggleGroup::Fields(f);

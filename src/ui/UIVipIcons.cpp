@@ -6,7 +6,7 @@
 #include "ui/AtlasImageAnimator.h"
 #include "ui/ShowRows.h"
 
-static const Kind<UIVipIcons> kind("UIVipIcons");
+template class engine::Kind<UIVipIcons>;
 
 void UIVipIcons::Fields(FieldList& f) {
     f.Maybe("iconGrid", iconGrid).Maybe("VIPIcon", VIPIcon).Maybe("VIPText", VIPText);

@@ -4,7 +4,7 @@
 #include "core/Memory.h"
 #include "core/PublicManager.h"
 
-static const Kind<UIWebImage> kind("UIWebImage");
+template class engine::Kind<UIWebImage>;
 
 void UIWebImage::Fields(FieldList& f) {
     f("image_url", image_url).Choice("path", path, {"Notice", "Illust", "IllustFriend", "Logo"});

@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "engine/base/DateTime.h"
-#include "wire/TypeName.h"
+#include "engine/base/TypeName.h"
 
 // Replies are records: plain structs whose public fields are the XML elements of the same names. Each says once what it
 // has, for the client that reads, the server that writes and the tests:
@@ -51,7 +51,7 @@ concept IsRecord = std::is_class_v<T> && !std::is_same_v<T, std::string> && !std
 // What an item of a list is called.
 template <class T>
 constexpr std::string_view ItemName() {
-    if constexpr (IsRecord<T>) return TypeName<T>();
+    if constexpr (IsRecord<T>) return engine::TypeName<T>();
     if constexpr (std::is_same_v<T, int32_t>) return "int";
     if constexpr (std::is_same_v<T, int64_t>) return "long";
     if constexpr (std::is_same_v<T, uint64_t>) return "unsignedLong";

@@ -95,7 +95,7 @@ private:
     ScrollGrid* grid = nullptr;
     int harvests = 0;
 };
-static const Kind<Gallery> kind("Gallery");
+template class engine::Kind<Gallery>;
 static const SceneEntry scene("gallery", [](Node& root) { theLayouts.Build("Gallery", root); });
 
 // gallery PACKED [--window], with the folder that `pack` has written: plays commands from standard input, or shows

@@ -109,7 +109,6 @@ private:
     UIStoryIcon* stories = nullptr;
     UIVipIcons* vip = nullptr;
 };
-const Kind<GameWidgets> kind("GameWidgets");
 
 // Clips, figures, particles and the small movements of the game's screens.
 class MovingWidgets : public Component {
@@ -153,6 +152,8 @@ private:
     Button* reward = nullptr;
     UITimeSet* time = nullptr;
 };
-const Kind<MovingWidgets> movingKind("MovingWidgets");
 
 } // namespace
+
+template class engine::Kind<GameWidgets>;
+template class engine::Kind<MovingWidgets>;

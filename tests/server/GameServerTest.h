@@ -57,7 +57,7 @@ struct GameServerTest : testing::Test {
         Record record;
         engine::XmlDocument reply = Ask(page, form, over);
         if (!reply) throw std::runtime_error("no answer from " + page);
-        pugi::xml_node element = engine::FindElement(*reply, TypeName<Record>());
+        pugi::xml_node element = engine::FindElement(*reply, engine::TypeName<Record>());
         if (!element || !RecordReader::Read(element, record)) throw std::runtime_error("no record from " + page);
         return record;
     }

@@ -135,7 +135,7 @@ TEST_F(GameServerTest, AcknowledgedActionsOutliveAKill) {
             auto own = Connect();
             while (engine::XmlDocument reply = Ask(Pages::ajax_CreateAccount, Form()("type", 0), own.get())) {
                 CreateAccountResult made;
-                RecordReader::Read(engine::FindElement(*reply, TypeName<CreateAccountResult>()), made);
+                RecordReader::Read(engine::FindElement(*reply, engine::TypeName<CreateAccountResult>()), made);
                 EXPECT_EQ(made.result, 0);
                 std::lock_guard lock(mutex);
                 acknowledged.push_back(Identity(made));

@@ -17,11 +17,6 @@ public:
         mainPanel->SetActive(true);
     }
 };
-const Kind<Growing> growing("Growing");
-const Kind<Sliding> sliding("Sliding");
-const Kind<Sudden> sudden("Sudden");
-const Kind<Locked> locked("Locked");
-const Kind<Place> place("Place");
 
 std::string Layout(const std::string& kind, const std::string& attributes) {
     return "<" + kind + " inset=\"0\" " + attributes +
@@ -299,3 +294,9 @@ TEST_F(Panels, AMessageOverAnotherOneKeepsItsAnswer) {
 }
 
 } // namespace
+
+template class engine::Kind<Growing>;
+template class engine::Kind<Sliding>;
+template class engine::Kind<Sudden>;
+template class engine::Kind<Locked>;
+template class engine::Kind<Place>;

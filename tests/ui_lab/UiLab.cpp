@@ -155,11 +155,11 @@ void UiLab::Created() {
     Add("Focus", [this] { UIControl::ShowEventFocus(GetNode(), list->WorldPosition()); });
     UIControl::SetEnableSystem(true);
 }
-
-const Kind<UiLab> kind("UiLab");
 const engine::SceneEntry scene("ui_lab", [](Node& root) {
     engine::theLayouts.AddFolder(SOURCE_DIR "/tests/ui_lab/ui");
     engine::theLayouts.Build("UiLab", root);
 });
 
 } // namespace
+
+template class engine::Kind<UiLab>;

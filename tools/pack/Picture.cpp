@@ -22,7 +22,7 @@ pugi::xml_node ReadRoot(const std::string& svg, pugi::xml_document& document) {
     return document.document_element();
 }
 
-std::vector<float> Numbers(const char* text) {
+std::vector<float> NumbersIn(const char* text) {
     std::istringstream in(text);
     std::vector<float> numbers;
     for (float number; in >> number;) numbers.push_back(number);
@@ -96,9 +96,9 @@ Picture DrawSvg(const std::filesystem::path& file, std::optional<float> scale) {
     float width = root.attribute("width").as_float(), height = root.attribute("height").as_float();
     if (width <= 0 || height <= 0) throw std::runtime_error(file.string() + ": has no width and height");
     picture.scale = scale ? *scale : root.attribute("data-scale").as_float(1);
-    if (auto border = Numbers(root.attribute("data-border").as_string()); border.size() == 4)
+    if (auto border = NumbersIn(root.attribute("data-border").as_string()); border.size() == 4)
         picture.border = {border[0], border[1], border[2], border[3]};
-    if (auto pivot = Numbers(root.attribute("data-pivot").as_string()); pivot.size() == 2)
+    if (auto pivot = NumbersIn(root.attribute("data-pivot").as_string()); pivot.size() == 2)
         picture.pivot = {pivot[0], 1 - pivot[1]}; // drawings count from the top
 
     int pixelsWide = std::max(1, int(std::lround(width * picture.scale)));

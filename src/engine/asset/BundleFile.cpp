@@ -9,7 +9,7 @@ namespace {
 constexpr std::string_view mark = "VBDL";
 constexpr uint32_t version = 1;
 
-uint32_t Checksum(std::string_view bytes) {
+uint32_t EntryChecksum(std::string_view bytes) {
     return uint32_t(crc32_z(0, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size()));
 }
 
@@ -23,7 +23,7 @@ std::string EncodeBundle(const std::vector<BundleEntry>& entries) {
     for (const BundleEntry& entry : entries) {
         out.Put(uint8_t(entry.kind));
         out.Block(entry.name);
-        out.Put(Checksum(entry.data));
+        out.Put(EntryChecksum(entry.data));
         out.Block(entry.data);
     }
     return std::move(out.bytes);
@@ -41,7 +41,7 @@ std::vector<BundleEntry> DecodeBundle(std::string_view file) {
         entry.name = in.Block();
         auto checksum = in.Get<uint32_t>();
         auto data = in.Block();
-        if (Checksum(data) != checksum) throw std::runtime_error("is damaged at '" + entry.name + "'");
+        if (EntryChecksum(data) != checksum) throw std::runtime_error("is damaged at '" + entry.name + "'");
         entry.data = data;
     }
     return entries;

@@ -39,7 +39,7 @@ std::optional<int64_t> TicksOf(const Parts& p) {
 }
 
 // Takes exactly `count` digits off the text.
-std::optional<int> Digits(std::string_view& text, size_t count) {
+std::optional<int> TakeDigits(std::string_view& text, size_t count) {
     if (text.size() < count) return {};
     int number = 0;
     for (char c : text.substr(0, count)) {
@@ -157,7 +157,7 @@ std::optional<DateTime> DateTime::Parse(std::string_view text, std::string_view 
             text.remove_prefix(width);
             continue;
         }
-        std::optional<int> number = Digits(text, width);
+        std::optional<int> number = TakeDigits(text, width);
         if (!number) return {};
         switch (letter) {
         case 'y':
@@ -227,10 +227,10 @@ std::optional<DateTime> DateTime::FromXml(std::string_view text) {
     if (text == "Z") return FromTicks(result->ticks, DateKind::Utc);
     int sign = text[0] == '+' ? 1 : text[0] == '-' ? -1 : 0;
     text.remove_prefix(1);
-    std::optional<int> hours = Digits(text, 2);
+    std::optional<int> hours = TakeDigits(text, 2);
     if (!sign || !hours || !text.starts_with(':')) return {};
     text.remove_prefix(1);
-    std::optional<int> minutes = Digits(text, 2);
+    std::optional<int> minutes = TakeDigits(text, 2);
     if (!minutes || !text.empty() || *minutes > 59 || *hours * 60 + *minutes > 14 * 60) return {};
     return FromTicks(result->ticks - sign * (*hours * 60 + *minutes) * TicksPerMinute, DateKind::Utc).ToLocal();
 }

@@ -1,7 +1,6 @@
 #include "engine/base/Geometry.h"
 
 #include <algorithm>
-#include <numbers>
 
 namespace engine {
 
@@ -17,7 +16,7 @@ Rect FitInside(Vec2 shape, const Rect& place) {
 
 Affine Affine::Placed(Vec2 position, float degrees, Vec2 scale) {
     if (degrees == 0) return {scale.x, 0, 0, scale.y, position.x, position.y};
-    float angle = degrees * std::numbers::pi_v<float> / 180, cosine = std::cos(angle), sine = std::sin(angle);
+    float angle = degrees * pi / 180, cosine = std::cos(angle), sine = std::sin(angle);
     return {cosine * scale.x, sine * scale.x, -sine * scale.y, cosine * scale.y, position.x, position.y};
 }
 

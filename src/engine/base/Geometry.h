@@ -1,8 +1,11 @@
 #pragma once
 #include <cmath>
 #include <cstdint>
+#include <numbers>
 
 namespace engine {
+
+inline constexpr float pi = std::numbers::pi_v<float>;
 
 // Canvas units; y runs up.
 struct Vec2 {

@@ -1,14 +1,12 @@
 #include "engine/render/Particles.h"
 
 #include <algorithm>
-#include <numbers>
 
 #include "engine/base/Random.h"
 
 namespace engine {
 
 namespace {
-constexpr float pi = std::numbers::pi_v<float>;
 
 // A stream of its own: however much is strewn about, the player's luck stays the same.
 Random chance;

@@ -1,6 +1,5 @@
 // How an image's rectangle is filled from its sprite.
 #include <algorithm>
-#include <numbers>
 
 #include "engine/render/DrawList.h"
 
@@ -91,7 +90,6 @@ void Tile(const Sprite& sprite, const Rect& place, Painter& painter) {
 
 // One quad a quarter: middle, where the quarter begins, its corner, where it ends.
 void Turn(const Sprite& sprite, const Rect& place, float amount, Painter& painter) {
-    constexpr float pi = std::numbers::pi_v<float>;
     // The edge of the square -1..1 in the direction that lies `turn` eighths clockwise from the top.
     auto edge = [](float turn) -> Vec2 {
         float x = std::sin(turn * pi / 4), y = std::cos(turn * pi / 4);

@@ -28,7 +28,7 @@ std::optional<Color> ReadColor(std::string_view text) {
 namespace {
 constexpr char32_t wordJoiner = 0x2060; // has no shape of its own, and fonts seldom know it
 
-struct Open {
+struct OpenTag {
     std::string_view tag;
     StyledLetter before;
 };
@@ -66,7 +66,7 @@ bool Apply(std::string_view tag, std::string_view value, StyledLetter& current) 
 }
 
 // Reads a tag that stands at `at` and moves on behind it; false, and nothing moved, where there is none.
-bool TakeTag(std::string_view text, size_t& at, StyledLetter& current, std::vector<Open>& open) {
+bool TakeTag(std::string_view text, size_t& at, StyledLetter& current, std::vector<OpenTag>& open) {
     size_t end = text.find('>', at);
     if (end == std::string_view::npos) return false;
     std::string_view inside = text.substr(at + 1, end - at - 1);
@@ -90,7 +90,7 @@ bool TakeTag(std::string_view text, size_t& at, StyledLetter& current, std::vect
 std::vector<StyledLetter> ReadMarkup(std::string_view text, const TextStyle& style) {
     std::vector<StyledLetter> letters;
     letters.reserve(text.size());
-    std::vector<Open> open;
+    std::vector<OpenTag> open;
     StyledLetter current{0, style.size, style.style, style.color, style.footColor.value_or(style.color)};
     for (size_t at = 0; at < text.size();) {
         if (style.markup && text[at] == '<' && TakeTag(text, at, current, open)) continue;

@@ -166,7 +166,7 @@ float Fit(Setter& setter, Vec2 box) {
 
 uint8_t Byte(float part) { return static_cast<uint8_t>(std::clamp(part, 0.f, 1.f) * 255 + 0.5f); }
 
-struct Painter {
+struct LetterPainter {
     TextLayout& out;
     Font& font;
     float grid = Font::ScreenScale(); // letters stand on whole pixels, or they would blur
@@ -223,7 +223,7 @@ TextLayout LayOutText(std::string_view text, const TextStyle& style, const Rect&
         out.carets.push_back(starts[line] + Vec2{(setter.way[i] - setter.way[setter.lines[line].begin]) * scale, 0});
     }
 
-    Painter painter{out, *style.font};
+    LetterPainter painter{out, *style.font};
     auto layer = [&](float outline, const Color* color, Vec2 offset) {
         for (size_t i = 0; i < setter.lines.size(); ++i) {
             const Line& line = setter.lines[i];

@@ -2,7 +2,8 @@
 
 #include <array>
 #include <cmath>
-#include <numbers>
+
+#include "engine/base/Geometry.h"
 
 namespace engine {
 
@@ -12,10 +13,8 @@ constexpr std::array<std::string_view, easeCount> names{
     "OutCubic",  "InOutCubic", "InCirc",       "OutCirc",   "InOutCirc", "InBack",     "OutBack",   "InOutBack",
     "InElastic", "OutElastic", "InOutElastic", "InBounce",  "OutBounce", "InOutBounce"};
 
-constexpr float pi = std::numbers::pi_v<float>;
-
 float Sine(float t) { return 1 - std::cos(t * pi / 2); }
-float Quad(float t) { return t * t; }
+float Quadratic(float t) { return t * t; }
 float Cubic(float t) { return t * t * t; }
 float Circ(float t) { return 1 - std::sqrt(1 - t * t); }
 float Back(float t) { return t * t * (2.70158f * t - 1.70158f); }
@@ -37,7 +36,7 @@ float Bounce(float t) {
 }
 
 // Each family is one curve that leaves slowly; the other two are made of it.
-constexpr std::array<float (*)(float), 7> families{Sine, Quad, Cubic, Circ, Back, Elastic, Bounce};
+constexpr std::array<float (*)(float), 7> families{Sine, Quadratic, Cubic, Circ, Back, Elastic, Bounce};
 } // namespace
 
 float Eased(Ease ease, float t) {

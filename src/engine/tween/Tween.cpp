@@ -1,7 +1,6 @@
 #include "engine/tween/Tween.h"
 
 #include <algorithm>
-#include <numbers>
 
 #include "engine/base/Guard.h"
 #include "engine/scene/Node.h"
@@ -103,7 +102,7 @@ Tween& TweenShake(Node& node, float strength, float seconds, int vibrato, bool f
         .Add(node, seconds,
              [=, &node, rest = Vec2{}](float share, bool first) mutable {
                  if (first) rest = node.LocalPosition();
-                 float phase = share * seconds * static_cast<float>(vibrato) * 2 * std::numbers::pi_v<float>;
+                 float phase = share * seconds * static_cast<float>(vibrato) * 2 * pi;
                  float reach = share >= 1 ? 0 : fadeOut ? strength * (1 - share) : strength;
                  node.SetLocalPosition(rest + Vec2{std::sin(phase), std::sin(phase * 1.618f + 1)} * reach);
              })

@@ -10,7 +10,7 @@
 
 namespace engine {
 
-static const Kind<Button> kind("Button");
+template class Kind<Button>;
 
 void Button::Fields(FieldList& f) {
     bool usable = interactable;

@@ -6,7 +6,7 @@
 
 namespace engine {
 
-static const Kind<ClipView> kind("ClipView");
+template class Kind<ClipView>;
 
 void ClipView::LateUpdate() {
     if (!paused) player.Step(theClock.Delta());

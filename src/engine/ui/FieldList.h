@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/base/Geometry.h"
+#include "engine/base/TypeName.h"
 #include "engine/scene/Node.h"
 #include "engine/tween/Ease.h"
 
@@ -13,14 +14,19 @@ namespace engine {
 struct LayoutElement;
 class LayoutScope;
 
-// Makes a component known to layout files by name: `static const Kind<UIMailInfo> kind("UIMailInfo");`
+// Makes a component known to layout files by the name of its class: `template class engine::Kind<UIMailInfo>;`
 class KindBase {
 public:
     using Make = Component& (*)(Node&);
     static Make Find(const std::string& name);
 
 protected:
-    KindBase(const std::string& name, Make make);
+    static bool Add(std::string_view name, Make make);
+};
+template <class T>
+class Kind : KindBase {
+    static inline const bool known =
+        Add(TypeName<T>(), [](Node& node) -> Component& { return node.AddUncreated<T>(); });
 };
 
 // What a layout file gives a component. In Component::Fields name each field once: pointers are found by the id of
@@ -122,13 +128,6 @@ private:
     Component& component;
     const LayoutElement& element;
     LayoutScope& scope;
-};
-
-template <class T>
-class Kind : KindBase {
-public:
-    explicit Kind(const std::string& name)
-        : KindBase(name, [](Node& node) -> Component& { return node.AddUncreated<T>(); }) {}
 };
 
 } // namespace engine

@@ -6,7 +6,7 @@
 
 namespace engine {
 
-static const Kind<FigureView> kind("FigureView");
+template class Kind<FigureView>;
 
 void FigureView::LateUpdate() { figure.Step(theClock.Delta()); }
 

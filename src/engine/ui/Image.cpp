@@ -8,7 +8,7 @@
 
 namespace engine {
 
-static const Kind<Image> kind("Image");
+template class Kind<Image>;
 
 void Image::Fields(FieldList& f) {
     Graphic::Fields(f);

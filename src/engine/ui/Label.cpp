@@ -5,7 +5,7 @@
 
 namespace engine {
 
-static const Kind<Label> kind("Label");
+template class Kind<Label>;
 
 std::shared_ptr<Font> Label::defaultFont;
 

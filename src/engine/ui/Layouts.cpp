@@ -322,7 +322,7 @@ std::unordered_map<std::string, KindBase::Make>& Kinds() {
 }
 } // namespace
 
-KindBase::KindBase(const std::string& name, Make make) { Kinds()[name] = make; }
+bool KindBase::Add(std::string_view name, Make make) { return Kinds().emplace(name, make).second; }
 
 KindBase::Make KindBase::Find(const std::string& name) {
     auto found = Kinds().find(name);

@@ -5,7 +5,7 @@
 
 namespace engine {
 
-static const Kind<MaximumRect> kind("MaximumRect");
+template class Kind<MaximumRect>;
 
 void MaximumRect::Fields(FieldList& f) { f("ratio", ratio)("margin", margin); }
 

@@ -10,7 +10,7 @@
 
 namespace engine {
 
-static const Kind<ParticleView> kind("ParticleView");
+template class Kind<ParticleView>;
 
 void ParticleView::Fields(FieldList& f) {
     Graphic::Fields(f);

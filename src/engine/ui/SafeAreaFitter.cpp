@@ -5,7 +5,7 @@
 
 namespace engine {
 
-static const Kind<SafeAreaFitter> kind("SafeAreaFitter");
+template class Kind<SafeAreaFitter>;
 
 void SafeAreaFitter::FitToSafeArea() {
     Vec2 screen = theStage.Root().Size() * theStage.PixelsPerUnit();

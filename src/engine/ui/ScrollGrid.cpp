@@ -9,7 +9,7 @@
 
 namespace engine {
 
-static const Kind<ScrollGrid> kind("ScrollGrid");
+template class Kind<ScrollGrid>;
 
 void ScrollGrid::Fields(FieldList& f) {
     std::string cells;

@@ -6,8 +6,8 @@
 
 namespace engine {
 
-static const Kind<ScrollView> kind("ScrollView");
-static const Kind<Pager> pagerKind("Pager");
+template class Kind<ScrollView>;
+template class Kind<Pager>;
 
 void ScrollView::Fields(FieldList& f) { f("content", content)("horizontal", horizontal)("vertical", vertical); }
 

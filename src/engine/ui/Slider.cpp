@@ -6,9 +6,9 @@
 
 namespace engine {
 
-static const Kind<Slider> kind("Slider");
-static const Kind<ScrollBar> barKind("ScrollBar");
-static const Kind<Gauge> gaugeKind("Gauge");
+template class Kind<Slider>;
+template class Kind<ScrollBar>;
+template class Kind<Gauge>;
 
 void Slider::Fields(FieldList& f) {
     f.Maybe("fill", fill)

@@ -5,11 +5,11 @@
 
 namespace engine {
 
-static const Kind<ItemSize> sizeKind("ItemSize");
-static const Kind<Row> rowKind("Row");
-static const Kind<Column> columnKind("Column");
-static const Kind<Tiles> tilesKind("Tiles");
-static const Kind<Flow> flowKind("Flow");
+template class Kind<ItemSize>;
+template class Kind<Row>;
+template class Kind<Column>;
+template class Kind<Tiles>;
+template class Kind<Flow>;
 
 void ItemSize::Fields(FieldList& f) { f("preferred", preferred)("flexible", flexible)("ignored", ignored); }
 

@@ -5,7 +5,7 @@
 
 namespace engine {
 
-static const Kind<TallEnough> kind("TallEnough");
+template class Kind<TallEnough>;
 
 void TallEnough::Fit() { GetNode().SetScale(std::max(1.f, theStage.Root().Size().y / GetNode().Size().y)); }
 

@@ -24,7 +24,7 @@ size_t ByteAt(std::string_view text, size_t count) {
 
 } // namespace
 
-static const Kind<TextInput> kind("TextInput");
+template class Kind<TextInput>;
 
 void TextInput::Fields(FieldList& f) {
     f("label", label).Maybe("placeholder", placeholder)("limit", limit)("password", password);

@@ -6,8 +6,8 @@
 
 namespace engine {
 
-static const Kind<Toggle> kind("Toggle");
-static const Kind<ToggleGroup> groupKind("ToggleGroup");
+template class Kind<Toggle>;
+template class Kind<ToggleGroup>;
 
 void Toggle::Fields(FieldList& f) {
     bool usable = interactable;

@@ -24,7 +24,6 @@ public:
     float speed = 2;
     std::string sawTitle;
 };
-const Kind<Sign> kind("Sign");
 
 class LayoutsTest : public testing::Test {
 protected:
@@ -131,6 +130,8 @@ TEST_F(LayoutsTest, ListsOnlyHaveTheCellsInSight) {
 }
 
 } // namespace
+
+template class engine::Kind<Sign>;
 
 TEST_F(LayoutsTest, ALongLineFollowsItsCaret) {
     Label::defaultFont =
