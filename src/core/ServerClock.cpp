@@ -5,6 +5,7 @@
 #include "core/PublicManager.h"
 
 template class PartOf<&PublicManager::serverClock>;
+
 static std::vector<std::pair<Ref<Component>, Action>> watchers;
 
 DateTime ServerClock::Now() {

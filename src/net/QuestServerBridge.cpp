@@ -41,7 +41,9 @@ void QuestServerBridge::GetQuestInfo(Action callback, Action onfailed) {
 
 void QuestServerBridge::IncreaseQuestValue(QuestType questType, int value, Action callback) {
     Memory& memory = Memory::Instance();
-    const bool isDone = memory.Quest.GetQuestState(questType).value >= memory.Quest.QuestValueLimit(questType);
+    // An answer from before midnight may have come after it: only today's can be done already.
+    const bool isDone = GameSystem::Instance().quest->IsToday() &&
+                        memory.Quest.GetQuestState(questType).value >= memory.Quest.QuestValueLimit(questType);
     if (!memory.QUEST_System_Enable || isDone) {
         if (callback) callback();
         return;
