@@ -161,7 +161,7 @@ TEST_F(ItemBridges, PackagesAndPasses) {
     Own({{Currency, 2, 320}});
     ShopStoreServerBridge& bridge = ServerBridges::shopStore;
     const ShopStore& store = *GameSystem::Instance().store;
-    auto list = [&] { bridge.GetStoreData(Reads(&ShopList_v5::m_Version), Says("no")); };
+    auto list = [&] { bridge.GetStoreData(Hears<ShopList_v5>("goods"), Says("no")); };
     auto buy = [&](int idx) {
         return [=, this, &bridge] {
             bridge.PurchaseOnServer(idx, "goods_" + std::to_string(idx), Says("ok"), Says("no"),
@@ -171,7 +171,7 @@ TEST_F(ItemBridges, PackagesAndPasses) {
     auto sells = [&](int id) {
         return std::ranges::any_of(store.PackageShopDB, [id](const auto& goods) { return goods.id == id; });
     };
-    Play({{list, "ajax_GetShopInfo_v5 UserKey=\\*\\*\\* market_type=[0-2]", "1", "", "!"}});
+    Play({{list, "ajax_GetShopInfo_v5 UserKey=\\*\\*\\* market_type=[0-2]", "goods", "", "!"}});
     EXPECT_TRUE(sells(1) && sells(2) && !store.NormalShopDB.empty());
     Play({
         {buy(1),
