@@ -1,5 +1,6 @@
 #include "collection/Inventory.h"
 
+#include "collection/Words.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/Memory.h"
@@ -30,6 +31,6 @@ void Inventory::Sell(const InvenItemData& data, int sellCount, Action onComplete
 
 void Inventory::OnCompleteSell(int soldCount, const Action& onComplete) {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
-    Say(Format(Text(373), {soldCount}), SoundIndex::Success);
+    Say(Format(Text(Words::Sold), {soldCount}), SoundIndex::Success);
     if (onComplete) onComplete();
 }

@@ -3,6 +3,7 @@
 #include "collection/UICollectionBookGnarlet.h"
 #include "collection/UICollectionBookIllust.h"
 #include "collection/UICollectionBookStory.h"
+#include "collection/Words.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"
 #include "ui/UICategoryToggle.h"
@@ -56,17 +57,17 @@ void UICollectionBook::TurnTo(CollectionCategory category, int titleTextID, bool
 }
 
 void UICollectionBook::ShowGnarlet(std::function<void(std::string)> onSelect, bool selectAvatar) {
-    TurnTo(CollectionCategory::Gnarlet, 55, selectAvatar);
+    TurnTo(CollectionCategory::Gnarlet, Words::GnarletBook, selectAvatar);
     gnarletPage->Show(std::move(onSelect));
 }
 
 void UICollectionBook::ShowIllust(std::function<void(std::string)> onSelect, bool selectIllust) {
-    TurnTo(CollectionCategory::Illust, 56, selectIllust);
+    TurnTo(CollectionCategory::Illust, Words::PictureBook, selectIllust);
     illustPage->Show(std::move(onSelect));
 }
 
 void UICollectionBook::ShowStory() {
-    TurnTo(CollectionCategory::Story, 57, false);
+    TurnTo(CollectionCategory::Story, Words::StoryBook, false);
     const bool overExploration = Memory::Instance().SetMenu == "vezezu" && Trip().IsExploring;
     storyPage->Show(overExploration);
 }

@@ -1,6 +1,7 @@
 #include "collection/UICollectionBookPage.h"
 
 #include "collection/UICollectionBook.h"
+#include "collection/Words.h"
 #include "core/QorExtensions.h"
 #include "core/SeedOf.h"
 #include "ui/UICategoryToggle.h"
@@ -46,7 +47,7 @@ void UICollectionBookPage::InsertList(int sortKey, std::vector<DogamLine> lines)
 }
 
 std::string UICollectionBookPage::TitleOf(std::string_view group) {
-    if (group == gardenGroup) return Text(690);
+    if (group == gardenGroup) return Text(Words::FindPictureGardening);
     const DataRow seed = SeedOf(group);
     if (!seed) {
         Warn(Format("the book has no place for the group {0}", {group}));

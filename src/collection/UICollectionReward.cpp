@@ -2,6 +2,7 @@
 
 #include "assets/ResAssetManager.h"
 #include "collection/UICollectionRewardSlot.h"
+#include "collection/Words.h"
 #include "core/CollectionReward.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
@@ -21,9 +22,11 @@ void UICollectionReward::Fields(FieldList& f) {
 void UICollectionReward::Created() {
     UIBasePanel::Created();
     cancelButton->OnClick([this] { Close(); });
+    constexpr std::array names = {Words::GiftsForGnarlets, Words::GiftsForHome, Words::GiftsForTrips,
+                                  Words::GiftsTaken};
     for (size_t i = 0; i < tabs.size(); ++i) {
         const int index = static_cast<int>(i);
-        tabs[i]->Init(index, Text(546 + index), [this](int category) { OnClickCategory(category); });
+        tabs[i]->Init(index, Text(names[i]), [this](int category) { OnClickCategory(category); });
         const auto& used = Tables().CollectionCategoryVaild;
         tabs[i]->GetNode().SetActive(index == receivedTab ||
                                      std::ranges::find(used, std::to_string(index + 1)) != used.end());

@@ -1,10 +1,12 @@
 #include "collection/UICollectionRewardSlot.h"
 
+#include "collection/Words.h"
 #include "core/ConditionCheckSystem.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "net/CollectionRewardServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"
@@ -16,7 +18,7 @@ namespace {
 
 // How many of an item or material there are of how many.
 std::string Owned(const DataRow& thing, int owned, int needed) {
-    return Format(Text(1528), {thing["name"], owned, needed});
+    return Format(Text(Words::HaveOfNeeded), {thing["name"], owned, needed});
 }
 
 // What a condition asks for, in words; empty where there is nothing to tell.
@@ -24,14 +26,14 @@ std::string Wanted(const CollectionSlot& slot) {
     const int id = slot.checkID;
     switch (slot.checkType) {
     case ConditionType::SkinItem:
-        return Format(Text(534), {Tables().GetSkinItemData(std::to_string(id)).Text("name")});
+        return Format(Text(Words::NeedDecoration), {Tables().GetSkinItemData(std::to_string(id)).Text("name")});
     case ConditionType::Vezezu:
-        return Format(Text(550), {Tables().VezezuData.VezezuListWithID[id]["name"]});
+        return Format(Text(Words::FindItOnTrip), {Tables().VezezuData.VezezuListWithID[id]["name"]});
     case ConditionType::BadgeCount:
-        return Format(Text(462),
+        return Format(Text(Words::CollectBadges),
                       {MainSystem::Instance().GetEquipItemHaveCount(BadgeCheckType::Badge), slot.checkCount});
     case ConditionType::BadgeID:
-        return Format(Text(564), {Tables().EquipData.WithItemID[id]["item_name"]});
+        return Format(Text(Words::NeedBadge), {Tables().EquipData.WithItemID[id]["item_name"]});
     case ConditionType::InventoryItemCount:
         return Owned(Tables().InventoryItems[id], MainSystem::GetItemHaveCount(id), slot.checkCount);
     case ConditionType::MaterialItemCount:
@@ -119,7 +121,7 @@ void UICollectionRewardSlot::ShowConditionInfo(const CollectionSlot& slot) {
             ConditionCheckSystem::Instance().StringCondition(slot.checkType, id, slot.checkCount), true);
     if (slot.checkType == ConditionType::Seed) {
         const DataRow seed = Tables().GetSeedByItemID(std::to_string(id));
-        return UIControl::Open_Info(InfoType::Seed, seed, Format(Text(533), {seed["name"]}), true,
+        return UIControl::Open_Info(InfoType::Seed, seed, Format(Text(Words::NeedSeed), {seed["name"]}), true,
                                     Bound(this, &UICollectionRewardSlot::OnCompleteSeedBuy));
     }
     if (const std::string wanted = Wanted(slot); !wanted.empty()) Say(wanted, SoundIndex::Window_Open);
@@ -131,14 +133,14 @@ void UICollectionRewardSlot::OnCompleteSeedBuy(bool bought) {
 
 void UICollectionRewardSlot::OnClickGetReward() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    if (isAleadyGetReward) return Say(469);
-    if (!isAllConditionOk) return Say(471);
+    if (isAleadyGetReward) return Say(Words::GiftTakenAlready);
+    if (!isAllConditionOk) return Say(Words::FewMoreToFind);
     ServerBridges::collectionReward.GetCollectionReward(
         collectionRewardData, Awaited(Bound(this, &UICollectionRewardSlot::OnCompleteGetCollectionReward)));
 }
 
 void UICollectionRewardSlot::OnCompleteGetCollectionReward(const RequestCompleteCollectQuestResponse& reply) {
-    if (reply.result != 0) return Say(38);
+    if (reply.result != 0) return Say(Words::DidNotWork);
     MainSystem::SaveCollectionReward(reply.collectQuestID, true);
     MainSystem::RewardItemMessageBox(static_cast<RewardItemType>(reply.rewardItemType), reply.rewardItemID,
                                      reply.rewardItemCount, "", nullptr);

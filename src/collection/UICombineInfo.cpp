@@ -1,6 +1,7 @@
 #include "collection/UICombineInfo.h"
 
 #include "collection/UICombineMaterialSlot.h"
+#include "collection/Words.h"
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
@@ -48,7 +49,7 @@ void UICombineInfo::Show(CombineState state, const std::string& recipeId, Action
     ShowMaterials();
 
     const ConfirmMoneyData price{QorExtensions::ToCurrency(getDB["price_type"]), getDB.Int("price_value")};
-    priceButton->Set(price, false, Text(364), [this](int) { OnClickCombine(); });
+    priceButton->Set(price, false, Text(Words::Mix), [this](int) { OnClickCombine(); });
     priceButton->GetNode().GetBelow<Button>()->SetInteractable(state == CombineState::DoCombine);
     Show();
 }

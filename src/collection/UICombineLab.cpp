@@ -3,11 +3,13 @@
 #include "collection/UICombineLabList.h"
 #include "collection/UIGachaMachineSlot.h"
 #include "collection/UIGnarletDetailCombine.h"
+#include "collection/Words.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "net/CombineLabServerBridge.h"
 #include "net/CooltimeServerBridge.h"
 #include "net/ServerBridges.h"
@@ -97,13 +99,13 @@ void UICombineLab::ShowUnlockPanel() {
     unlockPriceText->SetText(Setting("combine_open_price_value"));
     unlockButton->GetNode().SetActive(enough);
     unlockCondition->GetNode().SetActive(!enough);
-    unlockCondition->SetText(Format(Text(9871), {needed}));
+    unlockCondition->SetText(Format(Text(Words::PicturesToOpenLab), {needed}));
 }
 
 void UICombineLab::OnClickUnlock() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::ConfirmPrice(
-        Text(353), Text(3),
+        Text(Words::AskToOpenLab), Text(Words::OK),
         {QorExtensions::ToCurrency(Setting("combine_open_price_type")), SettingInt("combine_open_price_value")},
         Bound(this, &UICombineLab::Unlock));
 }
@@ -118,7 +120,8 @@ void UICombineLab::OnUnlocked() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Level_Up);
     unlockPanel->SetActive(false);
-    Say(354, SoundIndex::Success, Bound(this, &UICombineLab::Show)); // its lesson begins when this has been read
+    Say(Words::LabIsOpen, SoundIndex::Success,
+        Bound(this, &UICombineLab::Show)); // its lesson begins when this has been read
 }
 
 void UICombineLab::ReadLock(int tries) {
@@ -129,7 +132,7 @@ void UICombineLab::ReadLock(int tries) {
 Task UICombineLab::ReadLockAgain(int tries) {
     const Cover waiting;
     if (tries == 0) {
-        Say(38);
+        Say(Words::DidNotWork);
         co_return;
     }
     co_await Seconds(1);

@@ -7,6 +7,7 @@
 #include "core/QorExtensions.h"
 #include "core/SearchSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIToggleButtonGroup.h"
 
@@ -45,8 +46,8 @@ void UICombineLabList::ChangeList() {
 }
 
 void UICombineLabList::RefreshCollectionCount() {
-    collectedCount->SetText(
-        Format(Text(376), {MainSystem::GetGnarletMixCollectedCount(), MainSystem::GetMixGnarletTotalCount()}));
+    collectedCount->SetText(Format(Text(Words::FoundOfAll),
+                                   {MainSystem::GetGnarletMixCollectedCount(), MainSystem::GetMixGnarletTotalCount()}));
 }
 
 void UICombineLabList::OnClickCategory(int index) {

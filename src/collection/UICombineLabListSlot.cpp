@@ -46,7 +46,9 @@ void UICombineLabListSlot::ShowBadge() {
         int textId;
         const char* picture;
     };
-    constexpr std::array badges = {Badge{746, "chip_off"}, Badge{747, "chip_cream"}, Badge{748, "chip_on"}}; // by state
+    constexpr std::array badges = {Badge{UI_Sprite::MIX_Disable_Items, "chip_off"},
+                                   Badge{UI_Sprite::MIX_Disable_Price, "chip_cream"},
+                                   Badge{UI_Sprite::MIX_Enable, "chip_on"}}; // by state
     const auto state = static_cast<size_t>(condition_state);
     const bool shown = !is_collected && state < badges.size();
     stateBadge->GetNode().SetActive(shown);

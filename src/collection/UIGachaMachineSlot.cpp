@@ -1,5 +1,6 @@
 #include "collection/UIGachaMachineSlot.h"
 
+#include "collection/Words.h"
 #include "core/AnalyticsKeys.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
@@ -9,6 +10,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
+#include "core/Words.h"
 #include "garden/EffectControl.h"
 #include "net/GachaMachineServerBridge.h"
 #include "net/QuestServerBridge.h"
@@ -88,7 +90,8 @@ void UIGachaMachineSlot::ShowFreeTurn() {
     const DateTime ready = MainSystem::GetCoolTimeForEndTime(CooltimeType::GachaMachine_Free);
     const int left = static_cast<int>(std::ceil(ready.SecondsSince(DateTime::UtcNow())));
     cooltimeUpdate = left > 0;
-    statusText->SetText(cooltimeUpdate ? Format(Text(359), {left / 3600, left / 60 % 60, left % 60}) : Text(358));
+    statusText->SetText(cooltimeUpdate ? Format(Text(Words::FreeIn), {left / 3600, left / 60 % 60, left % 60})
+                                       : Text(Words::OneFreeGo));
     status->SetSprite(std::string(cooltimeUpdate ? "bubble" : "chip_on"));
     priceText->SetText(std::to_string(cooltimeUpdate ? currencyValue : 0));
 }
@@ -106,7 +109,7 @@ void UIGachaMachineSlot::OnClickGachaMachine() {
     if (!isUseCooltime || cooltimeUpdate)
         return AskCount({"", RewardItemType::Currency, QorExtensions::ToInt(currencyType), currencyValue},
                         &UIGachaMachineSlot::PayWithMoney);
-    UIControl::ConfirmCurrency(Text(360), Text(3), std::string_view(currencyType), "0",
+    UIControl::ConfirmCurrency(Text(Words::AskForFreeTurn), Text(Words::OK), std::string_view(currencyType), "0",
                                Bound(this, [this](bool confirmed, ConfirmList, ConfirmMoneyData) {
                                    if (confirmed) Begin(1, &UIGachaMachineSlot::PayWithTime);
                                }));
@@ -115,21 +118,21 @@ void UIGachaMachineSlot::OnClickGachaMachine() {
 void UIGachaMachineSlot::OnClickUseTicket() {
     onClickSlot(MachineIndex);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    if (ticketHaveCount < ticketUseCount) return Say(389);
+    if (ticketHaveCount < ticketUseCount) return Say(Words::NeedMoreTokens);
     if (HasRoom())
-        AskCount({Text(3), RewardItemType::InventoryItem, machineData.Int("ticket_id"), ticketUseCount},
+        AskCount({Text(Words::OK), RewardItemType::InventoryItem, machineData.Int("ticket_id"), ticketUseCount},
                  &UIGachaMachineSlot::PayWithTickets);
 }
 
 bool UIGachaMachineSlot::HasRoom() {
     const bool room = MainSystem::CheckMateInvenLimit(0, 0, "");
-    if (!room) Say(395);
+    if (!room) Say(Words::MaterialBoxFull);
     return room;
 }
 
 void UIGachaMachineSlot::AskCount(ConfirmUseItemData price, Payment way) {
     if (!CanPay(price)) return;
-    UIControl::ConfirmSlider(machineData.Text("confirm_text"), Text(611), std::move(price),
+    UIControl::ConfirmSlider(machineData.Text("confirm_text"), Text(Words::TurnTimes), std::move(price),
                              Bound(this,
                                    [this, way](bool confirmed, ConfirmUseItemData whole, int turns) {
                                        whole.itemCount *= turns;
@@ -159,7 +162,8 @@ void UIGachaMachineSlot::PayWithTime() {
     auto& machines = ServerBridges::gachaMachine;
     auto turned = Awaited(Bound(this, [this] {
         const DateTime ready = MainSystem::GetCoolTimeForEndTime(CooltimeType::GachaMachine_Free);
-        PushNotificationManager::Instance().SetLocalPush(PushType::GACHA, Text(554), Text(555),
+        PushNotificationManager::Instance().SetLocalPush(PushType::GACHA, Text(Words::FreeTurnReady),
+                                                         Text(Words::MachineHasFreeGo),
                                                          static_cast<int>(ready.SecondsSince(DateTime::UtcNow())));
         Track(AnalyticsEventKey::GACHA_MACHIN_FREE);
         OnTurned();
@@ -219,7 +223,8 @@ void UIGachaMachineSlot::OnRefused() {
         tickets ? MainSystem::GetRewardItemName(RewardItemType::InventoryItem, machineData.Int("ticket_id"))
                 : MainSystem::GetCurrencyName(QorExtensions::ToInt(currencyType));
     const int spent = turns * (tickets ? ticketUseCount : currencyValue);
-    Say(Format(Text(612), {turns, spent, name}), SoundIndex::Alert, Bound(this, &UIGachaMachineSlot::Rumble));
+    Say(Format(Text(Words::MachineHadToStop), {turns, spent, name}), SoundIndex::Alert,
+        Bound(this, &UIGachaMachineSlot::Rumble));
 }
 
 // --- What came out
@@ -238,8 +243,8 @@ void UIGachaMachineSlot::Reveal() {
 void UIGachaMachineSlot::ShowReward() {
     if (rewardInfoStep >= rewardResultList.size()) return;
     const RewardItemInfo& reward = rewardResultList[rewardInfoStep++];
-    UIControl::Open_NewFindReward(reward.type, std::to_string(reward.id), reward.count, sequenceGachaMaxStep > 1,
-                                  Bound(this, &UIGachaMachineSlot::ShowReward), Bound(this, [this] {
-                                      UIControl::Open_ItemList(Text(625), Text(3), rewardResultList);
-                                  }));
+    UIControl::Open_NewFindReward(
+        reward.type, std::to_string(reward.id), reward.count, sequenceGachaMaxStep > 1,
+        Bound(this, &UIGachaMachineSlot::ShowReward),
+        Bound(this, [this] { UIControl::Open_ItemList(Text(Words::YourGifts), Text(Words::OK), rewardResultList); }));
 }

@@ -4,6 +4,7 @@
 #include "assets/ResAssetManager.h"
 #include "assets/WebImageDownLoader.h"
 #include "collection/DotCharacterViewer.h"
+#include "collection/Words.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -39,7 +40,7 @@ void ShowMark(Image& mark, const SpritePtr& sprite) {
 }
 
 std::string GrowingTime(int minutes) {
-    return minutes < 60 ? Format(Text(741), {minutes}) : Format(Text(742), {(minutes + 59) / 60});
+    return minutes < 60 ? Format(Text(Words::Minutes), {minutes}) : Format(Text(Words::Hours), {(minutes + 59) / 60});
 }
 
 } // namespace
@@ -188,11 +189,11 @@ void UIGnarletDetail::ShowTexts() {
 
 void UIGnarletDetail::ShowHarvest() {
     const int owned = MainSystem::GetGnarCount(get_gnarlet_type, get_gnarlet_id), needed = getDB.Int("master_count");
-    timeLabel->SetText(Text(740));
+    timeLabel->SetText(Text(Words::GrowsIn));
     timeText->SetText(GrowingTime(getDB.Int("time")));
-    coinText->SetText(Format(Text(743), {getDB["coin"]}));
-    harvestText->SetText(Format(Text(744), {owned}));
-    masterText->SetText(Format(Text(151), {std::min(owned, needed), needed}));
+    coinText->SetText(Format(Text(Words::CoinsAtHarvest), {getDB["coin"]}));
+    harvestText->SetText(Format(Text(Words::Harvests), {owned}));
+    masterText->SetText(Format(Text(Words::GrownOfNeeded), {std::min(owned, needed), needed}));
     masterGauge->UpdateBar(needed > 0 ? static_cast<float>(owned) / static_cast<float>(needed) : 1);
 }
 

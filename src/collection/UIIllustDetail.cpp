@@ -2,6 +2,7 @@
 
 #include "assets/ResAssetManager.h"
 #include "assets/WebImageDownLoader.h"
+#include "collection/Words.h"
 #include "core/Dialogs.h"
 #include "core/LocalStore.h"
 #include "core/PublicManager.h"
@@ -10,6 +11,7 @@
 #include "core/ScreenShotManager.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/store/Files.h"
 #include "ui/ColorAnimationSprite.h"
 #include "ui/UIControl.h"
@@ -32,7 +34,9 @@ WebImageDownLoader& Loader() { return *PublicManager::Instance().m_WebImageLoade
 
 std::string KindText(const DataRow& illust) {
     const auto type = static_cast<IllustType>(illust.Int("type"));
-    return Text(type == IllustType::Event ? 392 : type == IllustType::Rare ? 175 : 174);
+    return Text(type == IllustType::Event  ? Words::SpecialDayPicture
+                : type == IllustType::Rare ? Words::RarePicture
+                                           : Words::StoryPicture);
 }
 
 std::string VersionKey(const DataRow& illust) { return Format(SaveKeyName::SET_ILLUST_VER, {illust["id"]}); }
@@ -79,7 +83,7 @@ void UIIllustDetail::Show(const std::string& illust_id, bool fopen, Action handl
 
 void UIIllustDetail::ShowInfo() {
     infoText1->SetText(getDB.Text("info1"));
-    infoText2->SetText(KindText(getDB) + "\n" + Format(Text(146), {getDB["artist"]}));
+    infoText2->SetText(KindText(getDB) + "\n" + Format(Text(Words::PictureBy), {getDB["artist"]}));
 }
 
 // The picture waits for the voice, so that both can begin together.
@@ -121,7 +125,7 @@ void UIIllustDetail::OnCompleteNewDownload(const SpritePtr& picture) {
 
 void UIIllustDetail::ShowIllust(const SpritePtr& picture) {
     if (!picture) {
-        Say(38);
+        Say(Words::DidNotWork);
         return Close();
     }
     illustImage->SetSprite(picture);
@@ -146,7 +150,7 @@ void UIIllustDetail::OnClickReDownload() {
         loadingPanel->SetScale(Vec2{1, 1});
         ReloadTexture(true);
     };
-    UIControl::Confirm(Text(317), Text(3), WhileOpen(this, answer));
+    UIControl::Confirm(Text(Words::AskToDownloadPicture), Text(Words::OK), WhileOpen(this, answer));
 }
 
 // --- What lies over it
@@ -174,7 +178,9 @@ void UIIllustDetail::OnClickVoicePlay() {
 
 void UIIllustDetail::OnClickSaveToGallery() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Camera_Shutter);
-    auto tell = [](bool ok) { Say(ok ? 556 : 557, ok ? SoundIndex::Success : SoundIndex::Alert); };
+    auto tell = [](bool ok) {
+        Say(ok ? Words::SavedToAlbum : Words::PictureNotSaved, ok ? SoundIndex::Success : SoundIndex::Alert);
+    };
     const std::optional<std::string> png = engine::theDataFolder.Read(FileName());
     if (!png) return tell(false);
     PublicManager::Instance().m_ScreenShot->SaveScreenShot(*png, tell);
@@ -185,7 +191,8 @@ void UIIllustDetail::OnClickShareSNS() {
     const std::optional<std::string> png = engine::theDataFolder.Read(FileName());
     if (!png) return;
     const std::string link = Setting("UpdateLink_ANDROID");
-    PublicManager::Instance().m_ScreenShot->ShareScreenShot(*png, Format(Text(456), {link}), Awaited(Action()));
+    PublicManager::Instance().m_ScreenShot->ShareScreenShot(*png, Format(Text(Words::SharePicture), {link}),
+                                                            Awaited(Action()));
 }
 
 // --- The end

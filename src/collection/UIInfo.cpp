@@ -1,10 +1,12 @@
 #include "collection/UIInfo.h"
 
+#include "collection/Words.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/SeedOf.h"
 #include "core/SoundSystem.h"
+#include "core/Words.h"
 #include "engine/asset/Atlas.h"
 #include "garden/SeedBadge.h"
 #include "garden/UISpriteSystem.h"
@@ -66,7 +68,7 @@ void UIInfo::ShowType(WebResourceType kind, std::string_view picture, const std:
 void UIInfo::ShowGardenPicture(const DataRow& illust) {
     LoadSeedData = {};
     pricePanel->SetActive(false);
-    groupName->SetText(Text(690));
+    groupName->SetText(Text(Words::FindPictureGardening));
     seedName->SetText(illust.Text("info1"));
     seedGrade->GetNode().SetActive(false);
     seedIcon->SetSprite(Icon(UI_Sprite::ICON_GardenSkin));
@@ -96,8 +98,9 @@ void UIInfo::BuySeedPricePanel() {
 void UIInfo::OnClickBuySeed() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     auto checked = [this](const response_CheckMail& reply) {
-        if (reply.exist) return Say(361);
-        UIControl::Confirm(Format(Text(46), {LoadSeedData["name"]}), Text(30), Bound(this, &UIInfo::OnConfirmBuySeed));
+        if (reply.exist) return Say(Words::SeedWaitsInMailbox);
+        UIControl::Confirm(Format(Text(Words::AskToBuy), {LoadSeedData["name"]}), Text(Words::Buy),
+                           Bound(this, &UIInfo::OnConfirmBuySeed));
     };
     ServerBridges::mail.CheckMailItem(LoadSeedData["item_id"], Awaited(Bound(this, checked)),
                                       Bound(this, [this] { Close(); }));

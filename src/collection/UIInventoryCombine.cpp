@@ -3,6 +3,7 @@
 #include "collection/UIInventoryCombineResultSlot.h"
 #include "collection/UIInventoryCooltime.h"
 #include "collection/UIInventorySlot.h"
+#include "collection/Words.h"
 #include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
@@ -12,6 +13,7 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "net/InventoryServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/AtlasImage.h"
@@ -62,7 +64,7 @@ void UIInventoryCombine::UpdateContent() {
     nameText->SetText(row["name"]);
     icon->SetSprite(icons, row["icon"]);
     MainSystem::SaleIcon(*saleIcon, row["sale_combine"]);
-    infoText->SetText(Format(Text(372), {needed}));
+    infoText->SetText(Format(Text(Words::Needs), {needed}));
     countText->SetText(Format("{0}/{1}", {haveCount, needed}));
     countText->color = haveCount < needed ? Color::Bytes(255, 30, 35) : enoughColor;
     priceIcon->SetSprite(icons,
@@ -121,11 +123,11 @@ void UIInventoryCombine::OnClickCombineItem() {
 
 void UIInventoryCombine::CombineItem() {
     const DataRow& row = invenItemData.data;
-    if (haveCount < row.Int("combine_cnt")) return Say(375);
-    if (isContainsMaterials && !MainSystem::CheckMateInvenLimit(0, 0, row["id"])) return Say(395);
+    if (haveCount < row.Int("combine_cnt")) return Say(Words::NeedMoreMaterials);
+    if (isContainsMaterials && !MainSystem::CheckMateInvenLimit(0, 0, row["id"])) return Say(Words::MaterialBoxFull);
     if (!CanPay({static_cast<CurrnecyType>(row.Int("price_type")), row.Int("price_value")})) return;
     if (const int left = UIInventoryCooltime::SecondsLeft(row); left > 0)
-        return Say(Format(Text(608), {UIInventoryCooltime::TimeText(left)}));
+        return Say(Format(Text(Words::MixAgainIn), {UIInventoryCooltime::TimeText(left)}));
 
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     const CombineRewardItem reward = DrawReward();

@@ -1,5 +1,6 @@
 #include "collection/UIInventoryCooltime.h"
 
+#include "collection/Words.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 
@@ -30,5 +31,5 @@ Task UIInventoryCooltime::CountDown(DataRow item) {
         co_await RealSeconds(1);
     }
     button->SetInteractable(true);
-    button->label->SetText(Text(366));
+    button->label->SetText(Text(Words::MixMaterials));
 }

@@ -2,12 +2,14 @@
 
 #include "collection/Inventory.h"
 #include "collection/UIInventorySlot.h"
+#include "collection/Words.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "core/rules/Selling.h"
 #include "ui/AtlasImage.h"
 #include "ui/UIControl.h"
@@ -44,7 +46,7 @@ void UIInventorySell::Show(InvenItemData item) {
     icon->SetSprite(memory.IconAtlas, row["icon"]);
     priceIcon->SetSprite(memory.IconAtlas, MainSystem::GetIconFromPriceType(Number(currency), false));
     minimumText->GetNode().SetActive(sellMinimumCount > 1);
-    minimumText->SetText(Format(Text(461), {sellMinimumCount}));
+    minimumText->SetText(Format(Text(Words::SoldInBundles), {sellMinimumCount}));
     MainSystem::SaleIcon(*saleIcon, row["sale_sell"]);
     UpdateContent(false);
     UIBasePanel::Show();
@@ -80,7 +82,7 @@ void UIInventorySell::OnClickConfirmSellItem() {
     // Sold already.
     if (panelState == UIPanelState::Closing) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    if (sellStep <= 0) return Say(370);
+    if (sellStep <= 0) return Say(Words::ChooseHowMany);
     GameSystem::Instance().inventory->Sell(Data, sellStep * sellMinimumCount,
                                            Awaited(Bound(this, [this] { Close(); })));
 }

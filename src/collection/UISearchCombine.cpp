@@ -6,6 +6,7 @@
 #include "core/SearchSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UISearchCombine>;
@@ -35,7 +36,7 @@ void UISearchCombine::SetLastSearch() {
 void UISearchCombine::OnClickSearch() {
     constexpr int longestWord = 45;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    UIControl::InputWin(Text(1051), Text(1052), "", Text(127),
+    UIControl::InputWin(Text(Words::SearchTitle), Text(Words::WhatToLookFor), "", Text(Words::Search),
                         Bound(this,
                               [this](bool confirmed, const std::string& word) {
                                   GameSystem::Instance().search->SearchCombine(confirmed, word, OnChangeSearchEvent);

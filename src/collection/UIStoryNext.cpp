@@ -1,5 +1,6 @@
 #include "collection/UIStoryNext.h"
 
+#include "collection/Words.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
@@ -81,9 +82,10 @@ Task UIStoryNext::ScrollToStory(size_t index) {
 void UIStoryNext::OnClickStartNextStory(const DataRow& story) {
     if (MainSystem::LoadVezezuData(story.Int("id"))) return onChoose(story.Int("id"));
     const DataRow trip = Tables().VezezuData.VezezuListWithID[story["check_tamhurm"]];
-    UIControl::ConfirmTypeTwoBtn(
-        Format(Text(842, "Next\n\n{0}"), {trip["name"]}), Text(387), Text(388), [trip](ConfirmList answer) {
-            if (answer == ConfirmList::Result1 && PublicControl::menu_Bottom)
-                PublicControl::menu_Bottom->ChangeScreenToVezezuMapWithArea(trip["area_id"], trip["id"]);
-        });
+    UIControl::ConfirmTypeTwoBtn(Format(Text(Words::AskToGoToNextStory, "Next\n\n{0}"), {trip["name"]}),
+                                 Text(Words::YesPlease), Text(Words::NotNow), [trip](ConfirmList answer) {
+                                     if (answer == ConfirmList::Result1 && PublicControl::menu_Bottom)
+                                         PublicControl::menu_Bottom->ChangeScreenToVezezuMapWithArea(trip["area_id"],
+                                                                                                     trip["id"]);
+                                 });
 }

@@ -1,12 +1,14 @@
 #include "collection/UIStoryTitle.h"
 
 #include "assets/AssetBundleLoader.h"
+#include "collection/Words.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/QorDataAssetManager.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "startup/AssetbundleDownloadControl.h"
 #include "startup/LoadingStatusBar.h"
 #include "startup/LocalFileChecker.h"
@@ -138,7 +140,7 @@ void UIStoryTitle::LoadVoiceAssetComplete(const std::shared_ptr<engine::Bundle>&
 // --- Downloads
 
 void UIStoryTitle::AskForDownload(std::function<void(bool)> answered) {
-    UIControl::Confirm(Text(402), Text(3), Bound(this, std::move(answered)));
+    UIControl::Confirm(Text(Words::AskToDownloadVoices), Text(Words::OK), Bound(this, std::move(answered)));
 }
 
 void UIStoryTitle::DownloadAsset(Action onDone) {
@@ -158,7 +160,7 @@ void UIStoryTitle::OnClickReDownloadAsset() {
         if (!wanted) return;
         MainSystem::DeleteLocalFile(VoiceFile(".cfg"));
         DownloadAsset([this] {
-            Say(615, SoundIndex::Success);
+            Say(Words::VoicesAreHere, SoundIndex::Success);
             VoiceAssetFileResult(true);
         });
     });

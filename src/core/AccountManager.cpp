@@ -3,6 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "wire/records/AccountRecords.h"
 
 void AccountManager::Created() {
@@ -31,7 +32,7 @@ void AccountManager::LoadLoginKeyLocalData(Countdown callback) {
     report = std::move(callback);
     Expired = Expired || SecondsLeft() <= 0;
     if (!Expired) return StartCountdown();
-    if (report) report(Text(3020), true);
+    if (report) report(Text(Words::NoLoginKey), true);
 }
 
 void AccountManager::StopUpdateLoginKeyInfo() {
@@ -58,10 +59,11 @@ Task AccountManager::CountDown() {
     do {
         if (report) {
             MainSystem::TimeParts left = MainSystem::SplitSeconds(static_cast<int>(SecondsLeft()));
-            report(Format(Text(3019), {loginKey, left.days, left.hours, left.minutes, left.seconds}), false);
+            report(Format(Text(Words::LoginKeyTimeLeft), {loginKey, left.days, left.hours, left.minutes, left.seconds}),
+                   false);
         }
         co_await Seconds(1);
     } while (SecondsLeft() > 0);
     Expired = true;
-    if (report) report(Text(3020), true);
+    if (report) report(Text(Words::NoLoginKey), true);
 }

@@ -7,6 +7,7 @@
 #include "core/MainSystem.h"
 #include "core/PartOf.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 
 template class PartOf<&GameSystem::collectionReward>;
 
@@ -32,7 +33,8 @@ bool CollectionReward::Ready(const CollectionRewardData& reward) {
 
 void CollectionReward::CheckCollectionReward() {
     const std::ptrdiff_t ready = std::ranges::count_if(checkData, Ready);
-    if (ready > std::exchange(Memory::Instance().KnownCollectionRewards, ready)) Dialogs::Notify(Text(544));
+    if (ready > std::exchange(Memory::Instance().KnownCollectionRewards, ready))
+        Dialogs::Notify(Text(Words::CollectorsGiftReady));
     MainScene::ShowCollectionRewardMark(ready > 0);
 }
 
@@ -42,7 +44,7 @@ void CollectionReward::CheckCollectionReward(const Action& onCheckExist, const A
         const bool ready = Ready(reward);
         if (const Action& tell = ready ? onCheckExist : onCheckNotExist) tell();
         if (!ready) continue;
-        Dialogs::Notify(Text(544));
+        Dialogs::Notify(Text(Words::CollectorsGiftReady));
         return;
     }
 }

@@ -4,6 +4,7 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 
 int ConditionCheckSystem::Have(ConditionType type, int id) const {
     switch (type) {
@@ -83,47 +84,47 @@ std::string ConditionCheckSystem::StringCondition(ConditionType type, int id, in
     case ConditionType::GnarletMix: {
         const DataRow gnarlet = Tables().GetGnarletData(static_cast<GnarType>(Number(type)), id);
         const std::string name = MainSystem::GnarletName(gnarlet);
-        if (type == ConditionType::GnarletMix) return line(1503, {name});
-        const int textId = gnarlet.Bool("IsOrganic")            ? 1520
-                           : type != ConditionType::GnarletRare ? 1501
-                           : gnarlet.Bool("IsRarePlus")         ? 1519
-                                                                : 1502;
+        if (type == ConditionType::GnarletMix) return line(Words::ToMix, {name});
+        const int textId = gnarlet.Bool("IsOrganic")            ? Words::ToGrowOrganic
+                           : type != ConditionType::GnarletRare ? Words::ToGrow
+                           : gnarlet.Bool("IsRarePlus")         ? Words::ToMeetVeryRare
+                                                                : Words::ToMeetRare;
         return line(textId, {name, count, Have(type, id)});
     }
     case ConditionType::Seed: {
         const DataRow seed = Tables().GetSeedByItemID(std::to_string(id));
-        return line(1504, {seed["seed_grade"], seed["name"]});
+        return line(Words::ToOwnSeed, {seed["seed_grade"], seed["name"]});
     }
     case ConditionType::SkinItem:
-        return line(1505, {Tables().GetSkinItemData(std::to_string(id))["name"]});
+        return line(Words::ToOwnSkin, {Tables().GetSkinItemData(std::to_string(id))["name"]});
     case ConditionType::Vezezu:
-        return line(1506, {Tables().VezezuData.VezezuListWithID[id]["name"]});
+        return line(Words::ToFinishTrip, {Tables().VezezuData.VezezuListWithID[id]["name"]});
     case ConditionType::BadgeCount:
-        return line(1507, {count, Have(type, id)});
+        return line(Words::ToCollectBadges, {count, Have(type, id)});
     case ConditionType::BadgeID:
-        return line(1508, {Tables().EquipData.WithItemID[id]["item_name"]});
+        return line(Words::ToOwnBadge, {Tables().EquipData.WithItemID[id]["item_name"]});
     case ConditionType::EmoticonCount:
-        return line(1510, {count, Have(type, id)});
+        return line(Words::ToCollectEmoticons, {count, Have(type, id)});
     case ConditionType::EmoticonID:
-        return line(1511, {Tables().EquipData.WithItemID[id]["item_name"]});
+        return line(Words::ToOwnEmoticon, {Tables().EquipData.WithItemID[id]["item_name"]});
     case ConditionType::SprinklerLevel: // each level is an item of its own
-        return line(1513, {Tables().GardenItemData.DataWithID[count]["name"]});
+        return line(Words::ToUpgradeSprinkler, {Tables().GardenItemData.DataWithID[count]["name"]});
     case ConditionType::GnarCollectCount:
-        return line(1514, {count, Have(type, id)});
+        return line(Words::ToMeetKinds, {count, Have(type, id)});
     case ConditionType::IllustCollectCount:
-        return line(1515, {count, Have(type, id)});
+        return line(Words::ToFindPictures, {count, Have(type, id)});
     case ConditionType::CollectionRewardID:
-        return line(1516, {Tables().CollectionRewardWitSaveID[id]["title"]});
+        return line(Words::ToEarnGift, {Tables().CollectionRewardWitSaveID[id]["title"]});
     case ConditionType::StoryCollectCount:
-        return line(1518, {count, Have(type, id)});
+        return line(Words::ToOpenStories, {count, Have(type, id)});
     case ConditionType::OrganicSeedUnlocked:
-        return line(1521, {count, Have(type, id)});
+        return line(Words::ToOpenOrganicSeeds, {count, Have(type, id)});
     case ConditionType::InventoryItemCount:
-        return line(1522, {Tables().InventoryItems[id]["name"], count});
+        return line(Words::ToCollect, {Tables().InventoryItems[id]["name"], count});
     case ConditionType::MaterialItemCount:
-        return line(1522, {Tables().Materials[id]["name"], count});
+        return line(Words::ToCollect, {Tables().Materials[id]["name"], count});
     case ConditionType::SideSeedOwned:
-        return line(1529, {count, Have(type, id)});
+        return line(Words::ToOwnSideSeeds, {count, Have(type, id)});
     case ConditionType::None:
         break;
     }

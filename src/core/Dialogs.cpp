@@ -3,6 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/ShopStore.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 
 static std::optional<Cover> coverByHand;
 
@@ -14,16 +15,16 @@ void Dialogs::ShowLoading(const Action& then) {
 void Dialogs::CloseLoading() { coverByHand.reset(); }
 
 void Say(std::string text, SoundIndex sound, Action then) {
-    Dialogs::MessageBox(sound, std::move(text), Text(3), std::move(then));
+    Dialogs::MessageBox(sound, std::move(text), Text(Words::OK), std::move(then));
 }
 
 void Say(int textId, SoundIndex sound, Action then) { Say(Text(textId), sound, std::move(then)); }
 
 void NeedsMore(CurrnecyType currency, Action onStoreClosed) {
     constexpr std::array tabs = {StoreCategory::Package, StoreCategory::Coin, StoreCategory::Star};
-    constexpr int needsMore = 30; // and the currency's number
-    Dialogs::ConfirmToGoShop(Text(needsMore + Number(currency)), Text(3), tabs.at(static_cast<size_t>(currency)),
-                             Action(), std::move(onStoreClosed));
+    Dialogs::ConfirmToGoShop(Text(currency == CurrnecyType::Star ? Words::NeedMoreStars : Words::NeedMoreCoins),
+                             Text(Words::OK), tabs.at(static_cast<size_t>(currency)), Action(),
+                             std::move(onStoreClosed));
 }
 
 bool CanPay(const ConfirmMoneyData& price, Action onStoreClosed) {
@@ -37,12 +38,13 @@ bool CanPay(const ConfirmUseItemData& price, Action onStoreClosed) {
         return CanPay(ConfirmMoneyData{static_cast<CurrnecyType>(price.itemID), price.itemCount},
                       std::move(onStoreClosed));
     if (MainSystem::GetItemHaveCount(price.itemID) >= price.itemCount) return true;
-    constexpr int moreCans = 78, moreItems = 9308, notEnough = 374;
     if (price.itemID == Tables().TicketItem.Watercan.itemID)
-        Dialogs::ConfirmToGoShop(Text(moreCans), Text(3), StoreCategory::Watercan, Action(), std::move(onStoreClosed));
+        Dialogs::ConfirmToGoShop(Text(Words::NeedMoreCans), Text(Words::OK), StoreCategory::Watercan, Action(),
+                                 std::move(onStoreClosed));
     else if (ShopStore::SellsItem(price.itemID))
-        Dialogs::ConfirmToGoShop(Text(moreItems), Text(3), StoreCategory::Items, Action(), std::move(onStoreClosed));
+        Dialogs::ConfirmToGoShop(Text(Words::NotEnoughVisitStore), Text(Words::OK), StoreCategory::Items, Action(),
+                                 std::move(onStoreClosed));
     else
-        Say(notEnough);
+        Say(Words::NotEnough);
     return false;
 }

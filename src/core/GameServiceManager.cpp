@@ -4,6 +4,7 @@
 #include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/platform/GameServices.h"
 
 using engine::theGameServices;
@@ -94,7 +95,7 @@ void GameServiceManager::ReportLeaderBoardScore(LeaderboardId board, int score) 
 
 bool GameServiceManager::CanShowScreen() {
     if (!IsGameServiceReady()) {
-        Say(8024);
+        Say(Words::GameServicesNotReady);
         return false;
     }
     if (!theGameServices.SignedIn()) SignIn();

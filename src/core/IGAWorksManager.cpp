@@ -4,6 +4,7 @@
 #include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/base/Dispatcher.h"
 #include "engine/platform/Offerwall.h"
 
@@ -16,7 +17,7 @@ void IGAWorksManager::IGAW_ShowOfferwall() {
     loading.emplace();
     auto opened = Bound(this, [this](bool ok) {
         loading.reset();
-        if (!ok) Say(566);
+        if (!ok) Say(Words::FreeCornerClosed);
     });
     engine::theSecondOfferwall.Open("", opened, Bound(this, &IGAWorksManager::Returned));
 }

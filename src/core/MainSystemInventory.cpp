@@ -6,6 +6,7 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "core/rules/Recipes.h"
 #include "engine/text/Numbers.h"
 
@@ -39,7 +40,9 @@ void MainSystem::ChangeCurrency(int type, int count, bool increase) {
     Belongings::Changed();
 }
 
-std::string MainSystem::GetCurrencyName(int type) { return Text(type == Number(CurrnecyType::Star) ? 88 : 87); }
+std::string MainSystem::GetCurrencyName(int type) {
+    return Text(type == Number(CurrnecyType::Star) ? Words::Stars : Words::Coins);
+}
 
 std::string MainSystem::GetIconFromPriceType(int type, bool isRewardType) {
     if (type == Number(CurrnecyType::Cash)) return UI_Sprite::Reward_Cash;

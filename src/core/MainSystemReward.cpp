@@ -3,6 +3,7 @@
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 
 namespace {
 
@@ -19,7 +20,8 @@ struct Look {
 Look LookOf(RewardItemType type, int id, bool isStoreTypeCurrency = false) {
     switch (type) {
     case RewardItemType::Currency:
-        return {MainSystem::GetIconFromPriceType(id, isStoreTypeCurrency), MainSystem::GetCurrencyName(id), Text(656)};
+        return {MainSystem::GetIconFromPriceType(id, isStoreTypeCurrency), MainSystem::GetCurrencyName(id),
+                Text(Words::SpendInGarden)};
     case RewardItemType::InventoryItem:
         if (DataRow item = Tables().InventoryItems[id]) return {item["icon"], item["name"], item.Text("comment")};
         break;
@@ -105,9 +107,9 @@ void MainSystem::RewardItemMessageBox(RewardItemType type, int id, int count, co
     case RewardItemType::None:
         return tell(noneMsg);
     case RewardItemType::Explore:
-        return tell(Text(106));
+        return tell(Text(Words::TrailOpened));
     case RewardItemType::Badge:
-        return tell(Format(Text(460), {GetRewardItemName(type, id)}));
+        return tell(Format(Text(Words::YouGot), {GetRewardItemName(type, id)}));
     case RewardItemType::Currency:
     case RewardItemType::InventoryItem:
     case RewardItemType::GnarletNormal:
@@ -116,7 +118,8 @@ void MainSystem::RewardItemMessageBox(RewardItemType type, int id, int count, co
     case RewardItemType::MaterialItem:
         break;
     case RewardItemType::Seed:
-        if (Tables().IsSkinItemID(std::to_string(id))) return tell(Format(Text(460), {GetRewardItemName(type, id)}));
+        if (Tables().IsSkinItemID(std::to_string(id)))
+            return tell(Format(Text(Words::YouGot), {GetRewardItemName(type, id)}));
         break;
     default: // passes are announced by their own screen
         if (then) then();

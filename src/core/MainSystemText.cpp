@@ -7,6 +7,7 @@
 #include "core/SoundManager.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
+#include "core/Words.h"
 #include "engine/net/Url.h"
 #include "engine/platform/Device.h"
 #include "engine/platform/Links.h"
@@ -122,9 +123,9 @@ std::string MainSystem::ConvertTimeToString(int seconds) {
     auto add = [&](int textId, int count) {
         if (count > 0) words += (words.empty() ? "" : " ") + Format(Text(textId), {count});
     };
-    add(781, seconds / 3600);
-    add(782, seconds / 60 % 60);
-    add(783, seconds % 60);
+    add(Words::HoursShort, seconds / 3600);
+    add(Words::MinutesShort, seconds / 60 % 60);
+    add(Words::SecondsShort, seconds % 60);
     return words;
 }
 
@@ -140,15 +141,15 @@ MainSystem::TimeParts MainSystem::SplitSeconds(int seconds) {
 std::string MainSystem::TimeSettingText() {
     const Memory& memory = Memory::Instance();
     const std::pair hours(memory.DayStartHour, memory.NightStartHour);
-    if (hours == std::pair(0, 24)) return Text(3064);
-    if (hours == std::pair(12, 12)) return Text(3065);
-    return Format(Text(3047), {hours.first, hours.second});
+    if (hours == std::pair(0, 24)) return Text(Words::AlwaysDay);
+    if (hours == std::pair(12, 12)) return Text(Words::AlwaysNight);
+    return Format(Text(Words::DayAndNightFrom), {hours.first, hours.second});
 }
 
 std::string MainSystem::LastDayText(int days) {
-    if (days <= 0) return Text(116);
+    if (days <= 0) return Text(Words::HereToday);
     const int most = SettingInt("login_time_max", 7);
-    return days > most ? "+" + Format(Text(117), {most}) : Format(Text(117), {days});
+    return days > most ? "+" + Format(Text(Words::DaysAgo), {most}) : Format(Text(Words::DaysAgo), {days});
 }
 
 bool MainSystem::IsDay() {
@@ -162,11 +163,11 @@ std::string MainSystem::GnarletName(const DataRow& gnarlet) {
 }
 
 std::string MainSystem::GnarletTypeString(const DataRow& gnarlet) {
-    if (gnarlet.Bool("IsOrganic")) return Text(4105, "O");
-    if (QorExtensions::ToGnartype(gnarlet["gnarType"]) == GnarType::Mix) return Text(4104, "M");
-    if (gnarlet.Bool("IsRarePlus")) return Text(4103, "R+");
-    if (gnarlet.Bool("IsRare")) return Text(4102, "R");
-    return Text(4101, "N");
+    if (gnarlet.Bool("IsOrganic")) return Text(Words::GradeOrganic, "O");
+    if (QorExtensions::ToGnartype(gnarlet["gnarType"]) == GnarType::Mix) return Text(Words::GradeMix, "M");
+    if (gnarlet.Bool("IsRarePlus")) return Text(Words::GradeVeryRare, "R+");
+    if (gnarlet.Bool("IsRare")) return Text(Words::GradeRare, "R");
+    return Text(Words::GradeNormal, "N");
 }
 
 bool MainSystem::CheckGnarletRareCondition(GnarType type, const DataRow& gnarlet) {

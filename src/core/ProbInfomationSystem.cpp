@@ -6,6 +6,7 @@
 #include "core/PartOf.h"
 #include "core/QorDataAssetManager.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "core/rules/Growth.h"
 
 template class PartOf<&GameSystem::probInfo>;
@@ -61,7 +62,8 @@ std::string ProbInfomationSystem::GnarletProbInfomationString_For_ReplaseRare(co
     std::string text;
     for (int i = 1; i <= count; ++i) {
         const auto& [name, weight] = candidates[static_cast<size_t>(i - 1)];
-        text += name + " : " + (weight > 0 ? PercentText(static_cast<float>(weight), total, "{0:F3}%") : Text(703));
+        text += name + " : " +
+                (weight > 0 ? PercentText(static_cast<float>(weight), total, "{0:F3}%") : Text(Words::NoChanceYet));
         if (newLineCount != 0 && i % newLineCount == 0)
             text += '\n';
         else if (i < count)

@@ -5,6 +5,7 @@
 #include "core/MainSystem.h"
 #include "core/PartOf.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 
 template class PartOf<&GameSystem::ruvuveruvu>;
 
@@ -17,10 +18,10 @@ std::string Ruvuveruvu::GetRandomBadgeID() {
     });
     const DataRow drawn = MainSystem::GetProbData(badges, "random_prob");
     if (!drawn) {
-        Say(527);
+        Say(Words::YouHaveEveryBadge);
         return "0";
     }
     ResultClip = drawn["clip_name"];
-    ResultText = Format(Text(524), {drawn["item_name"]});
+    ResultText = Format(Text(Words::ForYou), {drawn["item_name"]});
     return drawn["item_id"];
 }

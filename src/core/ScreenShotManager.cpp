@@ -5,6 +5,7 @@
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/base/Dispatcher.h"
 #include "engine/platform/Device.h"
 #include "engine/platform/Gallery.h"
@@ -16,7 +17,7 @@ namespace {
 // Where there is no share sheet the player has to know where to find what he wanted to send.
 void TellWhere(const engine::Share::Result& result) {
     if (!result.copied) return;
-    Dialogs::Notify(Text(result.savedAs.empty() ? 9400 : 9401));
+    Dialogs::Notify(Text(result.savedAs.empty() ? Words::CopiedForFriend : Words::PictureSavedWordsCopied));
 }
 } // namespace
 

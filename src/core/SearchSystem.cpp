@@ -10,6 +10,7 @@
 #include "core/QorExtensions.h"
 #include "core/SeedHeart.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/text/Utf.h"
 
 template class PartOf<&GameSystem::search>;
@@ -116,7 +117,7 @@ std::optional<std::string> SearchSystem::Entered(bool confirmed, std::string_vie
     std::string entered(engine::Trim(word));
     if (!confirmed || entered == before) return {};
     if (!entered.empty()) return entered;
-    Say(1054);
+    Say(Words::WriteWhatToLookFor);
     return {};
 }
 

@@ -5,6 +5,7 @@
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/platform/Analytics.h"
 #include "engine/platform/CrashLog.h"
 #include "engine/platform/Offerwall.h"
@@ -50,7 +51,7 @@ void TapjoyManager::Error_Tracking(const std::string& error) {
 
 void TapjoyManager::Tapjoy_ShowPlacement(const std::string& placement) {
     auto opened = Awaited([](bool ok) {
-        if (!ok) Say(566);
+        if (!ok) Say(Words::FreeCornerClosed);
     });
     engine::theOfferwall.Open(placement, opened, Bound(this, [this, placement] { OnDismissed(placement); }));
 }

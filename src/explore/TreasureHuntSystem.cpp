@@ -11,6 +11,7 @@
 #include "core/QorDataAssetManager.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "explore/Words.h"
 #include "net/ServerBridges.h"
 #include "net/TreasureHuntServerBridge.h"
 #include "ui/UIControl.h"
@@ -21,8 +22,6 @@ const TreasureHuntSystem::Way TreasureHuntSystem::ways[] = {
     {"up", -1, 0}, {"down", 1, 0}, {"left", 0, -1}, {"right", 0, 1}};
 
 namespace {
-
-constexpr int wrongBoxes = 10060; // text
 
 DataRow SkillBox(const DataRow& box) {
     return DataRow::New(
@@ -63,7 +62,7 @@ std::optional<TreasureHunt> TreasureHuntSystem::Play(int steps, int skillBoxes) 
     hunt = {};
     BoxList = CreateBoxListV4();
     if (BoxList.empty()) {
-        Say(wrongBoxes);
+        Say(Words::ChestsNotHidden);
         Warn("the boxes of this season can't be hidden");
         return {};
     }

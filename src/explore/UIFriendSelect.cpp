@@ -6,9 +6,11 @@
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "explore/UIFriendSelectNavigation.h"
 #include "explore/UIFriendSlotSelect.h"
 #include "explore/VezezuTickets.h"
+#include "explore/Words.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/ServerTime.h"
@@ -74,7 +76,7 @@ void UIFriendSelect::Show(const std::string& sel_gnar_group, const std::string& 
     select_count_max = select_count;
     vezezu_time_reduce = QorExtensions::ToInt(time_skill);
     SendList.clear();
-    Friend_Count_Max->SetText(Format(Text(229), {select_count, time_original}));
+    Friend_Count_Max->SetText(Format(Text(Words::CompanionsAndMinutes), {select_count, time_original}));
     my_time = my_Info_Slot->SetMyData();
     SyncServerTime(Awaited(Bound(this, [this](bool, const DateTime& now) {
         get_server_time = now;
@@ -164,15 +166,15 @@ void UIFriendSelect::RemoveFriend(const std::string& key) {
 
 void UIFriendSelect::OnClickSelectConfirm() {
     const int count = static_cast<int>(SendList.size());
-    if (count > select_count_max) return Say(233);
+    if (count > select_count_max) return Say(Words::RucksackFull);
     const ConfirmUseItemData tickets = theNavigationUI->GetUseItemInfo();
     const int byTickets = theNavigationUI->GetReduceVezezuTimeByItem();
     int saved = my_time + byTickets;
     for (const DataRow& each : SendList) saved += each.Int("reduce_time");
-    const std::string caption = tickets.itemCount > 0
-                                    ? Format(Text(667), {count, VezezuTickets::Name(), tickets.itemCount, saved})
-                                    : Format(Text(232), {count, saved});
-    UIControl::Confirm(caption, Text(3), Bound(this, [=, this](bool confirmed) {
+    const std::string caption = tickets.itemCount > 0 ? Format(Text(Words::AskToGoWithItems),
+                                                               {count, VezezuTickets::Name(), tickets.itemCount, saved})
+                                                      : Format(Text(Words::AskToGoWithCompanions), {count, saved});
+    UIControl::Confirm(caption, Text(Words::OK), Bound(this, [=, this](bool confirmed) {
                            if (!confirmed || !resultHandler) return;
                            std::exchange(resultHandler, {})(SendList, byTickets, tickets);
                            Close();

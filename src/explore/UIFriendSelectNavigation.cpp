@@ -3,7 +3,9 @@
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "explore/VezezuTickets.h"
+#include "explore/Words.h"
 
 template class engine::Kind<UIFriendSelectNavigation>;
 
@@ -28,7 +30,7 @@ void UIFriendSelectNavigation::NavigationInfo(int places, int minutes) {
 }
 
 void UIFriendSelectNavigation::UpdateFriendSelectCount(int count) {
-    const std::string text = Format(Text(663), {count});
+    const std::string text = Format(Text(Words::FriendsComing), {count});
     text_selected_friend->SetText(count > friendMax ? Format("<color=#F00>{0}</color>", {text}) : text);
 }
 
@@ -40,12 +42,13 @@ void UIFriendSelectNavigation::AddVezezuMin(int minutes) {
 void UIFriendSelectNavigation::UpdateVezezuTime() {
     setItemUseCount = std::min(setItemUseCount, VezezuTickets::MostFor(vezezuMin));
     text_total_min->SetText(std::to_string(std::max(0, vezezuMin - GetReduceVezezuTimeByItem())));
-    text_set_ticket_count->SetText(Format(Text(664), {VezezuTickets::Name(), setItemUseCount}));
+    text_set_ticket_count->SetText(Format(Text(Words::ItemsToUse), {VezezuTickets::Name(), setItemUseCount}));
 }
 
 void UIFriendSelectNavigation::OnClickSetTicket() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    VezezuTickets::Ask(665, 666, std::max(0, vezezuMin), prevSelectCount, Bound(this, [this](int count) {
+    VezezuTickets::Ask(Words::EachSavesMinutes, Words::PackSome, std::max(0, vezezuMin), prevSelectCount,
+                       Bound(this, [this](int count) {
                            setItemUseCount = prevSelectCount = count;
                            UpdateVezezuTime();
                        }));

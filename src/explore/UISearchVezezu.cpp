@@ -5,6 +5,7 @@
 #include "core/SearchSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UISearchVezezu>;
@@ -50,7 +51,7 @@ void UISearchVezezu::OnClickSearch() {
     constexpr int longestWord = 45;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::InputWin(
-        Text(1051), Text(1052), "", Text(127),
+        Text(Words::SearchTitle), Text(Words::WhatToLookFor), "", Text(Words::Search),
         Bound(this, [this](bool confirmed,
                            const std::string& word) { Search().SearchVezezu(confirmed, word, OnChangeSearchEvent); }),
         longestWord);

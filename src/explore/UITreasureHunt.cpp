@@ -9,10 +9,12 @@
 #include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/asset/Atlas.h"
 #include "explore/TreasureHuntSystem.h"
 #include "explore/UITreasureHuntGnarletSlot.h"
 #include "explore/UIVezezuMap.h"
+#include "explore/Words.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/TreasureHuntServerBridge.h"
@@ -38,13 +40,13 @@ std::string Reasons(int id, const TreasureSteps& steps) {
     std::string lines;
     auto add = [&](const std::string& line) { lines += (lines.empty() ? "" : "\n") + line; };
     if (id != 0) {
-        add(Format(Text(702), {NameOf(Walker(id)), steps.own}));
+        add(Format(Text(Words::StepsOfWalker), {NameOf(Walker(id)), steps.own}));
     } else {
-        add(Format(Text(698), {steps.own}));
-        add(Format(Text(699), {steps.friends}));
+        add(Format(Text(Words::OwnSteps), {steps.own}));
+        add(Format(Text(Words::StepsFromFriends), {steps.friends}));
     }
-    if (steps.badges > 0) add(Format(Text(700), {steps.badges}));
-    if (steps.pass > 0) add(Format(Text(701), {Tables().VipLocalData[PassId()]["Title"], steps.pass}));
+    if (steps.badges > 0) add(Format(Text(Words::StepsFromBadge), {steps.badges}));
+    if (steps.pass > 0) add(Format(Text(Words::StepsFromPass), {Tables().VipLocalData[PassId()]["Title"], steps.pass}));
     return lines;
 }
 
@@ -126,7 +128,7 @@ void UITreasureHunt::ResetWalkers() {
 void UITreasureHunt::ShowGnarletList() {
     const size_t walkers = Memory::Instance().TreasureGnarletList.size();
     if (walkers == 0) {
-        Say(38);
+        Say(Words::DidNotWork);
         return Close();
     }
     for (size_t i = 0; i < gnarSlots.size(); ++i) {
@@ -154,7 +156,7 @@ void UITreasureHunt::ShowSlot(int id) {
     std::string count = std::to_string(steps.WithoutPass());
     if (steps.pass > 0) count += Format("+{0}", {steps.pass});
     slot.SetTexts(id == 0 ? MainSystem::UnEscapeURL(memory.UserData.nickname) : NameOf(walker),
-                  Format(Text(430), {count}));
+                  Format(Text(Words::Steps), {count}));
 }
 
 void UITreasureHunt::OnClickGnarInfo(int id) {
@@ -167,14 +169,15 @@ void UITreasureHunt::OnClickGnarInfo(int id) {
 void UITreasureHunt::OnClickTicketItemInfo() {
     const LocalDB& tables = Tables();
     const auto& ticket = tables.TicketItem.TreasureHunt;
-    Say(Format(Text(85), {tables.InventoryItems[ticket.itemID]["name"], ticket.useCount}), SoundIndex::Window_Open);
+    Say(Format(Text(Words::WalkOnceMoreWith), {tables.InventoryItems[ticket.itemID]["name"], ticket.useCount}),
+        SoundIndex::Window_Open);
 }
 
 // --- Off they go
 
 void UITreasureHunt::OnClickGnarletSelect(int id) {
     const TreasureSteps steps = TreasureSteps::Of(id);
-    UIControl::Confirm(Format(Text(697), {steps.Total(), Reasons(id, steps)}), Text(3),
+    UIControl::Confirm(Format(Text(Words::StepsInAll), {steps.Total(), Reasons(id, steps)}), Text(Words::OK),
                        Bound(this, [this, id](bool confirmed) {
                            if (confirmed) StartHunt(id, {});
                        }));
@@ -184,10 +187,11 @@ void UITreasureHunt::OnClickGnarletReselect(int id) {
     const auto& ticket = Tables().TicketItem.TreasureHunt;
     std::vector<ConfirmUseItemData> prices;
     if (ticket.itemID != 0 && MainSystem::GetItemHaveCount(ticket.itemID) > 0)
-        prices.push_back({Text(649), RewardItemType::InventoryItem, ticket.itemID, ticket.useCount});
+        prices.push_back({Text(Words::UseMap), RewardItemType::InventoryItem, ticket.itemID, ticket.useCount});
     const std::string stars = Setting(Format("treasure_try_again_cost_grade{0}", {Walker(id)["grade"]}));
-    prices.push_back({Text(650), RewardItemType::Currency, Number(CurrnecyType::Star), QorExtensions::ToInt(stars)});
-    UIControl::ConfirmItem(Text(440), std::move(prices),
+    prices.push_back(
+        {Text(Words::UseStars), RewardItemType::Currency, Number(CurrnecyType::Star), QorExtensions::ToInt(stars)});
+    UIControl::ConfirmItem(Text(Words::AskToWalkOnceMore), std::move(prices),
                            Bound(this, [this, id](bool confirmed, ConfirmList, const ConfirmUseItemData& price) {
                                if (confirmed && CanPay(price)) StartHunt(id, price);
                            }));

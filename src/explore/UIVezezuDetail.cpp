@@ -8,6 +8,7 @@
 #include "core/Vezezu.h"
 #include "explore/UIVezezuDetailSlot.h"
 #include "explore/VezezuArea.h"
+#include "explore/Words.h"
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"
 #include "ui/UIControl.h"
@@ -99,5 +100,5 @@ void UIVezezuDetail::StartVezezu(const DataRow& row, const DataRows& friends, in
 void UIVezezuDetail::OnCompleteStartVezezu() {
     UIBasePanel::Close();
     MainScene::ShowMainMenu("vezezu");
-    Say(235, SoundIndex::Success);
+    Say(Words::TripBegun, SoundIndex::Success);
 }

@@ -8,14 +8,13 @@
 #include "core/Tables.h"
 #include "core/Vezezu.h"
 #include "core/rules/PlayerView.h"
+#include "explore/Words.h"
 #include "ui/UIControl.h"
 #include "ui/UITimeShow.h"
 
 template class engine::Kind<UIVezezuDetailSlot>;
 
 namespace {
-
-constexpr int offWeGo = 219, notYet = 220, toOpen = 225, onAnotherTrip = 9942; // texts
 
 bool IsExploring() { return Trip().IsExploring; }
 
@@ -50,7 +49,7 @@ void UIVezezuDetailSlot::ShowStart(State state) {
     onTheWay->SetActive(state == State::Running);
     startButton->GetNode().SetActive(state == State::Available || state == State::Locked);
     startButton->GetNode().Get<Image>()->SetSprite(ready ? "button_green" : "button_grey");
-    startButtonText->SetText(Text(ready ? offWeGo : notYet));
+    startButtonText->SetText(Text(ready ? Words::OffWeGo : Words::NotYet));
 }
 
 void UIVezezuDetailSlot::ShowTime(bool reduced) {
@@ -64,7 +63,7 @@ void UIVezezuDetailSlot::ShowTime(bool reduced) {
 void UIVezezuDetailSlot::OnClickVezezuStart() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (vezezuData["isEnable"] == "false")
-        return UIControl::Open_ConditionlistOf(Text(toOpen), PlayerView::ConditionsOf(vezezuData));
-    if (IsExploring()) return Say(onAnotherTrip);
+        return UIControl::Open_ConditionlistOf(Text(Words::ToOpenTrail), PlayerView::ConditionsOf(vezezuData));
+    if (IsExploring()) return Say(Words::SomebodyOnTrip);
     if (onClickEvent) onClickEvent(vezezuData);
 }

@@ -15,10 +15,12 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"
+#include "core/Words.h"
 #include "explore/UIVezezuExploreWidget.h"
 #include "explore/UIWobrinVezezu.h"
 #include "explore/VezezuExploreCharacter.h"
 #include "explore/VezezuTickets.h"
+#include "explore/Words.h"
 #include "garden/EffectControl.h"
 #include "garden/UIMainTop.h"
 #include "net/FriendServerBridge.h"
@@ -38,8 +40,6 @@ static const Fills backToMap(MainScene::BackToTripMap, [] {
 });
 
 namespace {
-
-constexpr int weAreBack = 9761; // text
 
 GnarletMoves MovesOf(const VezezuParty::VezezuGnarlet& member) {
     return GnarletMoves::Of(member.user_gnar_data.gnarType, member.user_gnar_data.gnarData);
@@ -115,7 +115,7 @@ void UIVezezuExplore::Show() {
 
 void UIVezezuExplore::ShowTitle() {
     if (!vezezuDB) { // gone from the tables since they left
-        Main_Label_TitleText->SetText(Text(670));
+        Main_Label_TitleText->SetText(Text(Words::OnTheWay));
         return Main_Label_RewardText->SetText("");
     }
     const Memory& memory = Memory::Instance();
@@ -124,7 +124,7 @@ void UIVezezuExplore::ShowTitle() {
                                        : MainSystem::GnarletName(vezezuGnarletList[0].user_gnar_data.gnarData);
     const DataRow area = Tables().VezezuData.VezezuMapData[vezezuDB["area_id"]];
     Main_Label_TitleText->SetText(vezezuDB["name"]);
-    Main_Label_RewardText->SetText(Format(Text(266), {walker, area["area_name"]}));
+    Main_Label_RewardText->SetText(Format(Text(Words::WalkingIn), {walker, area["area_name"]}));
 }
 
 void UIVezezuExplore::LoadGnarletGroupAsset(size_t member) {
@@ -188,7 +188,7 @@ void UIVezezuExplore::ShowButtons() {
     const int left = Trip().GetLeftTotalExploreTime();
     const bool walking = left >= almostThere;
     const bool ofEvent = Trip().IsOfEvent();
-    if (left < 1) Main_Label_RewardText->SetText(Text(weAreBack));
+    if (left < 1) Main_Label_RewardText->SetText(Text(Words::WeAreBack));
     completeExploreButton->GetNode().SetActive(left < 1);
     showMapButton->GetNode().SetActive(left >= 1);
     immediateCompleteExploreButton->GetNode().SetActive(walking);
@@ -220,12 +220,13 @@ void UIVezezuExplore::OnClickExploreImmediateComplete() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     const int price = PriceToFinish(Trip().GetLeftTotalExploreTime());
     if (Trip().GetLeftTotalExploreTime() <= 0) return;
-    UIControl::ConfirmPrice(Text(241), Text(3), {CurrnecyType::Star, price},
+    UIControl::ConfirmPrice(Text(Words::AskForShortcut), Text(Words::OK), {CurrnecyType::Star, price},
                             Bound(this, [this, price] { OnClickExploreComplete(price); }));
 }
 
 void UIVezezuExplore::OnCompleteExplore(const std::string& reward) {
-    UIControl::ConfirmWithCompleteSound(Format(Text(245), {reward}), Text(3), Bound(this, [this](bool) {
+    UIControl::ConfirmWithCompleteSound(Format(Text(Words::HomeSafe), {reward}), Text(Words::OK),
+                                        Bound(this, [this](bool) {
                                             BackToMap();
                                             ShowFinds();
                                         }));
@@ -254,9 +255,11 @@ void UIVezezuExplore::OnClickCancelExplore() {
     // Halves go to the even neighbour.
     auto back = [share](int paid) { return static_cast<int>(std::nearbyint(share * static_cast<float>(paid))); };
     const bool nothing = (trip.use_money == 0 && trip.use_star == 0) || share == 0;
-    const std::string question = nothing ? Text(239) : rate == "100" ? Text(603) : Format(Text(604), {rate});
+    const std::string question = nothing         ? Text(Words::AskToGiveUpTrip)
+                                 : rate == "100" ? Text(Words::AskToGiveUpForWholeFare)
+                                                 : Format(Text(Words::AskToGiveUpForPartOfFare), {rate});
     // They may come home while he thinks it over, and keep what they have found.
-    UIControl::Confirm(question, Text(3),
+    UIControl::Confirm(question, Text(Words::OK),
                        Bound(this, [this, coins = back(trip.use_money), stars = back(trip.use_star)](bool confirmed) {
                            if (confirmed && Trip().GetLeftTotalExploreTime() > 0) CancelExplore(coins, stars);
                        }));
@@ -267,7 +270,7 @@ void UIVezezuExplore::CancelExplore(int coins, int stars) {
     ServerBridges::vezezu.CancelExplore(std::to_string(trip.explore_id), trip.explred_count, coins, stars,
                                         Awaited(Bound(this, [this] {
                                             BackToMap();
-                                            Say(240, SoundIndex::Success);
+                                            Say(Words::CameHome, SoundIndex::Success);
                                         })));
 }
 
@@ -310,10 +313,11 @@ void UIVezezuExplore::OnClickCharacter(int number) {
 }
 
 void UIVezezuExplore::ShowRequest(const VezezuParty::VezezuGnarlet& member) {
-    constexpr int notYetFriends = 750, ownExplorer = 755, aFriend = 9957;
     const bool stranger = !member.is_player && !member.user_is_friend;
     friendRequestButton->GetNode().SetActive(stranger);
-    FriendInfo_InfoText->SetText(Text(member.is_player ? ownExplorer : stranger ? notYetFriends : aFriend));
+    FriendInfo_InfoText->SetText(Text(member.is_player ? Words::YourOwnExplorer
+                                      : stranger       ? Words::NotYourFriendYet
+                                                       : Words::FriendCameAlong));
 }
 
 void UIVezezuExplore::OnClickRequestFriend() {

@@ -10,6 +10,7 @@
 #include "explore/UISearchVezezu.h"
 #include "explore/UIVezezuSlot.h"
 #include "explore/VezezuArea.h"
+#include "explore/Words.h"
 #include "ui/UIControl.h"
 #include "ui/UIToggleButton.h"
 #include "ui/UIVipIcons.h"
@@ -23,7 +24,6 @@ static const Fills opensTripList(UIControl::Open_VezezuList,
 
 namespace {
 
-constexpr int countText = 221;
 constexpr const char* withoutDone = SaveKeyName::VEZEZU_LIST_OPTION_ONLY_NOT_COMPLETE;
 constexpr const char* withoutLocked = SaveKeyName::VEZEZU_LIST_OPTION_ONLY_NOT_LOCKED;
 
@@ -84,7 +84,8 @@ void UIVezezuList::SetVezezuSlots() {
     if (!notCompleteButton->Value()) add(area.done);
 
     theSearch->SetLastSearch();
-    Label_AreaCount->SetText(Format(Text(countText), {int(open), int(resultVezezuList.size()), int(area.done.size())}));
+    Label_AreaCount->SetText(
+        Format(Text(Words::TrailsOpenAllDone), {int(open), int(resultVezezuList.size()), int(area.done.size())}));
     emptyText->SetActive(resultVezezuList.empty());
     const bool cheaper = Badges().IsVezezuPriceSkill(), faster = Badges().IsVezezuTimeReduceType();
     auto detail = [this](const DataRow& row) {

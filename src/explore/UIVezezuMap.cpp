@@ -8,6 +8,7 @@
 #include "explore/UIVezezuMapAreaSlot.h"
 #include "explore/UIVezezuMapAvata.h"
 #include "explore/VezezuArea.h"
+#include "explore/Words.h"
 #include "startup/EventManager.h"
 #include "ui/UIControl.h"
 
@@ -19,8 +20,7 @@ static const Fills opensTripMap(UIControl::Open_VezezuMap, [](bool areasOnly, bo
 
 namespace {
 
-constexpr int newWalkers = 447, nothingFound = 9958; // texts
-constexpr float mapScale = 2;                        // the table's places are for a map half as large
+constexpr float mapScale = 2; // the table's places are for a map half as large
 
 bool HasTreasureHunt() {
     const Memory& memory = Memory::Instance();
@@ -45,7 +45,7 @@ void UIVezezuMap::Created() {
     theSearch->OnChangeSearchEvent = [this] {
         ShowMap();
         if (std::ranges::none_of(areaSlots, [](const auto* slot) { return slot->GetNode().Active(); }))
-            UIControl::Notify(Text(nothingFound));
+            UIControl::Notify(Text(Words::NoTrailOfThatName));
     };
     treasureHuntButton->OnClick([] {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
@@ -78,7 +78,7 @@ Task UIVezezuMap::TellOfNewWalkers() {
     Until seen([&memory] { return !memory.UIStack.Peek(); });
     co_await seen;
     memory.UpdateRewardEventShownToday(EventTypeCode::Vezezu);
-    UIControl::Notify(Text(newWalkers));
+    UIControl::Notify(Text(Words::NewWalkers));
 }
 
 void UIVezezuMap::SetTreasureHuntNewLabel() {

@@ -9,6 +9,8 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"
+#include "core/Words.h"
+#include "explore/Words.h"
 #include "garden/GardenSkinController.h"
 #include "net/AdServerBridge.h"
 #include "net/ServerBridges.h"
@@ -97,16 +99,15 @@ void UIWobrinVezezu::OnClickWobrin() {
     if (leaves) return;
     Pause(true);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Kill_Ladybug_2);
-    UIControl::ConfirmTypeTwoBtn(Table("Wobring_Vezezu_Text"), Text(684), Text(685),
+    UIControl::ConfirmTypeTwoBtn(Table("Wobring_Vezezu_Text"), Text(Words::YesWobrin), Text(Words::NoWobrin),
                                  Bound(this, &UIWobrinVezezu::OnConfirmAdsShow));
 }
 
 void UIWobrinVezezu::OnConfirmAdsShow(ConfirmList answer) {
-    constexpr int arrivedAlready = 686;
     Pause(false);
     if (answer != ConfirmList::Result1) return;
     leaves = true;
-    if (Trip().GetLeftTotalExploreTime() <= tooLate) return Say(arrivedAlready);
+    if (Trip().GetLeftTotalExploreTime() <= tooLate) return Say(Words::ArrivedAlready);
     AdsManager::Instance().ShowAds(Bound(this, &UIWobrinVezezu::OnResultShowAds));
 }
 
@@ -117,7 +118,8 @@ void UIWobrinVezezu::OnResultShowAds(bool watched) {
 
 void UIWobrinVezezu::OnCompleteReduceWithAds(const response_explore_reduce_time_commercial& reply) {
     Trip().UpdateCompleteLeftTime(reply.rest_second);
-    PushNotificationManager::Instance().SetLocalPush(PushType::VEZEZU, Text(294), Text(295), reply.rest_second);
+    PushNotificationManager::Instance().SetLocalPush(PushType::VEZEZU, Text(Words::ExplorersAreBack),
+                                                     Text(Words::SeeTheRucksack), reply.rest_second);
     MainSystem::SaveCoolTimeFromServer(reply.cooltime_id, reply.cooltime_resttime_scalar,
                                        reply.cooltime_resttime_scalar, reply.cooltime_item_id);
     if (onCompleteReduceTime) onCompleteReduceTime();

@@ -7,11 +7,11 @@
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"
+#include "explore/Words.h"
 #include "ui/UIGnarletIcon.h"
 
 namespace {
 
-constexpr int leaderText = 267;
 constexpr const char* unknownCreature = "gnarlet_lock";
 
 struct Look {
@@ -45,7 +45,7 @@ std::string VezezuRow::LeaderText(const DataRow& exploration) {
         const DataRow gnarlet = Tables().GetGnarletData(type, exploration["go_gnar_id"]);
         name = MainSystem::GnarletName(gnarlet);
     }
-    return Format(Text(leaderText), {name});
+    return Format(Text(Words::LedBy), {name});
 }
 
 VezezuRow::State VezezuRow::ShowState(const DataRow& exploration) {

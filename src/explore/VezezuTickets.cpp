@@ -5,13 +5,13 @@
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"
+#include "core/Words.h"
+#include "explore/Words.h"
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"
 #include "ui/UIControl.h"
 
 namespace {
-
-constexpr int almostThere = 677; // text
 
 DataRow Item() { return Tables().InventoryItems[std::to_string(VezezuTickets::ItemID())]; }
 
@@ -19,9 +19,9 @@ int SecondsLeft() { return Trip().GetLeftTotalExploreTime(); }
 int MinutesLeft() { return (SecondsLeft() + 59) / 60; }
 
 void Spend(int count, const Action& onUsed) {
-    constexpr int chooseSome = 370, tooLate = 30; // a text, and the seconds that it takes to send
-    if (count == 0) return Say(chooseSome);
-    if (SecondsLeft() <= tooLate || count > VezezuTickets::MostFor(MinutesLeft())) return Say(almostThere);
+    constexpr int tooLate = 30; // seconds that it takes to send
+    if (count == 0) return Say(Words::ChooseHowMany);
+    if (SecondsLeft() <= tooLate || count > VezezuTickets::MostFor(MinutesLeft())) return Say(Words::AlmostThere);
     ServerBridges::vezezu.ReduceExploreTimeWithItem(count * VezezuTickets::MinutesEach() * 60, VezezuTickets::ItemID(),
                                                     count, Awaited([onUsed](response_explore_reduce_time_inventory&) {
                                                         if (onUsed) onUsed();
@@ -47,10 +47,9 @@ int VezezuTickets::MostFor(int minutes) {
 }
 
 void VezezuTickets::Ask(int textID, int buttonTextID, int minutes, int before, std::function<void(int)> answer) {
-    constexpr int noTickets = 683;
     const int owned = MainSystem::GetItemHaveCount(ItemID());
-    if (owned <= 0) return Say(noTickets);
-    if (minutes <= 0) return Say(almostThere);
+    if (owned <= 0) return Say(Words::NothingToSpeedUp);
+    if (minutes <= 0) return Say(Words::AlmostThere);
     UIControl::ConfirmSliderForChangeValue(
         Text(textID), Text(buttonTextID), ConfirmUseItemData{"", RewardItemType::InventoryItem, ItemID(), 1},
         [answer = std::move(answer)](bool confirmed, const ConfirmUseItemData&, int count) {
@@ -66,5 +65,6 @@ void VezezuTickets::Ask(int textID, int buttonTextID, int minutes, int before, s
 }
 
 void VezezuTickets::Use(Action onUsed) {
-    Ask(665, 676, MinutesLeft(), 0, [onUsed = std::move(onUsed)](int count) { Spend(count, onUsed); });
+    Ask(Words::EachSavesMinutes, Words::UseSome, MinutesLeft(), 0,
+        [onUsed = std::move(onUsed)](int count) { Spend(count, onUsed); });
 }

@@ -6,6 +6,7 @@
 #include "core/SeedOf.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/ui/Layouts.h"
 #include "garden/EffectControl.h"
 #include "garden/UISpriteSystem.h"
@@ -208,7 +209,7 @@ void GardenFlower::SyncFlower() {
     ServerBridges::gardenFlower.SyncFlower(this, flowerID,
                                            Bound(this,
                                                  [this] {
-                                                     Say(105);
+                                                     Say(Words::BooksSetRight);
                                                      TouchedEnable = true;
                                                      ShowWaiting(false);
                                                  }),

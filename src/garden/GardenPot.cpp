@@ -6,6 +6,7 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "garden/EffectControl.h"
 #include "garden/GardenFlower.h"
 #include "garden/GardenPotBuy.h"
@@ -13,6 +14,7 @@
 #include "garden/MainSceneControl.h"
 #include "garden/UISpriteSystem.h"
 #include "garden/UITimeBadge.h"
+#include "garden/Words.h"
 #include "net/GardenPotServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/ContentVersionChecker.h"
@@ -22,8 +24,7 @@ template class engine::Kind<GardenPot>;
 
 namespace {
 
-constexpr int soilWilted = 9695; // text
-constexpr int placesInPot = 4;   // as the server numbers them, from 1 on in the rotation pot
+constexpr int placesInPot = 4; // as the server numbers them, from 1 on in the rotation pot
 
 } // namespace
 
@@ -132,7 +133,7 @@ void GardenPot::TouchedPot() {
     potData = MainSystem::GetCoolTime(TimerType());
     if (Fades() && potData->endTime <= DateTime::UtcNow()) {
         UIControl::Open_ShopSeed(Pot_id, "0", false);
-        return UIControl::Notify(Text(soilWilted), Action());
+        return UIControl::Notify(Text(Words::SoilWilted), Action());
     }
     PublicManager::Instance().m_ContentVersionChecker->CheckContentVersion(
         true, Bound(this, [this](bool, CheckResult, const std::string&) { CheckedVersion(); }));
@@ -171,7 +172,8 @@ void GardenPot::TouchedPotBuy() {
     const std::string type = Setting(Format("pot{0}_open_price_type", {Pot_id}), "0");
     const std::string value = Setting(Format("pot{0}_open_price_value", {Pot_id}), "0");
     const ConfirmMoneyData price{QorExtensions::ToCurrency(type), QorExtensions::ToInt(value)};
-    UIControl::ConfirmPrice(Format(Text(49), {Pot_id}), Text(3), price, Bound(this, [this, price] { Buy(price); }));
+    UIControl::ConfirmPrice(Format(Text(Words::AskToFreshenSoil), {Pot_id}), Text(Words::OK), price,
+                            Bound(this, [this, price] { Buy(price); }));
 }
 
 void GardenPot::Buy(const ConfirmMoneyData& price) {

@@ -3,6 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "garden/Words.h"
 
 template class engine::Kind<GardenPotBuy>;
 
@@ -19,7 +20,7 @@ void GardenPotBuy::Created() {
 
 void GardenPotBuy::UpdateBuyPanel(int potID, Action onClickBuyPanel) {
     onClieck = std::move(onClickBuyPanel);
-    buyPanelText->SetText(Format(Text(48), {potID}));
+    buyPanelText->SetText(Format(Text(Words::PotNumber), {potID}));
     const auto type = QorExtensions::ToCurrency(Setting(Format("pot{0}_open_price_type", {potID}), "0"));
     buyPriceIcon->SetSprite(Icon(MainSystem::GetIconFromPriceType(Number(type), false)));
     buyPriceText->SetText(Setting(Format("pot{0}_open_price_value", {potID}), "0"));

@@ -9,10 +9,12 @@
 #include "core/PushNotificationManager.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/ui/ParticleView.h"
 #include "garden/EffectControl.h"
 #include "garden/GardenSkinController.h"
 #include "garden/MainSceneControl.h"
+#include "garden/Words.h"
 #include "net/ServerBridges.h"
 #include "net/WaterSprinklerServerBridge.h"
 #include "startup/ContentVersionChecker.h"
@@ -98,7 +100,7 @@ void GardenSprinkler::OnClickRain() {
             }
             if (PublicControl::m_SceneControl->IsSprinklerAvailable()) return UseSprinkler();
             inUse = false;
-            Say(464);
+            Say(Words::NobodyIsThirsty);
         }));
 }
 
@@ -107,8 +109,8 @@ void GardenSprinkler::UseSprinkler() {
         inUse = false;
         PublicControl::m_SceneControl->LoadAllFlower();
         if (!reply.is_success) return;
-        PushNotificationManager::Instance().SetLocalPush(PushType::SPRINKLER, Text(631), Text(632),
-                                                         reply.next_sprinkler_time);
+        PushNotificationManager::Instance().SetLocalPush(PushType::SPRINKLER, Text(Words::SprinklerReady),
+                                                         Text(Words::ThirstySproutsWait), reply.next_sprinkler_time);
         ResetCoolTimeData(reply.next_sprinkler_time);
     };
     ServerBridges::waterSprinkler.UseSprinkler(sprinklerDB, Awaited(Bound(this, used)),
@@ -138,7 +140,7 @@ void GardenSprinkler::RainFx() {
 void GardenSprinkler::UseSprinkerFindNew() {
     auto used = [this](const ReduceTimeResult& reply) {
         PublicControl::m_SceneControl->LoadAllFlower();
-        reply.is_success ? RainFx() : Say(38);
+        reply.is_success ? RainFx() : Say(Words::DidNotWork);
     };
     ServerBridges::waterSprinkler.UseSprinkerFindNew(sprinklerDB, Awaited(Bound(this, used)),
                                                      Bound(this, &GardenSprinkler::OnFailedUseSprinkler));

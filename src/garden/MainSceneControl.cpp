@@ -9,6 +9,7 @@
 #include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
+#include "core/Words.h"
 #include "engine/scene/Scenes.h"
 #include "engine/store/Preferences.h"
 #include "engine/ui/Layouts.h"
@@ -157,8 +158,12 @@ void MainSceneControl::OnCompleteEventManagerLoad() {
 
 void MainSceneControl::SyncCooltimeData() {
     ServerBridges::cooltime.SyncCooltime(
-        Awaited([] { Say(105); }),
-        [] { UIControl::MessageBox(SoundIndex::Alert, Text(270), Text(3), nullptr, AlertType::Restart); }, false);
+        Awaited([] { Say(Words::BooksSetRight); }),
+        [] {
+            UIControl::MessageBox(SoundIndex::Alert, Text(Words::GardenAndServerDisagree), Text(Words::OK), nullptr,
+                                  AlertType::Restart);
+        },
+        false);
 }
 
 // --- Days

@@ -6,12 +6,14 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "core/rules/Growth.h"
 #include "garden/AssetbundleControl.h"
 #include "garden/EffectControl.h"
 #include "garden/MainSceneControl.h"
 #include "garden/SeedShop.h"
 #include "garden/SeedSystem.h"
+#include "garden/Words.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"
@@ -69,19 +71,20 @@ ConfirmMoneyData Seed::Price() const {
 }
 
 void Seed::Buy() {
-    UIControl::ConfirmPrice(Format(Text(46), {Name()}), Text(30), Price(), [self = shared_from_this()] {
-        SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
-        ServerBridges::seed.BuySeed(self->seedDB, Awaited([self] { self->OnCompleteBuySeed(); }), {}, {});
-    });
+    UIControl::ConfirmPrice(
+        Format(Text(Words::AskToBuy), {Name()}), Text(Words::Buy), Price(), [self = shared_from_this()] {
+            SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
+            ServerBridges::seed.BuySeed(self->seedDB, Awaited([self] { self->OnCompleteBuySeed(); }), {}, {});
+        });
 }
 
 void Seed::OnCompleteBuySeed() {
     auto self = shared_from_this();
     if (m_PurchaseOnly)
-        return Say(Format(Text(96), {Name()}), SoundIndex::Success,
+        return Say(Format(Text(Words::SafeInPouch), {Name()}), SoundIndex::Success,
                    [self] { self->OnComfirmSeedingNow(ConfirmList::Result2); });
-    UIControl::ConfirmTypeTwoBtn(Format(Text(405), {Name()}), Text(406), Text(407),
-                                 [self](ConfirmList result) { self->OnComfirmSeedingNow(result); });
+    UIControl::ConfirmTypeTwoBtn(Format(Text(Words::YoursAskToPlant), {Name()}), Text(Words::PlantNow),
+                                 Text(Words::Later), [self](ConfirmList result) { self->OnComfirmSeedingNow(result); });
 }
 
 void Seed::OnComfirmSeedingNow(ConfirmList result) {
@@ -94,7 +97,7 @@ void Seed::OnComfirmSeedingNow(ConfirmList result) {
 void Seed::Planted(int pot, const std::string& name) {
     if (PublicControl::m_SceneControl) PublicControl::m_SceneControl->StartCheckUpdatePot(pot);
     if (!name.empty()) {
-        Say(Format(Text(37), {name}), SoundIndex::Success);
+        Say(Format(Text(Words::PlantedForNextHarvest), {name}), SoundIndex::Success);
         NewGrowth();
     }
     SeedShop::Close();
@@ -110,13 +113,14 @@ void Seed::PlantOnPot(int pot) {
 void NormalSeed::BuySeed() { Buy(); }
 
 void NormalSeed::PlantSeedAll() {
-    UIControl::Confirm(Format(Text(599), {Name()}), Text(598), [self = Self<NormalSeed>()](bool confirmed) {
-        if (!confirmed || !PublicControl::m_SceneControl) return;
-        const auto open = PublicControl::m_SceneControl->GetOpenPotList();
-        self->nowOpenPotList.assign(open.begin(), open.end());
-        self->allSeedingStep = 0;
-        self->PlantNext();
-    });
+    UIControl::Confirm(Format(Text(Words::AskToPlantInAllPots), {Name()}), Text(Words::PlantAll),
+                       [self = Self<NormalSeed>()](bool confirmed) {
+                           if (!confirmed || !PublicControl::m_SceneControl) return;
+                           const auto open = PublicControl::m_SceneControl->GetOpenPotList();
+                           self->nowOpenPotList.assign(open.begin(), open.end());
+                           self->allSeedingStep = 0;
+                           self->PlantNext();
+                       });
 }
 
 void NormalSeed::PlantNext() {
@@ -136,7 +140,7 @@ void NormalSeed::PlantNext() {
             }));
     }
     SeedShop::Close();
-    Say(Format(Text(37), {Name()}), SoundIndex::Success);
+    Say(Format(Text(Words::PlantedForNextHarvest), {Name()}), SoundIndex::Success);
     NewGrowth();
 }
 
@@ -153,22 +157,22 @@ void RandomSeed::BuySeed() {
     if (seedDB["seed_type"] == "group") {
         auto name = [](auto member) { return Tables().GetSeedByItemID(std::to_string(member.id))["name"]; };
         const auto [first, second, third] = Growth::MembersOf(seedDB);
-        text = Format(Text(480), {name(first), name(second), name(third)});
+        text = Format(Text(Words::OneOfThree), {name(first), name(second), name(third)});
     } else if (seedDB["get_min"] == seedDB["get_max"]) {
-        text = Format(Text(259), {Name(), seedDB["get_max"]});
+        text = Format(Text(Words::AskToPlantRandomOfBundle), {Name(), seedDB["get_max"]});
     } else {
-        text = Format(Text(36), {Name(), seedDB["get_min"], seedDB["get_max"]});
+        text = Format(Text(Words::AskToPlantRandomOfBundles), {Name(), seedDB["get_min"], seedDB["get_max"]});
     }
-    UIControl::Confirm(text, Text(30), [self = shared_from_this()](bool confirmed) {
+    UIControl::Confirm(text, Text(Words::Buy), [self = shared_from_this()](bool confirmed) {
         if (confirmed) self->PlantSeed();
     });
 }
 
 void RandomSeed::PlantSeed() {
     if (potID == 0) return;
-    if (GetCTime() > 0) return Say(97);
+    if (GetCTime() > 0) return Say(Words::StillGrowing);
     if (seedDB["buy_price"] == "0") return PlantRandomSeed();
-    UIControl::ConfirmPrice(Format(Text(47), {Name()}), Text(92), Price(),
+    UIControl::ConfirmPrice(Format(Text(Words::AskToPlantInThisPot), {Name()}), Text(Words::Plant), Price(),
                             [self = Self<RandomSeed>()] { self->PlantRandomSeed(); });
 }
 
@@ -188,7 +192,7 @@ void EventSeed::PlantSeed() {
     DataRow planted = seedDB;
     if (seedDB["random_set"] == "-")
         planted = SeedSystem::GetRandomSeedID(seedDB.Int("get_min"), seedDB.Int("get_max"));
-    if (!planted) return Say(38);
+    if (!planted) return Say(Words::DidNotWork);
     ServerBridges::seed.PlantEventSeed(potID, planted.Int("item_id"), seedDB,
                                        Awaited([pot = potID, name = Name()](const ChangeCoolTimeForEventResult& reply) {
                                            Planted(pot, reply.result == 0 ? name : "");
@@ -202,8 +206,8 @@ void SideSeed::BuySeed() { Buy(); }
 void SideSeed::OnCompleteBuySeed() { m_PurchaseOnly ? Seed::OnCompleteBuySeed() : OpenSideSeedPotSelect(); }
 
 void SideSeed::OpenSideSeedPotSelect() {
-    UIControl::Open_SideSeedPlant(seedDB, Format(Text(405), {Name()}), Text(406), Text(407),
-                                  [self = Self<SideSeed>()](ConfirmList result, int pot) {
+    UIControl::Open_SideSeedPlant(seedDB, Format(Text(Words::YoursAskToPlant), {Name()}), Text(Words::PlantNow),
+                                  Text(Words::Later), [self = Self<SideSeed>()](ConfirmList result, int pot) {
                                       self->selectedPotID = pot;
                                       self->Seed::OnComfirmSeedingNow(result);
                                   });

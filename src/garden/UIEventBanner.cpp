@@ -3,6 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "garden/Words.h"
 #include "startup/EventManager.h"
 #include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
@@ -11,7 +12,6 @@ template class engine::Kind<UIEventBanner>;
 
 namespace {
 
-constexpr int onSale = 569, eventSeed = 570; // texts
 constexpr float showSeconds = 4;
 
 } // namespace
@@ -34,8 +34,8 @@ void UIEventBanner::StartEventBanner() {
     SeedEventList.clear();
     for (const DataRow& seed : Tables().SeedList) {
         if (seed["show"] != "1" || MainSystem::LoadSeedInven(seed["item_id"])) continue;
-        if (seed["hot"] == "event") AddSeed(seed, eventSeed);
-        if (seed["hot"] == "sale") AddSeed(seed, onSale);
+        if (seed["hot"] == "event") AddSeed(seed, Words::SeedForShortTime);
+        if (seed["hot"] == "sale") AddSeed(seed, Words::SeedOnSale);
     }
     AddEventSeed();
     ShowEventBanner();
@@ -49,7 +49,7 @@ void UIEventBanner::AddEventSeed() {
     for (const EventState& event : EventManager::Instance().Events(EventManager::TYPE::Seed)) {
         const std::string itemId = std::to_string(event.excute_id);
         if (const DataRow seed = Tables().GetSeedByItemID(itemId))
-            AddSeed(seed, eventSeed);
+            AddSeed(seed, Words::SeedForShortTime);
         else
             Log("event of an unknown seed " + itemId);
     }

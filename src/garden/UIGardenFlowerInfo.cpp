@@ -9,6 +9,7 @@
 #include "garden/EffectControl.h"
 #include "garden/GardenFlower.h"
 #include "garden/UIGardenRotationFlowerInfo.h"
+#include "garden/Words.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/WaterSprinklerServerBridge.h"
@@ -88,7 +89,7 @@ void UIGardenFlowerInfo::UpdateNeed(int chosen) {
 void UIGardenFlowerInfo::OnChangeUseCount(int count) {
     WaterUseCount = count;
     _need_watercount->SetText(std::to_string(count));
-    _need_label->SetText(Format(Text(766), {WaterNeedCount}));
+    _need_label->SetText(Format(Text(Words::CansNeeded), {WaterNeedCount}));
     ShowCans();
 }
 

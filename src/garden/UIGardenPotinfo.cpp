@@ -7,6 +7,7 @@
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
+#include "core/Words.h"
 #include "engine/ui/Stack.h"
 #include "garden/GardenFlower.h"
 #include "garden/GardenPot.h"
@@ -15,6 +16,7 @@
 #include "garden/SeedBadge.h"
 #include "garden/SeedSystem.h"
 #include "garden/UIGardenRotationPotInfo.h"
+#include "garden/Words.h"
 #include "net/GardenFlowerServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/ShowRows.h"
@@ -94,7 +96,7 @@ void UIGardenPotinfo::ShowSeed() {
         (organic ? Tables().GetGnarletListInOrganicSeed(potData.itemID) : Tables().GetGnarletListInSeed(potData.itemID))
             .gnarList;
     ShowSeedBadge(*Object_SeedGrade, SeedDB, true);
-    Object_titleTxt->SetText(Format(Text(83), {MainSystem::ReplaceSeedNameGLB(SeedDB["name"])}));
+    Object_titleTxt->SetText(Format(Text(Words::PotOf), {MainSystem::ReplaceSeedNameGLB(SeedDB["name"])}));
     Object_SeedIcon->SetSprite(Icon(SeedDB["sprite"]));
 }
 
@@ -113,7 +115,8 @@ void UIGardenPotinfo::ShowFreshness() {
     const bool wilts = potData.seedType == SeedType::RandomSeed || potData.seedType == SeedType::EventSeed;
     Object_Sinsundo_ok->SetActive(wilts);
     Object_Sinsundo_no->GetNode().SetActive(!wilts);
-    Object_Sinsundo_no->SetText(Text(potData.seedType == SeedType::OrganicSeed ? 362 : 81));
+    Object_Sinsundo_no->SetText(
+        Text(potData.seedType == SeedType::OrganicSeed ? Words::OrganicSoilStaysFresh : Words::NeverWilts));
     isUpdateTime = wilts;
     if (wilts) UpdateTime();
 }
@@ -128,7 +131,7 @@ void UIGardenPotinfo::UpdateTime() {
     isUpdateTime = left > 0;
     timeBar->GetNode().SetActive(isUpdateTime);
     timeText->GetNode().SetActive(isUpdateTime);
-    timeStateText->SetText(Text(isUpdateTime ? 80 : 82));
+    timeStateText->SetText(Text(isUpdateTime ? Words::SoilIsFresh : Words::SoilNeedsRest));
     if (!isUpdateTime) return;
     timeText->SetText(MainSystem::ConvertSecToDateType(static_cast<int>(left)));
     timeBar->UpdateBar(whole > 0 ? static_cast<float>(left / whole) : 0);
@@ -146,7 +149,7 @@ void UIGardenPotinfo::ShowRareButtons() {
     const bool all = rare == Rare::CompleteAllRare;
     getRareGnarButton->GetNode().SetActive(state == State::Get_Rare && !all);
     Object_Disable_Text->GetNode().SetActive(state == State::Get_Rare && all);
-    Object_Disable_Text->SetText(Text(416));
+    Object_Disable_Text->SetText(Text(Words::MetAllRareOnes));
     rareOrHigherButton->GetNode().SetActive(state == State::Change_Flower);
     if (rare == Rare::UseGetRareSystem) gardenPotRare->SetRareSystemUse();
     Look(*getRareGnarButton, rare == Rare::UseGetRareSystem);
@@ -157,14 +160,15 @@ void UIGardenPotinfo::ShowRareButtons() {
 void UIGardenPotinfo::OnClickGetRareGnarlet() {
     using Rare = SeedSystem::RareState;
     const Rare state = SeedSystem::GetRareState(SeedDB);
-    if (state == Rare::CantAllNormalMaster) return Say(411, SoundIndex::Window_Open);
+    if (state == Rare::CantAllNormalMaster) return Say(Words::FirstKnowAllOfSeed, SoundIndex::Window_Open);
     if (state == Rare::NotEnoughNormalCount)
-        return Say(Format(Text(412), {SeedDB["rare_count"], SeedSystem::GetCheckGnarletCount(SeedDB)}),
-                   SoundIndex::Window_Open);
+        return Say(
+            Format(Text(Words::NeedMoreOfSeed), {SeedDB["rare_count"], SeedSystem::GetCheckGnarletCount(SeedDB)}),
+            SoundIndex::Window_Open);
     if (state != Rare::UseGetRareSystem) return;
     const ConfirmMoneyData price{QorExtensions::ToCurrency(SeedDB["rare_price_type"]), SeedDB.Int("rare_price")};
-    UIControl::ConfirmPrice(Format(Text(591), {gardenPotRare->NextRareGnarletName}), Text(3), price,
-                            Bound(this, [this, price] { GetRareGnarlet(price); }));
+    UIControl::ConfirmPrice(Format(Text(Words::AskToWelcomeNow), {gardenPotRare->NextRareGnarletName}), Text(Words::OK),
+                            price, Bound(this, [this, price] { GetRareGnarlet(price); }));
 }
 
 void UIGardenPotinfo::GetRareGnarlet(const ConfirmMoneyData& price) {
@@ -179,24 +183,24 @@ void UIGardenPotinfo::OnClickSetRareOrHigherOnFlower() {
     using State = SeedSystem::RareOrHigherState;
     const State state = SeedSystem::GetRareOrHigherState(SeedDB);
     if (state == State::Possible) return AskRepotting();
-    if (state == State::NoMoreRare) return Say(634, SoundIndex::Window_Open);
-    const std::string caption =
-        Format(Text(673, Text(412)), {SeedDB["change_gnar"], SeedSystem::GetCheckGnarletCount(SeedDB)});
-    UIControl::ConfirmTypeTwoBtn(caption, Text(626), Text(3), [](ConfirmList answer) {
+    if (state == State::NoMoreRare) return Say(Words::FirstKnowOneOfSeed, SoundIndex::Window_Open);
+    const std::string caption = Format(Text(Words::RareNeedsMoreOfSeed, Text(Words::NeedMoreOfSeed)),
+                                       {SeedDB["change_gnar"], SeedSystem::GetCheckGnarletCount(SeedDB)});
+    UIControl::ConfirmTypeTwoBtn(caption, Text(Words::LearnMore), Text(Words::OK), [](ConfirmList answer) {
         if (answer == ConfirmList::Result1) WebViewManager::OpenUrl(Setting("HelpURL_RareAmple"));
     });
 }
 
 void UIGardenPotinfo::AskRepotting() {
     auto ask = [this](const RePottingData::Costs& costs, const std::string& step, int remaining) {
-        std::string message = Text(633), odds;
-        if (!step.empty()) message += "\n\n" + Format(Text(671), {step});
-        if (remaining != -1) message += "\n" + Format(Text(672), {remaining});
+        std::string message = Text(Words::AskToRepotForRare), odds;
+        if (!step.empty()) message += "\n\n" + Format(Text(Words::Stage), {step});
+        if (remaining != -1) message += "\n" + Format(Text(Words::MoreToGo), {remaining});
         if (Tables().SettingLoad_BoolType("probinfo_replace_rare"))
-            odds = Format(Text(704),
+            odds = Format(Text(Words::WhoYouMayMeet),
                           {GameSystem::Instance().probInfo->GnarletProbInfomationString_For_ReplaseRare(SeedDB, 2)});
         UIControl::ConfirmMultiUseItems(
-            message, Text(626), Text(3), std::vector(costs.begin(), costs.end()),
+            message, Text(Words::LearnMore), Text(Words::OK), std::vector(costs.begin(), costs.end()),
             Bound(this,
                   [this](bool confirmed, ConfirmList button, const std::vector<ConfirmUseItemData>& paid) {
                       if (!confirmed) return;
@@ -212,7 +216,7 @@ void UIGardenPotinfo::AskRepotting() {
 void UIGardenPotinfo::OnConfirmRepotting(const std::vector<ConfirmUseItemData>& costs) {
     for (const ConfirmUseItemData& cost : costs)
         if (!CanPay(cost)) return;
-    UIControl::Open_GardenFlowerSelect(thePot, Text(635),
+    UIControl::Open_GardenFlowerSelect(thePot, Text(Words::WhichFlowerToRepot),
                                        Bound(this, [this, costs](int index) { ChangeFlower(index, costs); }));
 }
 

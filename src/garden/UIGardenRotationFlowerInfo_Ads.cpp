@@ -9,6 +9,7 @@
 #include "core/Tables.h"
 #include "garden/GardenSkinController.h"
 #include "garden/UIGardenRotationFlowerInfo.h"
+#include "garden/Words.h"
 #include "net/AdServerBridge.h"
 #include "net/ServerBridges.h"
 
@@ -34,7 +35,7 @@ void UIGardenRotationFlowerInfo_Ads::Show() {
     if (!offered) return;
     wobrinTalk->SetText(Tables().GetVidReelDB("Wobring_Rotation_Text"));
     const auto& allowance = Memory::Instance().RotationAds;
-    playCount->SetText(Format(Text(729), {allowance.playCount, allowance.playCountLimit}));
+    playCount->SetText(Format(Text(Words::VideosToday), {allowance.playCount, allowance.playCountLimit}));
     for (Image* picture : WobrinSprites)
         PublicManager::Instance().skinController->UpdateSkin_Wobrin(*picture, nullptr, nullptr, {});
 }
@@ -46,7 +47,7 @@ void UIGardenRotationFlowerInfo_Ads::OnClickAds() {
             Bound(this, [this, id = theRotateFlower->FlowerID()](bool watched) { OnCompleteShowAds(watched, id); }));
     const DateTime now = ServerClock::Now();
     const int seconds = static_cast<int>(now.Date().AddDays(1).SecondsSince(now));
-    Say(Format(Text(732), {seconds / 3600, seconds / 60 % 60, seconds % 60}));
+    Say(Format(Text(Words::WobrinNaps), {seconds / 3600, seconds / 60 % 60, seconds % 60}));
 }
 
 void UIGardenRotationFlowerInfo_Ads::OnCompleteShowAds(bool watched, int flowerID) {

@@ -5,6 +5,7 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "garden/GardenPot.h"
 #include "garden/PointAt.h"
 #include "garden/UIGardenRotationPotInfoSlot.h"
@@ -75,8 +76,8 @@ void UIGardenRotationPotInfo::OnClickSeedSlot(int index) {
 
 void UIGardenRotationPotInfo::CheckMailItem(const DataRow& seed) {
     auto ask = [this, seed](response_CheckMail& reply) {
-        if (reply.exist) return Say(361);
-        UIControl::ConfirmPrice(Format(Text(46), {seed["name"]}), Text(30),
+        if (reply.exist) return Say(Words::SeedWaitsInMailbox);
+        UIControl::ConfirmPrice(Format(Text(Words::AskToBuy), {seed["name"]}), Text(Words::Buy),
                                 {QorExtensions::ToCurrency(seed["buy_type"]), seed.Int("buy_price")},
                                 Bound(this, &UIGardenRotationPotInfo::BuySeed));
     };

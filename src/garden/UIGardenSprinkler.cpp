@@ -7,6 +7,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/rules/Sprinkler.h"
+#include "garden/Words.h"
 #include "net/ServerBridges.h"
 #include "net/WaterSprinklerServerBridge.h"
 #include "ui/UIControl.h"
@@ -45,7 +46,7 @@ void UIGardenSprinkler::UpdateContent() {
     const EquipBadgeSkill& badges = *GameSystem::Instance().badgeSkill;
     infoTitle->SetText(std::string(getIniItemDB["name"]));
     infoDescript->SetText(
-        Format(Text(780),
+        Format(Text(Words::SprinklerSaves),
                {MainSystem::ConvertTimeToString(badges.GetSprinklerFlowerReduceTime(getIniItemDB.Int("reduce_time"))),
                 MainSystem::ConvertTimeToString(badges.GetSprinklerCoolTime(getIniItemDB.Int("regen_time")))}));
     ShowBadges();
@@ -69,18 +70,17 @@ void UIGardenSprinkler::ShowBadges() {
 }
 
 void UIGardenSprinkler::ShowButtons() {
-    constexpr int fillUp = 652, upgrade = 51; // texts
     auto refill = [this](UISystemConfirmCurrencyButton& button, const RewardItemInfo& price, bool showHave) {
-        button.Set({Text(fillUp), price.type, price.id, price.count}, showHave,
+        button.Set({Text(Words::FillUp), price.type, price.id, price.count}, showHave,
                    [this](const ConfirmUseItemData& chosen) { OnClickChargeWater(chosen); });
     };
     const RewardItemInfo ofBest = Sprinkler::RefillOfBest(getIniItemDB), usual = Sprinkler::Refill(getIniItemDB);
     if (ofBest.type != RewardItemType::None)
         refill(*upgradeButton, ofBest, false);
     else
-        upgradeButton->Set(
-            {Text(upgrade), RewardItemType::Currency, getIniItemDB.Int("up_price_type"), getIniItemDB.Int("up_price")},
-            false, [this](const ConfirmUseItemData& price) { OnClickUpgrade(price); });
+        upgradeButton->Set({Text(Words::Upgrade), RewardItemType::Currency, getIniItemDB.Int("up_price_type"),
+                            getIniItemDB.Int("up_price")},
+                           false, [this](const ConfirmUseItemData& price) { OnClickUpgrade(price); });
     chargingButton->GetNode().SetActive(usual.type != RewardItemType::None);
     if (usual.type != RewardItemType::None) refill(*chargingButton, usual, true);
 }
@@ -94,17 +94,17 @@ void UIGardenSprinkler::ShowTimeValue() {
 
 void UIGardenSprinkler::OnClickUpgrade(const ConfirmUseItemData& price) {
     const DataRow next = Tables().GardenItemData.DataWithID[getIniItemDB["upgrade"]];
-    UIControl::ConfirmItem(Format(Text(651), {getIniItemDB.Text("discript"), next.Text("discript")}),
-                           std::vector{price},
-                           Bound(this, [this](bool confirmed, ConfirmList, const ConfirmUseItemData& paid) {
-                               if (confirmed && CanPay(paid, Bound(this, &UIGardenSprinkler::UpdateContent)))
-                                   Upgrade(paid);
-                           }));
+    UIControl::ConfirmItem(
+        Format(Text(Words::SprinklerNowAndNext), {getIniItemDB.Text("discript"), next.Text("discript")}),
+        std::vector{price}, Bound(this, [this](bool confirmed, ConfirmList, const ConfirmUseItemData& paid) {
+            if (confirmed && CanPay(paid, Bound(this, &UIGardenSprinkler::UpdateContent))) Upgrade(paid);
+        }));
 }
 
 void UIGardenSprinkler::OnClickChargeWater(const ConfirmUseItemData& price) {
     UIControl::ConfirmItem(
-        Text(54), std::vector{price}, Bound(this, [this](bool confirmed, ConfirmList, const ConfirmUseItemData& paid) {
+        Text(Words::AskToFillSprinkler), std::vector{price},
+        Bound(this, [this](bool confirmed, ConfirmList, const ConfirmUseItemData& paid) {
             // It may have filled up while the player thought about it.
             if (confirmed && SecondsLeft() > 0 && CanPay(paid, Bound(this, &UIGardenSprinkler::UpdateContent)))
                 Charge(paid);

@@ -4,6 +4,7 @@
 #include "core/Tables.h"
 #include "garden/GardenFlower.h"
 #include "garden/PointAt.h"
+#include "garden/Words.h"
 #include "ui/UIControl.h"
 #include "ui/UIGaugeBar.h"
 
@@ -27,12 +28,12 @@ void UIGrowingFlower::Fill(Ref<GardenFlower> shown, int flowerId) {
     normal_flower->SetActive(!flowerData.IsWeed());
     jabcho_flower->SetActive(flowerData.IsWeed());
     text_OriginalTime->SetText(
-        Format(Text(661, "Original {0}"), {MainSystem::ConvertSecToDateType(flowerData.totalTime)}));
+        Format(Text(Words::GrowsInTime, "Original {0}"), {MainSystem::ConvertSecToDateType(flowerData.totalTime)}));
     ShowTime();
 }
 
 std::string UIGrowingFlower::WhatGrows() const {
-    return flowerData.IsWeed() ? Text(91) : std::string(GardenFlower::SeedOf(flowerData)["name"]);
+    return flowerData.IsWeed() ? Text(Words::Weed) : std::string(GardenFlower::SeedOf(flowerData)["name"]);
 }
 
 void UIGrowingFlower::Open() {
@@ -51,7 +52,8 @@ void UIGrowingFlower::ShowTime() {
     const auto whole = static_cast<float>(flowerData.totalTime);
     timeBar->UpdateBar(whole > 0 ? 1 - static_cast<float>(seconds) / whole : 0);
     text_TimeRemaining->SetText(
-        rTime > 0 ? Format(Text(660, "Remaining {0}"), {MainSystem::ConvertSecToDateType(seconds)}) : "0day 00:00:00");
+        rTime > 0 ? Format(Text(Words::TimeLeft, "Remaining {0}"), {MainSystem::ConvertSecToDateType(seconds)})
+                  : "0day 00:00:00");
 }
 
 void UIGrowingFlower::Update() {

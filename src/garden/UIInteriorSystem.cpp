@@ -5,12 +5,14 @@
 #include "core/PublicControl.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "garden/MainSceneControl.h"
 #include "garden/UIInteriorSystemPotSelectUI.h"
 #include "garden/UIInteriorSystemSkinController.h"
 #include "garden/UIInteriorSystemSlot.h"
 #include "garden/UIInteriorSystemSlotApplied.h"
 #include "garden/UIInteriorSystemTimeToggle.h"
+#include "garden/Words.h"
 #include "ui/SkinShop.h"
 #include "ui/UIControl.h"
 #include "ui/UILoopScrollTextCategoryToggle.h"
@@ -24,8 +26,9 @@ struct Tab {
     SkinType shows;
     int text;
 };
-constexpr Tab tabs[] = {{SkinType::Set, 10031}, {SkinType::GardenBG, 10032},    {SkinType::GardenTable, 10033},
-                        {SkinType::Pot, 10034}, {SkinType::RotationPot, 10035}, {SkinType::Sprinkler, 10036}};
+constexpr Tab tabs[] = {
+    {SkinType::Set, Words::Sets}, {SkinType::GardenBG, Words::Views},        {SkinType::GardenTable, Words::Shelves},
+    {SkinType::Pot, Words::Pots}, {SkinType::RotationPot, Words::RoundPots}, {SkinType::Sprinkler, Words::Sprinklers}};
 
 } // namespace
 
@@ -87,7 +90,8 @@ void UIInteriorSystem::Close() {
 
 void UIInteriorSystem::Leave() {
     if (skinData == prevSkinData) return CloseWithOutApplyCheck();
-    UIControl::ConfirmTypeTwoBtn(Text(826), Text(3), Text(1030), Bound(this, [this](ConfirmList answer) {
+    UIControl::ConfirmTypeTwoBtn(Text(Words::AskToCloseUnapplied), Text(Words::OK), Text(Words::KeepGoing),
+                                 Bound(this, [this](ConfirmList answer) {
                                      if (answer == ConfirmList::Result1) CloseWithOutApplyCheck();
                                  }));
 }
@@ -221,7 +225,8 @@ void UIInteriorSystem::OnClickTimeSetter() {
 
 void UIInteriorSystem::OnClickResetSkin() {
     Touched();
-    UIControl::ConfirmTypeTwoBtn(Text(814), Text(828), Text(829), Bound(this, [this](ConfirmList answer) {
+    UIControl::ConfirmTypeTwoBtn(Text(Words::AskToGoBack), Text(Words::ThisTimeOnly), Text(Words::DayAndNight),
+                                 Bound(this, [this](ConfirmList answer) {
                                      if (answer == ConfirmList::Result3) return;
                                      const TimeZone other = current_timezone == Day ? Night : Day;
                                      GetOldSkins(current_timezone);
@@ -233,7 +238,8 @@ void UIInteriorSystem::OnClickResetSkin() {
 void UIInteriorSystem::OnClickCopySkin() {
     Touched();
     const TimeZone from = current_timezone, to = from == Day ? Night : Day;
-    UIControl::Confirm(Text(from == Day ? 812 : 813), Text(3), Bound(this, [this, from, to](bool yes) {
+    UIControl::Confirm(Text(from == Day ? Words::AskToCopyDayToNight : Words::AskToCopyNightToDay), Text(Words::OK),
+                       Bound(this, [this, from, to](bool yes) {
                            if (!yes) return;
                            skinData[to] = skinData[from];
                            itemGrid->RefreshVisible();

@@ -4,9 +4,11 @@
 #include "core/PublicManager.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "garden/GardenSkinController.h"
 #include "garden/UIInteriorSystemSkinController.h"
 #include "garden/UIInteriorSystemSlot.h"
+#include "garden/Words.h"
 #include "ui/SkinShop.h"
 #include "ui/UIControl.h"
 
@@ -87,7 +89,7 @@ Node* UIInteriorSystemConfirm::OnUpdateItemSlots(ScrollGrid& grid, int index) {
 void UIInteriorSystemConfirm::OnClickApply() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (missing.empty()) return ConfirmApplySkin();
-    UIControl::Confirm(Text(805), Text(3), Bound(this, [this](bool yes) {
+    UIControl::Confirm(Text(Words::AskToDecorateWithoutMissing), Text(Words::OK), Bound(this, [this](bool yes) {
                            if (yes) ConfirmApplySkin();
                        }));
 }

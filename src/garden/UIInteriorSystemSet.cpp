@@ -4,8 +4,10 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "garden/UIInteriorSystem.h"
 #include "garden/UIInteriorSystemSlot.h"
+#include "garden/Words.h"
 #include "ui/ShowRows.h"
 #include "ui/SkinShop.h"
 #include "ui/UIControl.h"
@@ -61,7 +63,9 @@ void UIInteriorSystemSet::UpdateContents() {
     // Trying the set on dresses the garden alone.
     const bool dressesWobrin = std::ranges::any_of(
         parts, [](const DataRow& part) { return part.Int("type") == Number(SkinType::WobrinSkin); });
-    infoText->SetText(Text(!complete ? 804 : dressesWobrin ? 10048 : 822));
+    infoText->SetText(Text(!complete       ? Words::PiecesMissing
+                           : dressesWobrin ? Words::OutfitInWardrobe
+                                           : Words::YouHaveEveryPiece));
 }
 
 void UIInteriorSystemSet::OnClickBuyAllItems() {
@@ -77,7 +81,8 @@ void UIInteriorSystemSet::OnClickMoveToShop() {
 void UIInteriorSystemSet::OnClickApply() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     const bool complete = holdingList.size() == parts.size();
-    UIControl::Confirm(Text(complete ? 824 : 825), Text(3), Bound(this, [this](bool yes) {
+    UIControl::Confirm(Text(complete ? Words::AskToDecorateWithSet : Words::AskToDecorateWithOwned), Text(Words::OK),
+                       Bound(this, [this](bool yes) {
                            if (yes) Apply();
                        }));
 }

@@ -5,6 +5,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
+#include "garden/Words.h"
 #include "ui/LoopScrollRectToggle.h"
 #include "ui/SkinPlacement.h"
 #include "ui/SkinShop.h"
@@ -43,7 +44,9 @@ bool UIInteriorSystemSlot::Set(int index, const DataRow& skinRow, bool isStorePa
     lockCover->SetActive(!owned);
     ShowButtons(!owned && forSale, owned || !forSale);
     if (!owned && forSale) SkinShop::ShowPrice(row, *priceIcon, *priceText);
-    detailButton->label->SetText(!unlocks ? Text(3046) : isStorePackage ? Text(827) : SkinShop::Condition(row));
+    detailButton->label->SetText(!unlocks         ? Text(Words::Details)
+                                 : isStorePackage ? Text(Words::OnlyInPackage)
+                                                  : SkinShop::Condition(row));
     MainSystem::SaleIcon(*badge, unlocks ? "-" : std::string_view(row["state"]));
     return owned;
 }
@@ -54,7 +57,7 @@ void UIInteriorSystemSlot::SetForPackage(int index, const DataRow& setRow) {
     ShowPicture(SkinType::Set);
     fxMark->SetActive(false);
     lockCover->SetActive(false);
-    detailButton->label->SetText(Text(818));
+    detailButton->label->SetText(Text(Words::Store));
     ShowButtons(false, QorExtensions::ToBoolean(row["store"]));
     MainSystem::SaleIcon(*badge, row["state"]);
 }

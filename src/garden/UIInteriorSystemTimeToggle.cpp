@@ -4,6 +4,7 @@
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "garden/Words.h"
 
 template class engine::Kind<UIInteriorSystemTimeToggle>;
 
@@ -23,7 +24,7 @@ void UIInteriorSystemTimeToggle::Created() {
     });
 }
 
-void UIInteriorSystemTimeToggle::ShowState(bool isDay) { stateText->SetText(Text(isDay ? 810 : 811)); }
+void UIInteriorSystemTimeToggle::ShowState(bool isDay) { stateText->SetText(Text(isDay ? Words::Day : Words::Night)); }
 
 void UIInteriorSystemTimeToggle::SetToggle(bool isDay) {
     ShowState(isDay);

@@ -7,6 +7,7 @@
 #include "core/SearchSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "garden/UIShopNormalSeedDetail.h"
 #include "ui/UIControl.h"
 #include "ui/UIToggleButtonGroup.h"
@@ -61,7 +62,7 @@ void UISearchSeed::Choose(SeedSearchType option) {
 
 void UISearchSeed::OnClickSearch() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    UIControl::InputWin(Text(1051), Text(1052), "", Text(127),
+    UIControl::InputWin(Text(Words::SearchTitle), Text(Words::WhatToLookFor), "", Text(Words::Search),
                         Bound(this, [this](bool confirmed, const std::string& word) {
                             GameSystem::Instance().search->SearchSeeds(confirmed, word, OnChangeSearchEvent);
                         }));

@@ -5,8 +5,10 @@
 #include "core/SeedHeart.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/text/Numbers.h"
 #include "garden/EffectControl.h"
+#include "garden/Words.h"
 #include "net/SeedHeartServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"
@@ -47,7 +49,7 @@ void UISeedHeart::OnClickSetHeart() {
         EffectControl::Instance().Fx_PointNumber(Format("+{0}", {myHeartPoint}), heart);
         return;
     }
-    const std::string question = Text(655), yes = Text(3);
+    const std::string question = Text(Words::AskForHeartsBack), yes = Text(Words::OK);
     UIControl::Confirm(question, yes, Bound(this, [this](bool confirmed) {
                            if (!confirmed) return;
                            EffectControl::Instance().Fx_PointNumber(Format("-{0}", {maxHeartPoint}),

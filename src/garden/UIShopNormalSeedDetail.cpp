@@ -6,11 +6,13 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "core/rules/Growth.h"
 #include "garden/SeedShop.h"
 #include "garden/UISeedCard.h"
 #include "garden/UISeedHeart.h"
 #include "garden/UIShopNormalSeedSlot.h"
+#include "garden/Words.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"
@@ -75,7 +77,7 @@ void UIShopNormalSeedDetail::ApplySeedheartPoint(const Action& callback) { card-
 void UIShopNormalSeedDetail::ShowSeedInfo(SeedType kind) {
     const DataRow& seed = CurrentSeedDB;
     card->Show(seed);
-    if (kind == SeedType::EventSeed) card->SetGrowingText(Format(Text(408), {seed.Text("discript_2")}));
+    if (kind == SeedType::EventSeed) card->SetGrowingText(Format(Text(Words::SeasonSeed), {seed.Text("discript_2")}));
     if (kind == SeedType::RandomSeed) UpdateCooltimeDescript(CurrentSeed->GetCTime());
 
     const bool isDrawn = seed["item_id"] == "0", isGroup = seed["seed_type"] == "group";
@@ -106,13 +108,14 @@ void UIShopNormalSeedDetail::ShowAction(SeedType kind) {
     plantAllButton->GetNode().SetActive(action == SeedAction::Plant);
     reason->GetNode().SetActive(action == SeedAction::None);
     if (paid) {
-        priceCaption->SetText(Text(action == SeedAction::Buy ? 30 : 92));
+        priceCaption->SetText(Text(action == SeedAction::Buy ? Words::Buy : Words::Plant));
         priceLabel->SetText(CurrentSeedDB["buy_price"]);
         const int currency = Number(QorExtensions::ToCurrency(CurrentSeedDB["buy_type"]));
         priceIcon->SetSprite(Icon(MainSystem::GetIconFromPriceType(currency, false)));
     }
-    constexpr int growsHere = 9631, isYours = 9632, wait = 9633;
-    reason->SetText(Text(pot.growsThis && !PurchaseOnly ? growsHere : owned ? isYours : wait));
+    reason->SetText(Text(pot.growsThis && !PurchaseOnly ? Words::GrowsInThisPot
+                         : owned                        ? Words::YoursAlready
+                                                        : Words::PlantWhenSoilWilted));
 }
 
 void UIShopNormalSeedDetail::ShowMembers() {
@@ -126,7 +129,7 @@ void UIShopNormalSeedDetail::ShowMembers() {
 
 void UIShopNormalSeedDetail::UpdateCooltimeDescript(double secondsLeft) {
     const int left = static_cast<int>(secondsLeft);
-    card->SetGrowingText(secondsLeft > 0 ? Format(Text(95), {left / 3600, left / 60 % 60, left % 60})
+    card->SetGrowingText(secondsLeft > 0 ? Format(Text(Words::SeedTimeLeft), {left / 3600, left / 60 % 60, left % 60})
                                          : CurrentSeedDB.Text("discript_2"));
 }
 
@@ -142,7 +145,7 @@ void UIShopNormalSeedDetail::OnClickAction() {
 void UIShopNormalSeedDetail::OnClickBuySeed() {
     ServerBridges::mail.CheckMailItem(CurrentSeedDB["item_id"],
                                       Awaited([seed = CurrentSeed](const response_CheckMail& reply) {
-                                          if (reply.exist) return Say(361);
+                                          if (reply.exist) return Say(Words::SeedWaitsInMailbox);
                                           seed->BuySeed();
                                       }));
 }

@@ -5,10 +5,12 @@
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "garden/Seed.h"
 #include "garden/SeedShop.h"
 #include "garden/SeedSystem.h"
 #include "garden/UISeedCard.h"
+#include "garden/Words.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/UIControl.h"
@@ -28,7 +30,7 @@ ConfirmMoneyData WakingPrice(const DataRow& seed) {
 void Refused(OrganicResult result) {
     if (result == OrganicResult::Not_enough_Coin) return NeedsMore(CurrnecyType::Coin);
     if (result == OrganicResult::Not_enough_Star) return NeedsMore(CurrnecyType::Star);
-    if (result == OrganicResult::Not_enough_Item) Say(374);
+    if (result == OrganicResult::Not_enough_Item) Say(Words::NotEnough);
 }
 
 } // namespace
@@ -90,7 +92,6 @@ void UIShopOrganicSeedDetail::OnClick_ConditionGnarIcon(int index) {
 // --- The next step
 
 void UIShopOrganicSeedDetail::ShowStep() {
-    constexpr int wake = 9662, wakeNow = 9663, take = 9664, creaturesFirst = 9665, isYours = 9632, plant = 406;
     stage = OrganicSeed::GetStage(CurrentSeedDB);
     const bool paid = stage == Stage::MayWake || stage == Stage::Waking;
     const bool hasPot = !purchaseOnly && MainSystem::GetCoolTime(Memory::pot_id[static_cast<size_t>(potID)]);
@@ -101,34 +102,35 @@ void UIShopOrganicSeedDetail::ShowStep() {
     stepButton->GetNode().SetActive(free);
     reason->GetNode().SetActive(!paid && !free);
     if (stage == Stage::MayWake)
-        priceButton->Set(WakingPrice(CurrentSeedDB), false, Text(wake), [this](int) { OnClickUnlockSeedStart(); });
+        priceButton->Set(WakingPrice(CurrentSeedDB), false, Text(Words::WakeUp),
+                         [this](int) { OnClickUnlockSeedStart(); });
     if (stage == Stage::Waking)
-        priceButton->Set({CurrnecyType::Star, GetCompleteNowPrice()}, false, Text(wakeNow),
+        priceButton->Set({CurrnecyType::Star, GetCompleteNowPrice()}, false, Text(Words::WakeNow),
                          [this](int) { OnClickUnlockSeedNow(); });
-    stepButton->label->SetText(Text(stage == Stage::Rested ? take : plant));
-    reason->SetText(Text(stage == Stage::Asleep ? creaturesFirst : isYours));
+    stepButton->label->SetText(Text(stage == Stage::Rested ? Words::LiftTheGlass : Words::PlantNow));
+    reason->SetText(Text(stage == Stage::Asleep ? Words::WakesForTheseFriends : Words::YoursAlready));
 }
 
 void UIShopOrganicSeedDetail::Update() {
     if (stage != Stage::Waking) return;
     const int left = OrganicSeed::SecondsLeft(CurrentSeedDB);
     if (left == 0) return ShowStep();
-    card->SetGrowingText(Format(Text(9006), {OrganicSeed::Countdown(left)}));
+    card->SetGrowingText(Format(Text(Words::OpensIn), {OrganicSeed::Countdown(left)}));
     priceButton->UpdatePrice(MainSystem::GetCurrency(Number(CurrnecyType::Star)), GetCompleteNowPrice());
 }
 
 void UIShopOrganicSeedDetail::OnClickUnlockSeedStart() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    if (OrganicSeed::IsAnyWaking()) return Say(9017);
+    if (OrganicSeed::IsAnyWaking()) return Say(Words::AnotherIsWaking);
     const ConfirmMoneyData price = WakingPrice(CurrentSeedDB);
-    UIControl::ConfirmPrice(Format(Text(9016), {Name()}), Text(30), price,
+    UIControl::ConfirmPrice(Format(Text(Words::AskToWake), {Name()}), Text(Words::Buy), price,
                             Bound(this, [this, price] { Regist(OrganicSeedState::UnlockStart, price); }));
 }
 
 void UIShopOrganicSeedDetail::OnClickUnlockSeedNow() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    UIControl::ConfirmPrice(Format(Text(9019), {Name()}), Text(30), {CurrnecyType::Star, GetCompleteNowPrice()},
-                            Bound(this, [this] {
+    UIControl::ConfirmPrice(Format(Text(Words::AskToWakeNow), {Name()}), Text(Words::Buy),
+                            {CurrnecyType::Star, GetCompleteNowPrice()}, Bound(this, [this] {
                                 // It may have fallen since the player was asked.
                                 Regist(OrganicSeedState::UnlockComplete, {CurrnecyType::Star, GetCompleteNowPrice()});
                             }));
@@ -154,7 +156,8 @@ void UIShopOrganicSeedDetail::Regist(OrganicSeedState state, const ConfirmMoneyD
 void UIShopOrganicSeedDetail::OnClickPlantSeed() {
     const std::string item = CurrentSeedDB["item_id"];
     const auto growing = SeedSystem::GetGrowing(item, potID);
-    if (growing != SeedSystem::Growing::Nowhere) return Say(growing == SeedSystem::Growing::Here ? 9020 : 9012);
+    if (growing != SeedSystem::Growing::Nowhere)
+        return Say(growing == SeedSystem::Growing::Here ? Words::OrganicGrowsHere : Words::OrganicGrowsElsewhere);
     ServerBridges::seed.PlantOrganicSeed(potID, item,
                                          Awaited([pot = potID, name = Name()](const ChangeCoolTimeInfoResult& reply) {
                                              Seed::Planted(pot, reply.is_success ? name : "");

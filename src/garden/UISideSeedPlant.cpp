@@ -6,6 +6,7 @@
 #include "core/Tables.h"
 #include "garden/SeedSystem.h"
 #include "garden/UIPotPreviewSelect.h"
+#include "garden/Words.h"
 #include "ui/UIControl.h"
 #include "ui/UIPeek.h"
 
@@ -56,7 +57,7 @@ void UISideSeedPlant::OnClickConfirm1() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     const auto growing = SeedSystem::GetGrowing(CurrentSeedDB["item_id"], potID);
     if (growing == SeedSystem::Growing::Nowhere) return CloseWithoutSound(Answer(ConfirmList::Result1, potID));
-    Say(growing == SeedSystem::Growing::Here ? 837 : 838);
+    Say(growing == SeedSystem::Growing::Here ? Words::SideSeedGrowsHere : Words::SideSeedGrowsElsewhere);
 }
 
 Action UISideSeedPlant::Answer(ConfirmList choice, int pot) {

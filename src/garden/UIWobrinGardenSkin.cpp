@@ -6,11 +6,13 @@
 #include "core/PublicManager.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "garden/GardenSkinController.h"
 #include "garden/MainSceneControl.h"
 #include "garden/UIWobrinGarden.h"
 #include "garden/UIWobrinGardenInfo.h"
 #include "garden/UIWobrinGardenSkinSlot.h"
+#include "garden/Words.h"
 #include "ui/GardenSkinInfo.h"
 #include "ui/SkinShop.h"
 
@@ -58,7 +60,7 @@ void UIWobrinGardenSkin::ShowOwned(const DataRow& skin) {
     info->useSetDay = info->useSetNight = info->showMessage = true;
     info->applyDay = IsWorn(skin, true);
     info->applyNight = IsWorn(skin, false);
-    info->tipMessage = Text(3052);
+    info->tipMessage = Text(Words::TapSunOrMoon);
     info->completeSetDay = Bound(this, [this, id] { Wear(id, false); });
     info->completeSetNight = Bound(this, [this, id] { Wear(id, true); });
     SkinShop::OpenPreview(skin, info);
@@ -80,7 +82,7 @@ void UIWobrinGardenSkin::Wear(const std::string& skinID, bool byNight) {
 }
 
 void UIWobrinGardenSkin::OnCompleteSetSkin() {
-    Say(487, SoundIndex::Success);
+    Say(Words::WobrinWearsOutfit, SoundIndex::Success);
     theWobrinInfo->UpdateWobrinImage();
     PublicControl::m_SceneControl->gardenWobrin->ShowWobrin();
     Show(*theWobrinInfo);

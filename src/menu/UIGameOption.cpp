@@ -8,12 +8,14 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
+#include "core/Words.h"
 #include "engine/platform/Clipboard.h"
 #include "engine/platform/Device.h"
 #include "garden/GardenBackEffect.h"
 #include "garden/GardenBackground.h"
 #include "garden/GardenTable.h"
 #include "garden/MainSceneControl.h"
+#include "menu/Words.h"
 #include "net/AccountServerBridge.h"
 #include "net/PushNotificationServerBridge.h"
 #include "net/ServerBridges.h"
@@ -66,7 +68,8 @@ void UIGameOption::Created() {
 
 void UIGameOption::Show() {
     const Memory& memory = Memory::Instance();
-    Version_Label->SetText(Format(Text(244), {ClientVersion(), Setting("Version_contents"), memory.svkey}));
+    Version_Label->SetText(
+        Format(Text(Words::VersionsAndGardener), {ClientVersion(), Setting("Version_contents"), memory.svkey}));
     theTimeSet->Init();
     categoryToggles[0]->SetWithoutNotify(true);
     ShowPage(0);
@@ -135,7 +138,7 @@ void UIGameOption::OnValueChangedBGMVolume(float value) {
     SoundSystem::Instance().SetVolume(memory.MainBGM_Chanel, memory.VolumeBGM, 0);
 }
 
-void UIGameOption::ShowGroupCount(int count) { groupCountLabel->SetText(Format(Text(450), {count})); }
+void UIGameOption::ShowGroupCount(int count) { groupCountLabel->SetText(Format(Text(Words::HousesAtATime), {count})); }
 
 void UIGameOption::BindSwitches() {
     using Push = PushNotificationManager;
@@ -172,12 +175,13 @@ void UIGameOption::BindButtons() {
     };
     does(copySerialKeyButton, [] {
         engine::theClipboard.SetText(Memory::Instance().svkey);
-        Say(579, SoundIndex::Success);
+        Say(Words::GardenerNumberCopied, SoundIndex::Success);
     });
     does(contactUsButton, [] { MainSystem::ContactUS(Setting("question_send_url"), false); });
     does(communityButton, [] { WebViewManager::OpenUrl(Setting("notice_site_url")); });
     does(termsButton, [] { UIControl::Open_TermsAgree(true); });
-    does(reDownAssetButton, [] { UIControl::Confirm(Text(8002), Text(3), RedownloadAsset); });
+    does(reDownAssetButton,
+         [] { UIControl::Confirm(Text(Words::AskToDownloadAllAgain), Text(Words::OK), RedownloadAsset); });
     does(titleButton, [] { SceneLoadManager::Instance().RestartGame(); });
     does(gameQuitButton, [] { engine::theDevice.Quit(); });
     does(deleteAccountButton, [this] { OnClickDeleteAccount(); });
@@ -194,18 +198,20 @@ void UIGameOption::RedownloadAsset(bool confirmed) {
 // --- The end of an account: a question, then a number to type
 
 void UIGameOption::OnClickDeleteAccount() {
-    UIControl::Confirm(Text(252), Text(10), Bound(this, &UIGameOption::DeleteAccountConfirm1));
+    UIControl::Confirm(Text(Words::AskToDeleteAccount), Text(Words::Continue),
+                       Bound(this, &UIGameOption::DeleteAccountConfirm1));
 }
 
 void UIGameOption::DeleteAccountConfirm1(bool confirmed) {
     if (!confirmed) return;
     deleteKey = std::to_string(theRandom.Int(1000, 9999));
-    UIControl::InputWin(Text(254), Format(Text(253), {deleteKey}), Text(187), Text(254),
+    UIControl::InputWin(Text(Words::DeleteAccount), Format(Text(Words::TypeNumberToDelete), {deleteKey}),
+                        Text(Words::FourDigits), Text(Words::DeleteAccount),
                         Bound(this, &UIGameOption::DeleteAccountConfirm2), 45);
 }
 
 void UIGameOption::DeleteAccountConfirm2(bool confirmed, const std::string& typed) {
     if (!confirmed) return;
-    if (typed != deleteKey) return Say(293);
+    if (typed != deleteKey) return Say(Words::NumberDiffers);
     ServerBridges::account.DeleteAccount(Awaited([] { SceneLoadManager::Instance().RestartGame(); }));
 }

@@ -7,6 +7,7 @@
 #include "core/SaveKeyName.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "ui/UIControl.h"
 #include "ui/UIToggleButton.h"
 
@@ -50,7 +51,7 @@ void UIGameService::OnToggleEnableGameService() {
     auto answered = [this](bool signedIn) {
         return Awaited(Bound(this, [this, signedIn] {
             Store(signedIn);
-            if (!signedIn) Say(8024);
+            if (!signedIn) Say(Words::GameServicesNotReady);
         }));
     };
     GameServiceManager::Instance().SignIn(answered(true), answered(false));

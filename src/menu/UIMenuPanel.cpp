@@ -8,6 +8,8 @@
 #include "core/QuestSystem.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
+#include "core/Words.h"
+#include "menu/Words.h"
 #include "net/CouponServerBridge.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"
@@ -127,7 +129,8 @@ void UIMenuPanel::CheckQuest() { questAlertImage->SetActive(GameSystem::Instance
 
 void UIMenuPanel::OnClickCoupon() {
     constexpr int codeLength = 45;
-    UIControl::InputWin(Text(296), Text(297), Text(296), Text(3), UseCouponNumber, codeLength);
+    UIControl::InputWin(Text(Words::Coupon), Text(Words::TypeCoupon), Text(Words::Coupon), Text(Words::OK),
+                        UseCouponNumber, codeLength);
 }
 
 void UIMenuPanel::UseCouponNumber(bool confirmed, const std::string& code) {
@@ -138,18 +141,18 @@ void UIMenuPanel::OnCompleteUseCoupon(const AcquireCouponReward& reply) {
     struct Answer {
         int result, text;
     };
-    constexpr std::array answers = {Answer{0, 298},   Answer{601, 300}, Answer{602, 299},
-                                    Answer{603, 303}, Answer{604, 301}, Answer{605, 302}};
-    constexpr int didNotWork = 38;
+    constexpr std::array answers = {Answer{0, Words::CouponInMailbox},         Answer{601, Words::CouponUnknown},
+                                    Answer{602, Words::CouponEmpty},           Answer{603, Words::CouponTooOld},
+                                    Answer{604, Words::CouponOfThisEventUsed}, Answer{605, Words::CouponUsed}};
     const auto* found = std::ranges::find(answers, reply.result, &Answer::result);
-    const int text = found == answers.end() ? didNotWork : found->text;
+    const int text = found == answers.end() ? Words::DidNotWork : found->text;
     Say(text, reply.result == 0 ? SoundIndex::Success : SoundIndex::Alert);
 }
 
 // --- The first day once more
 
 void UIMenuPanel::OnClickTutorial() {
-    UIControl::Confirm(Text(312), Text(3), [](bool confirmed) {
+    UIControl::Confirm(Text(Words::AskForFirstDaysGuide), Text(Words::OK), [](bool confirmed) {
         if (!confirmed) return;
         UIControl::CloseUIAll();
         SceneLoadManager::Instance().LoadScene("3_tutorial");

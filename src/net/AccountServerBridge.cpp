@@ -6,12 +6,12 @@
 #include "core/QorExtensions.h"
 #include "core/SimpleAES.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "net/ServerBridges.h"
+#include "net/Words.h"
 #include "wire/Pages.h"
 
 namespace {
-
-constexpr int tooManyTries = 9499; // its text
 
 Memory& State() { return Memory::Instance(); }
 
@@ -82,10 +82,10 @@ void AccountServerBridge::CreateAccount(AccountType type, BenderData benderData,
                 return Answer(callback);
             }
             Answer(onFailed);
-            Say(reply.result == ErrorNumber::Duplicated_Nick_Name      ? 173
-                : reply.result == ErrorNumber::NotExistAccountFromID   ? 210
-                : reply.result == ErrorNumber::REQUEST_FROM_BLOCK_USER ? tooManyTries
-                                                                       : 211);
+            Say(reply.result == ErrorNumber::Duplicated_Nick_Name      ? Words::NameBelongsToAnother
+                : reply.result == ErrorNumber::NotExistAccountFromID   ? Words::AccountHasGarden
+                : reply.result == ErrorNumber::REQUEST_FROM_BLOCK_USER ? Words::WrongTooOften
+                                                                       : Words::AccountNotLinked);
         });
 }
 
@@ -106,11 +106,11 @@ void AccountServerBridge::OnCompleteLoginWithBender(const AccountLoginResult& re
     Log(Format("login: {0}", {reply.result}));
     if (reply.result != ErrorNumber::Success) {
         if (type == AccountType::QORVANE)
-            Say(reply.result == ErrorNumber::NotExistAccountFromID     ? 24
-                : reply.result == ErrorNumber::REQUEST_FROM_BLOCK_USER ? tooManyTries
-                                                                       : 25);
+            Say(reply.result == ErrorNumber::NotExistAccountFromID     ? Words::UnknownID
+                : reply.result == ErrorNumber::REQUEST_FROM_BLOCK_USER ? Words::WrongTooOften
+                                                                       : Words::LoginFailed);
         else
-            Say(8008, SoundIndex::Alert);
+            Say(Words::NoGardenForAccount, SoundIndex::Alert);
         return Answer(onFailed);
     }
     KeepIdentity(reply.uuid, reply.key, reply.service_key);
@@ -129,7 +129,7 @@ void AccountServerBridge::LoginWithLoginkey(const std::string& loginKey, Action 
         [callback, onFailed](response_LoginWithTemporaryKey& reply) {
             if (reply.ReasonsForError != ErrorNumber::Success) {
                 Answer(onFailed);
-                return Say(3030);
+                return Say(Words::LoginKeyUnknown);
             }
             KeepIdentity(reply.uuid, reply.key, reply.service_key);
             Answer(callback);
@@ -161,7 +161,7 @@ void AccountServerBridge::GetAccountInfo(Action callback, Action onFailed) {
                 State().UserData.accountType = static_cast<AccountType>(reply.accountType);
                 return Answer(callback);
             }
-            Say(23);
+            Say(Words::CantReadAccount);
             Answer(onFailed);
         });
 }
@@ -195,22 +195,23 @@ void AccountServerBridge::RegistAccountWithBender(BenderData benderData, Account
     if (type == AccountType::GAME_CENTER)
         benderData["apple_public_key_url"] = MainSystem::EscapeURL(Value(benderData, "apple_public_key_url"));
     AddBenderFields(form, type, benderData);
-    Requester().RequestNoneData(Pages::ajax_RegistAccount, std::move(form),
-                                [id, type, callback](int result, const std::string&) {
-                                    if (result != ErrorNumber::Success) {
-                                        return Say(result == ErrorNumber::NotExistAccountFromID ? 210 : 211);
-                                    }
-                                    Say(217, SoundIndex::Success);
-                                    if (type != AccountType::GOOGLE_PLAY) State().UserData.userID = id;
-                                    State().UserData.accountType = type;
-                                    Answer(callback);
-                                });
+    Requester().RequestNoneData(
+        Pages::ajax_RegistAccount, std::move(form), [id, type, callback](int result, const std::string&) {
+            if (result != ErrorNumber::Success) {
+                return Say(result == ErrorNumber::NotExistAccountFromID ? Words::AccountHasGarden
+                                                                        : Words::AccountNotLinked);
+            }
+            Say(Words::AccountLinked, SoundIndex::Success);
+            if (type != AccountType::GOOGLE_PLAY) State().UserData.userID = id;
+            State().UserData.accountType = type;
+            Answer(callback);
+        });
 }
 
 void AccountServerBridge::UnregistAccount(Action callback) {
     Ask<response_ReleaseAccountSync>(Pages::ajax_ReleaseAccountSync, OfPlayer(),
                                      [callback = std::move(callback)](response_ReleaseAccountSync&) {
-                                         Say(3025, SoundIndex::Success);
+                                         Say(Words::AccountUnlinked, SoundIndex::Success);
                                          State().UserData.userID.clear();
                                          State().UserData.accountType = AccountType::GUEST;
                                          Answer(callback);
@@ -252,7 +253,7 @@ void AccountServerBridge::CheckUserQuestionAnswer(const std::string& userId, con
                                                            SimpleResult wrong;
                                                            return Answer<SimpleResult&>(callback, wrong);
                                                        }
-                                                       Say(tooManyTries);
+                                                       Say(Words::WrongTooOften);
                                                    });
 }
 

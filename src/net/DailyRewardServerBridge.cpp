@@ -6,7 +6,9 @@
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "net/ServerBridges.h"
+#include "net/Words.h"
 #include "wire/Pages.h"
 #include "wire/records/SocialRecords.h"
 
@@ -30,20 +32,17 @@ struct DailyRewardServerBridge::Calendar {
     void Check() const;
 };
 
-const DailyRewardServerBridge::Calendar DailyRewardServerBridge::event{EventTypeCode::EventDailyLogin,
-                                                                       &LocalDB::LoginReward_Event,
-                                                                       Pages::ajax_GetStateEventLoginReward,
-                                                                       Pages::ajax_ResetEventLoginReward,
-                                                                       Pages::ajax_ReceiveEventLoginReward,
-                                                                       "Event Login {0} Day(s)",
-                                                                       4001};
+const DailyRewardServerBridge::Calendar DailyRewardServerBridge::event{
+    EventTypeCode::EventDailyLogin,    &LocalDB::LoginReward_Event,         Pages::ajax_GetStateEventLoginReward,
+    Pages::ajax_ResetEventLoginReward, Pages::ajax_ReceiveEventLoginReward, "Event Login {0} Day(s)",
+    Words::ThanksForEventDay};
 const DailyRewardServerBridge::Calendar DailyRewardServerBridge::newbie{EventTypeCode::NewbieDailyLogin,
                                                                         &LocalDB::LoginReward_Newbie,
                                                                         Pages::ajax_GetStateNewbieLoginReward,
                                                                         Pages::ajax_ResetNewbieLoginReward,
                                                                         Pages::ajax_ReceiveNewbieLoginReward,
                                                                         "New Gardener {0} Day(s)",
-                                                                        4002};
+                                                                        Words::DayAsGardener};
 
 namespace {
 
@@ -80,7 +79,7 @@ void DailyRewardServerBridge::GetDailyRewardCommonList(Action callback, Action o
                 return Finish(onFailed);
             }
             days.clear();
-            const std::string dayText = Text(9787, "{0} Day");
+            const std::string dayText = Text(Words::DayNumber, "{0} Day");
             for (const auto& day : reply.loginRewardList)
                 days.push_back(DataRow::New({{"text_day", Format(dayText, {day.loginDay})},
                                              {"reward_id", std::to_string(day.itemID)},
@@ -197,7 +196,7 @@ void DailyRewardServerBridge::Receive(const Calendar& calendar, int nowDay, std:
             list.lastReceiveDay = reply.day;
             list.receiveDatetime = reply.receive_date.DayCode();
             Set(list, AlreadyReceived);
-            Say(4000, SoundIndex::Success, [] { MainScene::CheckMailCount(); });
+            Say(Words::GiftInMailbox, SoundIndex::Success, [] { MainScene::CheckMailCount(); });
             callback();
         });
 }
@@ -243,9 +242,9 @@ void DailyRewardServerBridge::GetDailyRewardVIPState(int vipID, const RewardItem
         Awaited([=](const response_request_daily_reward_for_vip& reply) {
             Memory& memory = Memory::Instance();
             if (reply.error) {
-                const int text = reply.error == ErrorNumber::RECEIVED_REWARD_ALREADY ? 1116
-                                 : reply.error == ErrorNumber::NOT_A_SUBSCRIBER      ? 1115
-                                                                                     : 38;
+                const int text = reply.error == ErrorNumber::RECEIVED_REWARD_ALREADY ? Words::PassGiftTaken
+                                 : reply.error == ErrorNumber::NOT_A_SUBSCRIBER      ? Words::PassNotActive
+                                                                                     : Words::DidNotWork;
                 Say(Format(Text(text), {title}));
                 return Finish(onFailed);
             }
@@ -254,7 +253,7 @@ void DailyRewardServerBridge::GetDailyRewardVIPState(int vipID, const RewardItem
                                          reply.reward_count_1);
             MainSystem::UpdateRewardItem(static_cast<RewardItemType>(reply.reward_type_2), reply.reward_id_2,
                                          reply.reward_count_2);
-            Say(696, SoundIndex::Success);
+            Say(Words::TookTodaysGifts, SoundIndex::Success);
             Finish(callback);
         }));
 }

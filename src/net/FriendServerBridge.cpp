@@ -3,8 +3,10 @@
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/text/Numbers.h"
 #include "net/ServerBridges.h"
+#include "net/Words.h"
 #include "wire/GlobalConsts.h"
 #include "wire/Pages.h"
 
@@ -89,10 +91,10 @@ void FriendServerBridge::RequestFriend(const std::string& friendUUID, Action cal
     form("uuid_receiver", friendUUID);
     Ask(Pages::ajax_RequestFriend, std::move(form), [callback](const engine::XmlDocument& reply) {
         const std::string code = engine::FindElement(*reply, "error").attribute("code").as_string();
-        if (code == "0") Say(131, SoundIndex::Success);
-        if (code == "1") Say(132);
-        if (code == "2") Say(159);
-        if (code == "3") Say(160);
+        if (code == "0") Say(Words::FriendRequestSent, SoundIndex::Success);
+        if (code == "1") Say(Words::AskedAlready);
+        if (code == "2") Say(Words::FriendsAlready);
+        if (code == "3") Say(Words::CantAskThisGardener);
         if (callback) callback();
     });
 }
@@ -153,10 +155,10 @@ void FriendServerBridge::RemoveFriend(const std::string& deleteFriendUUID,
             if (reply.error == ErrorNumber::Success) {
                 TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
                 TakePrice(reply.use_coin, reply.use_star);
-                Say(125);
+                Say(Words::FriendRemoved);
             } else if (reply.error >= ErrorNumber::NOT_ENOUGH_COIN &&
                        reply.error <= ErrorNumber::NOT_ENOUGH_INVEN_ITEM) {
-                Say(374);
+                Say(Words::NotEnough);
             } else {
                 Refuse(reply.error);
             }

@@ -6,8 +6,10 @@
 #include "core/PublicManager.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
+#include "core/Words.h"
 #include "engine/base/Dispatcher.h"
 #include "engine/net/Http.h"
+#include "net/Words.h"
 #include "wire/Pages.h"
 
 template class PartOf<&PublicManager::m_HttpRequester>;
@@ -160,8 +162,7 @@ void HttpRequester::Fail(RequestPtr request, Failure failure) {
 }
 
 void HttpRequester::Ask(const Failure& failure) {
-    constexpr int connectionLost = 9998, tryAgain = 623, restart = 157;
-    const std::string text = Format(Text(connectionLost, "{0}"), {Number(failure.code)});
+    const std::string text = Format(Text(Words::ConnectionLost, "{0}"), {Number(failure.code)});
     isAsking = true;
     const bool tooOften = std::ranges::any_of(waitingForPlayer, [](const RequestPtr& request) {
         return request->ifLost == IfLost::TryAgain || request->attempt > attemptsWithPlayer;
@@ -176,7 +177,7 @@ void HttpRequester::Ask(const Failure& failure) {
         *open = false;
         again();
     };
-    Dialogs::MessageBox(SoundIndex::Alert, text, Text(tooOften ? restart : tryAgain), answered,
+    Dialogs::MessageBox(SoundIndex::Alert, text, Text(tooOften ? Words::Restart : Words::TryAgain), answered,
                         tooOften ? AlertType::Restart : AlertType::Default, "");
 }
 
@@ -187,14 +188,14 @@ void HttpRequester::SendAllAgain() {
 
 void HttpRequester::TellOpenElsewhere() {
     if (std::exchange(wantsLogin, true)) return;
-    constexpr int openOnAnotherDevice = 9498, logIn = 9451;
     // The keys are worth nothing any more; by his code the player is known when he signs in again.
     Memory& memory = Memory::Instance();
     memory.uuid.clear();
     memory.userkey.clear();
     memory.UserData.accountType = AccountType::GUEST;
     MainSystem::Instance().SaveUUID("", "", memory.svkey);
-    Dialogs::MessageBox(SoundIndex::Alert, Text(openOnAnotherDevice), Text(logIn), Action(), AlertType::Restart, "");
+    Dialogs::MessageBox(SoundIndex::Alert, Text(Words::OpenOnAnotherDevice), Text(Words::LogIn), Action(),
+                        AlertType::Restart, "");
 }
 
 void HttpRequester::SceneLoaded(const std::string& name) {

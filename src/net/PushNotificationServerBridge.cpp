@@ -4,6 +4,7 @@
 #include "core/Memory.h"
 #include "core/Tables.h"
 #include "net/ServerBridges.h"
+#include "net/Words.h"
 #include "wire/Pages.h"
 #include "wire/records/ProfileRecords.h"
 
@@ -19,7 +20,7 @@ void PushNotificationServerBridge::SetPushState(Action onFailed) {
                 Memory::Instance().UserData.enablePresentPush = reply.push_ignored == 0;
                 return;
             }
-            Say(161);
+            Say(Words::NotificationsUnchanged);
             if (onFailed) onFailed();
         }));
 }

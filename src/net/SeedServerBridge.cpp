@@ -8,6 +8,7 @@
 #include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
+#include "core/Words.h"
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 
@@ -72,7 +73,8 @@ void SeedServerBridge::BuyIllust(const std::string& illustID, const ConfirmMoney
         },
         [=, this](int result) {
             if (result == ErrorNumber::NEED_SYNC_ILLUST)
-                return Dialogs::MessageBox(SoundIndex::Alert, Text(270), Text(3), Action(), AlertType::Restart, "");
+                return Dialogs::MessageBox(SoundIndex::Alert, Text(Words::GardenAndServerDisagree), Text(Words::OK),
+                                           Action(), AlertType::Restart, "");
             Refuse(result, result == ErrorNumber::NEED_SYNC_CURRENCY ? onSyncCurrencyData : onFailed);
         });
 }

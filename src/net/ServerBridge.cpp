@@ -5,21 +5,21 @@
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "wire/Pages.h"
 #include "wire/records/SeedRecords.h"
 
 void ServerBridge::Fail_Connect(int result, const std::string& message) {
     Log(Format("{0}, {1}", {result, message}));
-    Say(38);
+    Say(Words::DidNotWork);
 }
 
 HttpRequester& ServerBridge::Requester() { return *PublicManager::Instance().m_HttpRequester; }
 
 void ServerBridge::Refuse(int result, const Action& onFailed) {
     if (result == ErrorNumber::NEED_SYNC_CURRENCY) {
-        constexpr int setRight = 105;
         return SyncCurrency(Awaited([onFailed] {
-                                Say(setRight);
+                                Say(Words::BooksSetRight);
                                 if (onFailed) onFailed();
                             }),
                             onFailed);

@@ -9,8 +9,10 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
+#include "core/Words.h"
 #include "net/GachaMachineServerBridge.h"
 #include "net/ServerBridges.h"
+#include "net/Words.h"
 #include "wire/Pages.h"
 #include "wire/records/SeedRecords.h"
 
@@ -45,7 +47,7 @@ void ShopStoreServerBridge::BuyInventoryItem(const DataRows& storyInvenItemList,
             refused);
     }
     if (!MainSystem::CheckMateInvenLimit(id, count, "")) {
-        Say(395);
+        Say(Words::MaterialBoxFull);
         return Idle();
     }
     Requester().RequestForStructured<AcquireMaterialForCurrencyResult>(
@@ -61,7 +63,7 @@ void ShopStoreServerBridge::BuyInventoryItem(const DataRows& storyInvenItemList,
 // The price is taken, and the player told that all went well.
 void ShopStoreServerBridge::Thank(int coins, int stars) {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
-    Say(111, SoundIndex::Success);
+    Say(Words::LovelyChoice, SoundIndex::Success);
     TakePrice(coins, stars);
     TapjoyManager& statistics = TapjoyManager::Instance();
     if (coins > 0)
@@ -86,7 +88,8 @@ void ShopStoreServerBridge::GetStoreData(std::function<void(ShopList_v5&)> onCat
     form("UserKey", memory.userkey)("market_type", Number(memory.MarketInfo));
     Requester().RequestForStructured<ShopList_v5>(
         Pages::ajax_GetShopInfo_v5, std::move(form), [=, this](ShopList_v5& list) {
-            if (list.shopInfos.empty()) return Say(38, SoundIndex::Alert, onFailed); // the record of a refusal
+            if (list.shopInfos.empty())
+                return Say(Words::DidNotWork, SoundIndex::Alert, onFailed); // the record of a refusal
             ShopStore& store = *GameSystem::Instance().store;
             store.marketType = list.market_type;
             store.marketVersion = list.m_Version;

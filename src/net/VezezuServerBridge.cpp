@@ -11,7 +11,9 @@
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "core/Vezezu.h"
+#include "core/Words.h"
 #include "net/ServerBridges.h"
+#include "net/Words.h"
 #include "wire/Pages.h"
 
 VezezuServerBridge& ServerBridges::vezezu = bridge<VezezuServerBridge>;
@@ -29,7 +31,8 @@ void CountItem(int id, int count) {
 }
 
 void RemindIn(int seconds) {
-    PushNotificationManager::Instance().SetLocalPush(PushType::VEZEZU, Text(294), Text(295), seconds);
+    PushNotificationManager::Instance().SetLocalPush(PushType::VEZEZU, Text(Words::ExplorersAreBack),
+                                                     Text(Words::SeeTheRucksack), seconds);
 }
 
 // Adds who comes along, and gives the minutes that they save.
@@ -101,7 +104,8 @@ void VezezuServerBridge::GetRunningExploreState(std::function<void(GetRunningExp
             } else if (reply.result == ErrorNumber::Success) {
                 Trip().SetExplorerState(reply);
             } else {
-                Dialogs::MessageBox(SoundIndex::Alert, Text(270), Text(3), Action(), AlertType::Restart, "");
+                Dialogs::MessageBox(SoundIndex::Alert, Text(Words::GardenAndServerDisagree), Text(Words::OK), Action(),
+                                    AlertType::Restart, "");
                 if (onFailed) onFailed();
                 return;
             }
@@ -138,20 +142,21 @@ std::string VezezuServerBridge::TakeReward(const RequestCompleteExploreResult& r
     switch (type) {
     case RewardItemType::Currency:
         MainSystem::ChangeCurrency(id, count, true);
-        if (id == Number(CurrnecyType::Coin)) return '\n' + Format(Text(246), {count});
-        if (id == Number(CurrnecyType::Star)) return '\n' + Format(Text(247), {count});
+        if (id == Number(CurrnecyType::Coin)) return '\n' + Format(Text(Words::CoinsFromTrip), {count});
+        if (id == Number(CurrnecyType::Star)) return '\n' + Format(Text(Words::StarsFromTrip), {count});
         return "";
     case RewardItemType::InventoryItem:
         MainSystem::ChangeItemCount(id, true, count);
-        return '\n' + Format(Text(596), {std::string(db.InventoryItems[std::to_string(id)]["name"]), count});
+        return '\n' +
+               Format(Text(Words::ItemsFromTrip), {std::string(db.InventoryItems[std::to_string(id)]["name"]), count});
     case RewardItemType::GnarletNormal:
     case RewardItemType::GnarletRare:
     case RewardItemType::GnarletMix: {
         const DataRow creature = db.GetGnarletData(type, id);
         MainSystem::UpdateRewardItem(type, id, count);
         MainScene::ShowReward(type, id, count);
-        return '\n' +
-               Format(Text(248), {std::string(creature["character_title"]), std::string(creature["character_name"])});
+        return '\n' + Format(Text(Words::CreatureFromTrip),
+                             {std::string(creature["character_title"]), std::string(creature["character_name"])});
     }
     default:
         return "";
@@ -172,9 +177,9 @@ void VezezuServerBridge::ExploreComplete(const GetRunningExploreResult_v2& explo
             Count(AnalyticsEventKey::COMPLETE_EXPLORE);
             PushNotificationManager::DelLocalPush(PushType::VEZEZU);
             std::string reward = TakeReward(reply);
-            if (exploration["reward_story"] != "-") reward += '\n' + Text(250);
+            if (exploration["reward_story"] != "-") reward += '\n' + Text(Words::StoryOpened);
             if (exploration["reward_illust"] != "-") {
-                reward += '\n' + Text(251);
+                reward += '\n' + Text(Words::PictureFound);
                 Count(AnalyticsEventKey::OPEN_ILLUST);
             }
             TakePrice(0, reply.use_star);

@@ -12,6 +12,7 @@
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/TownPresentServerBridge.h"
+#include "rewards/Words.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<GardenLadybugReward>;
@@ -56,7 +57,7 @@ std::optional<RewardItemInfo> GardenLadybugReward::GetRewardLadybug(std::string_
 void GardenLadybugReward::GetReward(CooltimeType timer, const DataRow& ladybug, Action done) {
     std::string notTaken;
     const auto reward = GetRewardLadybug(ladybug["id"], notTaken);
-    if (!notTaken.empty()) UIControl::Notify(Format(Text(605), {notTaken}));
+    if (!notTaken.empty()) UIControl::Notify(Format(Text(Words::BagFullLeftBehind), {notTaken}));
     if (!reward) return done();
     auto fetch = Bound(this, [=, this, reward = *reward] { Fetch(timer, ladybug, reward, done); });
     const bool inTown = timer == CooltimeType::Town_Present;

@@ -8,6 +8,7 @@
 #include "core/WebViewManager.h"
 #include "net/ServerBridges.h"
 #include "net/StarRatingServerBridge.h"
+#include "rewards/Words.h"
 #include "ui/UIControl.h"
 
 namespace {
@@ -42,14 +43,15 @@ void StarRatingSystem::OnCompleteCheckReviewRating(const GetReviewStateV2Respons
 }
 
 void StarRatingSystem::RequestReviewRating() {
-    UIControl::ConfirmTypeTwoBtn(Text(4003), Text(4009), Text(4008), Bound(this, [this](ConfirmList answer) {
+    UIControl::ConfirmTypeTwoBtn(Text(Words::AreYouEnjoyingIt), Text(Words::YesIAm), Text(Words::NotSoMuch),
+                                 Bound(this, [this](ConfirmList answer) {
                                      if (answer == ConfirmList::Result1) return ShowAreYouRatingForMe();
                                      Answer(false);
                                  }));
 }
 
 void StarRatingSystem::ShowAreYouRatingForMe() {
-    UIControl::ConfirmTypeTwoBtn(Text(4004), Text(4005), Text(4006),
+    UIControl::ConfirmTypeTwoBtn(Text(Words::AskForReview), Text(Words::IWill), Text(Words::NoThanks),
                                  Bound(this, [this](ConfirmList answer) { Answer(answer == ConfirmList::Result1); }));
 }
 
@@ -60,5 +62,5 @@ void StarRatingSystem::Answer(bool agreed) {
 void StarRatingSystem::OnCompleteUpdateRatingApp(const UpdateReviewStateV2Response& reply) {
     const std::string link = reply.IsAgree ? Setting(ReviewLink()) : "-";
     if (link != "-") WebViewManager::OpenUrl(link);
-    UIControl::MessageBox(SoundIndex::Success, Text(4007), Text(3005));
+    UIControl::MessageBox(SoundIndex::Success, Text(Words::ThanksForTelling), Text(Words::Lovely));
 }

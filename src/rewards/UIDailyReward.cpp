@@ -5,8 +5,10 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Words.h"
 #include "ui/RewardIcons.h"
 
 void UIDailyReward::Fields(FieldList& f) {
@@ -31,7 +33,8 @@ void UIDailyReward::Show(Action onClose) {
     const LoginProgress& progress = Progress();
     rewardIndex = progress.lastReceiveDay;
     lastRewardIndex = progress.todayState == LoginRewardState::AlreadyReceived ? rewardIndex - 1 : rewardIndex;
-    warningText->SetText(CanGetIt() ? Format(Text(458), {rewardIndex + 1}) : Format(Text(457), {rewardIndex}));
+    warningText->SetText(CanGetIt() ? Format(Text(Words::TodayIsDay), {rewardIndex + 1})
+                                    : Format(Text(Words::GiftsTakenUpToDay), {rewardIndex}));
     std::vector<RewardItemInfo> pictures;
     for (const DataRow& row : rewards.rewardList) pictures.push_back(RewardOf(row));
     LoadRewardIcons(pictures, Awaited(Bound(this, [this] {
@@ -52,13 +55,13 @@ LoginRewardState UIDailyReward::StateOf(int day) const {
 
 bool UIDailyReward::HasRoomFor(const RewardItemInfo& reward) {
     if (reward.type != RewardItemType::MaterialItem || MainSystem::CheckMateInvenLimit(reward.id, 0, "")) return true;
-    Say(395, SoundIndex::Alert, Bound(this, [this] { Close(); }));
+    Say(Words::MaterialBoxFull, SoundIndex::Alert, Bound(this, [this] { Close(); }));
     return false;
 }
 
 void UIDailyReward::OnFailedSetDailyReward() {
     escLock = false;
-    Say(38, SoundIndex::Alert, Bound(this, [this] { Close(); }));
+    Say(Words::DidNotWork, SoundIndex::Alert, Bound(this, [this] { Close(); }));
 }
 
 void UIDailyReward::Close() {

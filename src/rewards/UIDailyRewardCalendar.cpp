@@ -2,7 +2,9 @@
 
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "rewards/UIDailyRewardSlot.h"
+#include "rewards/Words.h"
 #include "ui/ShowRows.h"
 
 void UIDailyRewardCalendar::Fields(FieldList& f) {
@@ -19,7 +21,7 @@ void UIDailyRewardCalendar::Created() {
 void UIDailyRewardCalendar::InitSlots() {
     completeEffect->SetActive(false);
     getRewardButton->GetNode().SetActive(false);
-    getRewardButton->label->SetText(Text(CanGetIt() ? 9786 : 3));
+    getRewardButton->label->SetText(Text(CanGetIt() ? Words::TakeTodaysGift : Words::OK));
     ShowRows(slots, rewards.rewardList, [this](UIDailyRewardSlot& slot, const DataRow& reward, size_t day) {
         slot.Init(reward["text_day"], StateOf(static_cast<int>(day)));
         slot.SetReward(RewardOf(reward));

@@ -8,6 +8,7 @@
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
 #include "rewards/UIDailyRewardNewbieSlot.h"
+#include "rewards/Words.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIDailyRewardNewbie>;
@@ -61,7 +62,7 @@ void UIDailyRewardNewbie::OnClickRewardItem(int index) {
     if (rewards.size() > 1) return Choose(index);
     if (slots[static_cast<size_t>(index)]->ReciveState == LoginRewardState::CanGetIt)
         return SetDailyReward(RewardOf(rewards[0]));
-    Say(1111);
+    Say(Words::NotTimeForGift);
 }
 
 // A player who has all seeds of the day already takes what stands in their place: it comes first.

@@ -5,9 +5,11 @@
 #include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
 #include "rewards/UIDailyRewardSlot.h"
+#include "rewards/Words.h"
 #include "ui/RewardIcons.h"
 #include "ui/UIControl.h"
 #include "ui/UIVipIcons.h"
@@ -49,7 +51,7 @@ void UIDailyRewardVIP::Show(int id, Action onClose) {
     confirmButton->GetNode().SetActive(false);
     const DataRow pass = Tables().VipLocalData[vipID];
     if (!pass) {
-        Say(10110);
+        Say(Words::PassNotFound);
         return Close();
     }
     rewardItemInfos = {RewardOf(pass, "item1_type", "item1_id", "Reward1_Count"),
@@ -59,7 +61,7 @@ void UIDailyRewardVIP::Show(int id, Action onClose) {
     vipIcon->UpdateVIPIcon(vipID);
     const bool isActive = Passes().IsEnableVIP(vipID);
     vipState = Passes().IsRewardAcquisition(vipID);
-    confirmButton->label->SetText(Text(vipState == LoginRewardState::CanGetIt ? 99 : 58));
+    confirmButton->label->SetText(Text(vipState == LoginRewardState::CanGetIt ? Words::Take : Words::Close));
     expireTime->SetActive(isActive);
     countdown.Stop();
     if (isActive) countdown = Start(UpdateRemainingDays());
@@ -91,7 +93,8 @@ Task UIDailyRewardVIP::UpdateRemainingDays() {
         constexpr int64_t ticksPerSecond = 10'000'000;
         const int64_t left = (pass->expireDate.Ticks() - ServerClock::Now().Ticks()) / ticksPerSecond;
         if (left <= 0) break;
-        expireTimeText->SetText(Format(Text(692), {left / 86400, left / 3600 % 24, left / 60 % 60, left % 60}));
+        expireTimeText->SetText(
+            Format(Text(Words::PassTimeLeft), {left / 86400, left / 3600 % 24, left / 60 % 60, left % 60}));
         co_await Seconds(1);
     }
     Close();

@@ -3,8 +3,10 @@
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/ui/ScrollGrid.h"
 #include "rewards/UIItemListSlot.h"
+#include "rewards/Words.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIItemList>;
@@ -40,7 +42,7 @@ void UIItemList::Show(std::string titleText, std::string buttonText, std::vector
 void UIItemList::ShowTreasureHuntResult(DataRows boxResults, Action resultHandler) {
     const size_t count = boxResults.size();
     Open(
-        Text(433), Text(435), count,
+        Text(Words::TreasureHuntOver), Text(Words::TakeItAll), count,
         [boxes = std::move(boxResults)](UIItemListSlot& slot, size_t index) { slot.InitItem(boxes[index]); },
         std::move(resultHandler));
 }
@@ -52,7 +54,7 @@ void UIItemList::Open(std::string title, std::string button, size_t count, FillS
     Label_Title->SetText(std::move(title));
     confirmButton->label->SetText(std::move(button));
     ResultNoText->GetNode().SetActive(count == 0);
-    ResultNoText->SetText(Text(98));
+    ResultNoText->SetText(Text(Words::NothingHereYet));
     listGrid->GetNode().SetActive(count > 0);
     // Where there are more, the next one peeps out.
     const float rows = std::min(static_cast<float>(mostRows) + 0.4f, static_cast<float>(count));

@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/Tables.h"
+#include "rewards/Words.h"
 
 template class engine::Kind<UIItemListSlot>;
 
@@ -18,7 +19,7 @@ void UIItemListSlot::InitItem(const DataRow& boxResult) {
     const auto type = static_cast<RewardItemType>(boxResult.Int("item_type"));
     Show(type, boxResult.Int("item_id"), boxResult["item_cnt"], boxResult["box_type"] == "1");
     if (type != RewardItemType::None) return;
-    name_label->SetText(Text(452)); // a box without an item holds coins
+    name_label->SetText(Text(Words::CoinsInBox)); // a box without an item holds coins
     itemIconImage->SetSprite(Icon(UI_Sprite::Reward_Store_Coin));
 }
 

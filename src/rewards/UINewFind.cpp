@@ -7,6 +7,8 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
+#include "rewards/Words.h"
 #include "ui/AtlasImage.h"
 #include "ui/GnarletNumber.h"
 #include "ui/ScaleAnimationObject.h"
@@ -19,7 +21,6 @@ template class Opens<UINewFind, UIControl::Open_NewFindItem, &UINewFind::ShowWit
 namespace {
 
 constexpr float voiceDelay = 0.5f; // seconds after the window stands
-constexpr int youGotIt = 356, countText = 357;
 
 } // namespace
 
@@ -71,10 +72,10 @@ void UINewFind::Show(NewGnarletType form, GnarType type, int gnarletId, bool use
     const bool isNew = form == NewGnarletType::NewGnarlet;
     Object_type_title->SetActive(form != NewGnarletType::RewardInfo);
     typeIcon->SetSprite(std::string(isNew ? "ui_title_new" : "ui_title_master"));
-    typeText->SetText(Text(isNew ? 9580 : 9589));
-    SetTexts(
-        form == NewGnarletType::MasterGnarlet ? Format(Text(9581), {getDB["master_count"]}) : GnarletNumberLine(getDB),
-        std::string(getDB["character_title"]), std::string(getDB["character_name"]));
+    typeText->SetText(Text(isNew ? Words::NewFriendFound : Words::BestFriendsNow));
+    SetTexts(form == NewGnarletType::MasterGnarlet ? Format(Text(Words::GrownTimesRareMayCall), {getDB["master_count"]})
+                                                   : GnarletNumberLine(getDB),
+             std::string(getDB["character_title"]), std::string(getDB["character_name"]));
     shareSNSButton->GetNode().SetActive(isNew && Setting("twitter_post_system_open") == "1");
     shareRewardIcon->SetActive(!MainSystem::CheckSNSResult(type, gnarletId));
 
@@ -123,26 +124,28 @@ void UINewFind::ShowWithReward(RewardItemType type, std::string itemId, int coun
 }
 
 void UINewFind::SetRewardContent(RewardItemType type, const std::string& itemId, int count) {
-    const std::string pieces = Format(Text(countText), {count});
+    const std::string pieces = Format(Text(Words::TimesCount), {count});
     auto show = [this](std::string_view icon, std::string no, std::string title, std::string_view name) {
         rewardImage->SetSprite(Memory::Instance().IconAtlas, std::string(icon));
         SetTexts(std::move(no), std::move(title), std::string(name));
     };
     if (type == RewardItemType::Currency) {
-        if (itemId == "1") return show(UI_Sprite::Reward_Store_Coin, Text(youGotIt), std::to_string(count), Text(87));
-        if (itemId == "2") return show("icon_star_05", Text(youGotIt), std::to_string(count), Text(88));
-        return SetTexts(Text(youGotIt), std::to_string(count), "");
+        if (itemId == "1")
+            return show(UI_Sprite::Reward_Store_Coin, Text(Words::YouGotIt), std::to_string(count), Text(Words::Coins));
+        if (itemId == "2")
+            return show("icon_star_05", Text(Words::YouGotIt), std::to_string(count), Text(Words::Stars));
+        return SetTexts(Text(Words::YouGotIt), std::to_string(count), "");
     }
     if (type == RewardItemType::InventoryItem)
         if (DataRow item = Tables().InventoryItems[itemId])
-            return show(item["icon"], Text(youGotIt), pieces, item["name"]);
+            return show(item["icon"], Text(Words::YouGotIt), pieces, item["name"]);
     if (type == RewardItemType::MaterialItem)
         if (DataRow item = Tables().Materials[itemId])
-            return show(item["icon"], std::string(item["name"]), pieces, Text(youGotIt));
+            return show(item["icon"], std::string(item["name"]), pieces, Text(Words::YouGotIt));
     if (type == RewardItemType::Seed)
         if (DataRow seed = Tables().GetSeedByItemID(itemId))
-            return show(seed["sprite"], Text(youGotIt), "", seed["name"]);
-    show(UI_Sprite::ICON_Present, "", Text(youGotIt), "");
+            return show(seed["sprite"], Text(Words::YouGotIt), "", seed["name"]);
+    show(UI_Sprite::ICON_Present, "", Text(Words::YouGotIt), "");
 }
 
 // --- Once it stands

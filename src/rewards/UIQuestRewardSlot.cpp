@@ -3,6 +3,7 @@
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
+#include "rewards/Words.h"
 #include "ui/RewardIcons.h"
 #include "ui/UIControl.h"
 
@@ -40,7 +41,7 @@ void UIQuestRewardSlot::OnClickReward() {
     const Memory& memory = Memory::Instance();
     auto tell = [&](int text) { Say(text); };
     if (completeImage->Active()) return;
-    if (!isCompleteState) return tell(3040);
-    if (isVIP && !memory.VIP_Data.IsEnableVIP()) return tell(3041);
+    if (!isCompleteState) return tell(Words::QuestNotDone);
+    if (isVIP && !memory.VIP_Data.IsEnableVIP()) return tell(Words::ForRoyalGardeners);
     if (onClickAction) onClickAction();
 }

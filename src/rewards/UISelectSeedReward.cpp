@@ -4,8 +4,10 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "core/rules/Growth.h"
 #include "rewards/UISelectSeedRewardSlot.h"
+#include "rewards/Words.h"
 #include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
@@ -41,8 +43,8 @@ void UISelectSeedReward::Show(std::string title, std::string info, bool isReceiv
     titleText->SetText(std::move(title));
     infoText->SetText(QorExtensions::ToReplaceNewline(info));
     const RewardItemInfo& inPlace = RewardList.front();
-    replaceRewardText->SetText(
-        Format(Text(1105), {MainSystem::GetRewardItemName(inPlace.type, inPlace.id), inPlace.count}));
+    replaceRewardText->SetText(Format(Text(Words::GotThemAllInstead),
+                                      {MainSystem::GetRewardItemName(inPlace.type, inPlace.id), inPlace.count}));
     ShowSlots();
     OnClickSeedItem(false, -1);
     Show();
@@ -57,7 +59,7 @@ void UISelectSeedReward::ShowSlots() {
     });
     for (size_t i = 0; i < std::min(rewardSlots.size(), RewardList.size()); ++i)
         rewardSlots[i]->GetNode().SetActive((i == 0) == allOwned);
-    selectInfoText->SetText(Text(allOwned ? 1110 : 1109));
+    selectInfoText->SetText(Text(allOwned ? Words::AllSeedsOwned : Words::FamilyFromEachSeed));
 }
 
 // --- A closer look
@@ -70,7 +72,10 @@ void UISelectSeedReward::OnClickSeedItem(bool select, int index) {
     const bool isOwned = select && rewardSlots[static_cast<size_t>(index)]->isOwned;
     getRewardButton->SetInteractable(IsReceive && select && !isOwned);
     const int today = Memory::Instance().Calendars[EventTypeCode::NewbieDailyLogin].lastReceiveDay + 1;
-    buttonInfoText->SetText(!IsReceive ? Text(1111) : !select ? Format(Text(458), {today}) : isOwned ? Text(1113) : "");
+    buttonInfoText->SetText(!IsReceive ? Text(Words::NotTimeForGift)
+                            : !select  ? Format(Text(Words::TodayIsDay), {today})
+                            : isOwned  ? Text(Words::SeedOwnedAlready)
+                                       : "");
     if (!select) return;
     const RewardItemInfo& reward = RewardList[static_cast<size_t>(index)];
     const DataRow seed =
@@ -112,8 +117,8 @@ void UISelectSeedReward::ShowItem(const RewardItemInfo& reward) {
 void UISelectSeedReward::OnClickSelectedReward() {
     if (selected < 0) return;
     const RewardItemInfo chosen = RewardList[static_cast<size_t>(selected)];
-    UIControl::Confirm(Format(Text(1108), {MainSystem::GetRewardItemName(chosen.type, chosen.id)}), Text(3),
-                       Bound(this, [this, chosen](bool confirmed) {
+    UIControl::Confirm(Format(Text(Words::AskToChoose), {MainSystem::GetRewardItemName(chosen.type, chosen.id)}),
+                       Text(Words::OK), Bound(this, [this, chosen](bool confirmed) {
                            if (!confirmed) return;
                            Answer answer = std::exchange(OnConfirmResultHander, nullptr);
                            UIBasePanel::Close();

@@ -9,12 +9,14 @@
 #include "core/ServerClock.h"
 #include "core/SimpleAES.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/platform/App.h"
 #include "engine/render/Png.h"
 #include "garden/GardenSkinController.h"
 #include "net/ServerBridges.h"
 #include "net/ServerTime.h"
 #include "net/ShareSNSServerBridge.h"
+#include "rewards/Words.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIShareSNSCommitter>;
@@ -81,10 +83,10 @@ double UIShareSNSCommitter::CheckPostCooltime(const DateTime& now) {
 }
 
 std::string UIShareSNSCommitter::Question(double minutesLeft) const {
-    if (isReceivedReward) return Text(3006);
-    if (isCheckSNSCooltime) return Text(3001);
+    if (isReceivedReward) return Text(Words::AskToShareAgain);
+    if (isCheckSNSCooltime) return Text(Words::AskToShareForGift);
     const int minutes = static_cast<int>(minutesLeft);
-    return Format(Text(455), {Format("{0:D2}:{1:D2}", {minutes / 60, minutes % 60})});
+    return Format(Text(Words::AskToShareNextGiftIn), {Format("{0:D2}:{1:D2}", {minutes / 60, minutes % 60})});
 }
 
 // --- The picture
@@ -94,7 +96,8 @@ Task UIShareSNSCommitter::TakeScreenshot(double minutesLeft) {
     const Vec2 lower = theStage.ToPixel(minPos->WorldPosition()), upper = theStage.ToPixel(maxPos->WorldPosition());
     takeScreenshot =
         engine::EncodePng(*engine::theApp.Picture({lower.x, upper.y, upper.x - lower.x, lower.y - upper.y}));
-    UIControl::Confirm(Question(minutesLeft), Text(3), WhileOpen(this, &UIShareSNSCommitter::ShowConfirmShareSNS));
+    UIControl::Confirm(Question(minutesLeft), Text(Words::OK),
+                       WhileOpen(this, &UIShareSNSCommitter::ShowConfirmShareSNS));
 }
 
 void UIShareSNSCommitter::ShowConfirmShareSNS(bool confirmed) {
@@ -118,12 +121,12 @@ void UIShareSNSCommitter::ShareSNSCommit() {
     const bool isApple = Memory::Instance().MarketInfo == StoreType::A;
     const std::string link = Setting(isApple ? "UpdateLink_IOS" : "UpdateLink_ANDROID");
     PublicManager::Instance().m_ScreenShot->ShareScreenShot(
-        std::move(takeScreenshot), Format(Text(453), {link}),
+        std::move(takeScreenshot), Format(Text(Words::ShareNewFriend), {link}),
         Awaited(WhileOpen(this, &UIShareSNSCommitter::ShowEndConfirm)));
 }
 
 void UIShareSNSCommitter::ShowEndConfirm() {
-    UIControl::Confirm(Text(3005), Text(3), WhileOpen(this, &UIShareSNSCommitter::OnEndConfirm));
+    UIControl::Confirm(Text(Words::Lovely), Text(Words::OK), WhileOpen(this, &UIShareSNSCommitter::OnEndConfirm));
 }
 
 void UIShareSNSCommitter::OnEndConfirm(bool) {

@@ -9,12 +9,14 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
+#include "core/Words.h"
 #include "garden/EffectControl.h"
 #include "net/BadgeServerBridge.h"
 #include "net/RuvuveruvuServerBridge.h"
 #include "net/ServerBridges.h"
 #include "rewards/UIShopRuvuveruvuBadgeSlot.h"
 #include "rewards/UIShopRuvuveruvuEmoticonSlot.h"
+#include "rewards/Words.h"
 #include "ui/AtlasImageAnimator.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIControl.h"
@@ -157,16 +159,17 @@ void UIShopRuvuveruvu::ShowEmoticonList() {
 void UIShopRuvuveruvu::OnClickTicketItemInfo() {
     const auto& ticket = Tables().TicketItem.Badge;
     const DataRow item = Tables().InventoryItems[std::to_string(ticket.itemID)];
-    Say(Format(Text(90), {item["name"], ticket.useCount}), SoundIndex::Window_Open);
+    Say(Format(Text(Words::DrawsOneBadge), {item["name"], ticket.useCount}), SoundIndex::Window_Open);
 }
 
 void UIShopRuvuveruvu::OnClickCountHelp() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     const int drawn = badges.have - badges.event;
-    const std::string words = Format(Text(595), {badges.have, badges.event, drawn, badges.drawable - drawn});
+    const std::string words =
+        Format(Text(Words::BadgesOwnedAndLeft), {badges.have, badges.event, drawn, badges.drawable - drawn});
     const std::string odds = Setting("probinfo_badge");
     if (odds == "-") return Say(words, SoundIndex::Window_Open);
-    UIControl::ConfirmTypeTwoBtn(words, Text(706), Text(3), [odds](ConfirmList answer) {
+    UIControl::ConfirmTypeTwoBtn(words, Text(Words::SeeTheOdds), Text(Words::OK), [odds](ConfirmList answer) {
         if (answer == ConfirmList::Result1) WebViewManager::OpenUrl(odds);
     });
 }
@@ -178,9 +181,9 @@ void UIShopRuvuveruvu::OnClickBuyBadgeItem() {
     const ConfirmMoneyData price = DrawPrice();
     std::vector<ConfirmUseItemData> ways;
     if (ticket.itemID != 0 && MainSystem::GetItemHaveCount(ticket.itemID) > 0)
-        ways.push_back({Text(647), RewardItemType::InventoryItem, ticket.itemID, ticket.useCount});
-    ways.push_back({Text(648), RewardItemType::Currency, Number(price.currencyType), price.currencyValue});
-    UIControl::ConfirmItem(Text(517), std::move(ways),
+        ways.push_back({Text(Words::UseTickets), RewardItemType::InventoryItem, ticket.itemID, ticket.useCount});
+    ways.push_back({Text(Words::DrawNow), RewardItemType::Currency, Number(price.currencyType), price.currencyValue});
+    UIControl::ConfirmItem(Text(Words::HowToDrawBadge), std::move(ways),
                            Bound(this, [this](bool confirmed, ConfirmList, const ConfirmUseItemData& way) {
                                if (!confirmed || !CanPay(way)) return;
                                if (way.itemType == RewardItemType::InventoryItem)
@@ -232,7 +235,7 @@ void UIShopRuvuveruvu::ShowResult(const std::string& itemID) {
 
 void UIShopRuvuveruvu::OnClickBuyEmotionItem(const std::string& itemID) {
     const DataRow emoticon = Tables().EquipData.WithItemID[itemID];
-    UIControl::ConfirmPrice(Format(Text(525), {emoticon["item_name"]}), Text(3),
+    UIControl::ConfirmPrice(Format(Text(Words::AskToGetFromBadgeShop), {emoticon["item_name"]}), Text(Words::OK),
                             {QorExtensions::ToCurrency(emoticon["price_type"]), emoticon.Int("price")},
                             Bound(this, [this, emoticon] { BuyEmoticon(emoticon); }));
 }
@@ -240,7 +243,7 @@ void UIShopRuvuveruvu::OnClickBuyEmotionItem(const std::string& itemID) {
 void UIShopRuvuveruvu::BuyEmoticon(const DataRow& emoticon) {
     Ruvuveruvu& result = *GameSystem::Instance().ruvuveruvu;
     result.ResultClip = emoticon["clip_name"];
-    result.ResultText = Format(Text(524), {emoticon["item_name"]});
+    result.ResultText = Format(Text(Words::ForYou), {emoticon["item_name"]});
     ServerBridges::ruvuveruvu.BuyEmoticonItem(emoticon,
                                               Bound(this,
                                                     [this, emoticon] {
@@ -266,12 +269,14 @@ void UIShopRuvuveruvu::OnConfirmApplyEmoticon(const std::string& itemID) { Wear(
 
 void UIShopRuvuveruvu::Wear(const std::string& itemID, bool isBadge) {
     using enum UserData::EquipSlotType;
-    if (Memory::Instance().UserData.Equipped(isBadge ? MainBadge : MainEmoticon) == itemID) return Say(528);
-    ServerBridges::badge.ChangeBadgeItem(itemID, isBadge ? "1" : "2",
-                                         Bound(this,
-                                               [this](const ChangeBadgeResponse&) {
-                                                   ShowMyBadges();
-                                                   CloseWithCallback([] { Say(531, SoundIndex::Success); });
-                                               }),
-                                         {});
+    if (Memory::Instance().UserData.Equipped(isBadge ? MainBadge : MainEmoticon) == itemID)
+        return Say(Words::WearingAlready);
+    ServerBridges::badge.ChangeBadgeItem(
+        itemID, isBadge ? "1" : "2",
+        Bound(this,
+              [this](const ChangeBadgeResponse&) {
+                  ShowMyBadges();
+                  CloseWithCallback([] { Say(Words::WearingItNow, SoundIndex::Success); });
+              }),
+        {});
 }

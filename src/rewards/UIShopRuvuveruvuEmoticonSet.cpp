@@ -5,6 +5,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "rewards/UIShopRuvuveruvuEmoticonSetSlot.h"
+#include "rewards/Words.h"
 #include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 #include "ui/UIPager.h"
@@ -32,7 +33,7 @@ void UIShopRuvuveruvuEmoticonSet::Show(const std::string& setID, Vec2 position, 
                                        std::function<void(std::string)> onSelect) {
     isPreview = preview;
     OnCompleteSelect = std::move(onSelect);
-    lbl_Subtitle->SetText(Text(preview ? 763 : 764, "Emoticons"));
+    lbl_Subtitle->SetText(Text(preview ? Words::Preview : Words::PickEmoticon, "Emoticons"));
     PlaceAt(position);
     datas = Tables().EquipData.Find("type", "2");
     std::erase_if(datas, [&](const DataRow& row) { return row["item_id"] != setID && row["set_id"] != setID; });

@@ -10,6 +10,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
+#include "core/Words.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/ScrollView.h"
 #include "garden/UIMainTop.h"
@@ -17,6 +18,7 @@
 #include "net/ServerBridges.h"
 #include "net/ShopStoreServerBridge.h"
 #include "rewards/UIShopStoreSlot.h"
+#include "rewards/Words.h"
 #include "startup/ContentVersionChecker.h"
 #include "ui/AtlasImage.h"
 #include "ui/SceneLoadManager.h"
@@ -114,7 +116,8 @@ void UIShopStore::LoadCatalogue() {
 
 void UIShopStore::OnCatalogueFailed() {
     // A question, so that nobody is caught here by a server that goes on refusing.
-    UIControl::Confirm(Text(38), Text(623), Bound(this, [this](bool again) { again ? LoadCatalogue() : Close(); }));
+    UIControl::Confirm(Text(Words::DidNotWork), Text(Words::TryAgain),
+                       Bound(this, [this](bool again) { again ? LoadCatalogue() : Close(); }));
 }
 
 void UIShopStore::Close() {
@@ -185,9 +188,9 @@ bool UIShopStore::BeginPurchase() { return !std::exchange(Store().NowBuying, tru
 void UIShopStore::EndPurchase() { Store().NowBuying = false; }
 
 void UIShopStore::OnPurchaseRefused() {
-    Say(112);
+    Say(Words::PurseDidNotAddUp);
     ServerBridges::shopStore.GetCurrencyData(
-        Awaited([] { ServerBridges::shopStore.GetInventoryData(Awaited([] { Say(105); })); }));
+        Awaited([] { ServerBridges::shopStore.GetInventoryData(Awaited([] { Say(Words::BooksSetRight); })); }));
 }
 
 // --- The server's goods
@@ -206,10 +209,10 @@ void UIShopStore::AskForPurchase(const StoreItem& row) {
     const std::string link = Setting(Format("iap_link_name_{0}", {row.id}));
     if (words == "-") {
         const std::string name = QorExtensions::ToReplaceNewline(row.description);
-        return UIControl::Confirm(Format(Text(29), {name}), Text(30), answered);
+        return UIControl::Confirm(Format(Text(Words::AskToBuyThis), {name}), Text(Words::Buy), answered);
     }
-    if (link == "-") return UIControl::Confirm(words, Text(30), answered);
-    UIControl::ConfirmTypeTwoBtn(words, link, Text(30), [id = row.id, answered](ConfirmList answer) {
+    if (link == "-") return UIControl::Confirm(words, Text(Words::Buy), answered);
+    UIControl::ConfirmTypeTwoBtn(words, link, Text(Words::Buy), [id = row.id, answered](ConfirmList answer) {
         if (answer == ConfirmList::Result1)
             WebViewManager::OpenUrl(Format(Setting(Format("iap_link_url_{0}", {id})), {Memory::Instance().svkey}));
         answered(answer == ConfirmList::Result2);
@@ -238,7 +241,8 @@ void UIShopStore::OnPurchased() {
 }
 
 void UIShopStore::OnGoodsChanged() {
-    UIControl::MessageBox(SoundIndex::Alert, Text(105), Text(623), Bound(this, &UIShopStore::LoadCatalogue));
+    UIControl::MessageBox(SoundIndex::Alert, Text(Words::BooksSetRight), Text(Words::TryAgain),
+                          Bound(this, &UIShopStore::LoadCatalogue));
 }
 
 // --- Items of the game's own table
@@ -247,7 +251,7 @@ void UIShopStore::OnClickInventoryItem(int index) {
     if (!BeginPurchase()) return;
     buyInventoryItemIndex = index;
     const std::string name = storyInvenItemList[static_cast<size_t>(index)].Text("description");
-    UIControl::Confirm(Format(Text(29), {name}), Text(3),
+    UIControl::Confirm(Format(Text(Words::AskToBuyThis), {name}), Text(Words::OK),
                        Bound(this, [this](bool yes) { yes ? PurchaseInventoryItem() : EndPurchase(); }));
 }
 

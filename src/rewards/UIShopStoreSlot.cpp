@@ -6,6 +6,7 @@
 #include "core/QorExtensions.h"
 #include "core/ServerClock.h"
 #include "core/Tables.h"
+#include "rewards/Words.h"
 #include "ui/AtlasImage.h"
 
 template class engine::Kind<UIShopStoreSlot>;
@@ -111,7 +112,7 @@ void UIShopStoreSlot::UpdateSubscribeText() {
         if (!runs) continue;
         constexpr double day = 86400;
         const double left = memory.VIP_Data.GetVIP(line.item_id)->expireDate.SecondsSince(ServerClock::Now()) / day;
-        subscribeBadgeTextDay->SetText(Format(Text(727, "{0}D"), {static_cast<int>(left)}));
+        subscribeBadgeTextDay->SetText(Format(Text(Words::DaysShort, "{0}D"), {static_cast<int>(left)}));
         return;
     }
 }

@@ -6,12 +6,14 @@
 #include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/store/Xml.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "social/UIFriendSlotFriend.h"
 #include "social/UIFriendSlotUser.h"
 #include "social/Wardrobe.h"
+#include "social/Words.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIFriend>;
@@ -173,7 +175,7 @@ void UIFriend::TakeHelpCoins() {
     ServerBridges::friend_.GetFriendVezezuPresent(Awaited([](const RecvHelpExploreRewardResult& reply) {
         if (reply.result) return Log(Format("no coins for help: {0}", {reply.result}));
         MainSystem::ChangeCurrency(Number(CurrnecyType::Coin), reply.reward_money, true);
-        Say(Format(Text(238), {reply.recv_reward_count, reply.reward_money}), SoundIndex::Success);
+        Say(Format(Text(Words::FriendsHelped), {reply.recv_reward_count, reply.reward_money}), SoundIndex::Success);
     }));
 }
 
@@ -184,7 +186,7 @@ void UIFriend::SetDeleteMode(bool on) {
 }
 
 void UIFriend::OnClickRequestFriend() {
-    if (requests.count <= 0) return Say(133);
+    if (requests.count <= 0) return Say(Words::NoFriendRequests);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::Open_FriendRequest(Bound(this, [this](bool changed) {
         if (changed) ShowFriendList(false);
@@ -197,46 +199,47 @@ void UIFriend::SendPresent(const std::string& friendKey) {
     ServerBridges::friend_.SendPresent(friendKey,
                                        Awaited(Bound(this,
                                                      [this] {
-                                                         Say(140, SoundIndex::Success);
+                                                         Say(Words::CanSent, SoundIndex::Success);
                                                          ShowFriendList(false);
                                                      })),
                                        Bound(this, [this] { ShowFriendList(false); }));
 }
 
 void UIFriend::TakePresent(const std::string& friendKey) {
-    ServerBridges::friend_.TakePresent(friendKey,
-                                       Awaited(Bound(this,
-                                                     [this](const RecvPresentFromFriendResult& reply) {
-                                                         const int count = reply.item_count;
-                                                         MainSystem::ChangeItemCount(reply.item_id, true, count);
-                                                         Say(count > 1 ? Format(Text(143), {count}) : Text(139),
-                                                             SoundIndex::Success);
-                                                         ShowFriendList(false);
-                                                     })),
-                                       Bound(this, [this] { ShowFriendList(false); }));
+    ServerBridges::friend_.TakePresent(
+        friendKey,
+        Awaited(Bound(this,
+                      [this](const RecvPresentFromFriendResult& reply) {
+                          const int count = reply.item_count;
+                          MainSystem::ChangeItemCount(reply.item_id, true, count);
+                          Say(count > 1 ? Format(Text(Words::CansFromFriends), {count}) : Text(Words::GotFriendsCan),
+                              SoundIndex::Success);
+                          ShowFriendList(false);
+                      })),
+        Bound(this, [this] { ShowFriendList(false); }));
 }
 
 void UIFriend::OnClickPresentSendAll() {
-    if (presentsToSend.count <= 0) return Say(141);
+    if (presentsToSend.count <= 0) return Say(Words::NobodyLeftToSendTo);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     ServerBridges::friend_.SendPresentAll(Awaited(Bound(this, [this](const engine::XmlDocument& reply) {
         const int sent = Attribute(reply, "totalsent", "count");
-        if (sent <= 0) return Say(141);
-        Say(Format(Text(142), {sent}), SoundIndex::Success);
+        if (sent <= 0) return Say(Words::NobodyLeftToSendTo);
+        Say(Format(Text(Words::CansSent), {sent}), SoundIndex::Success);
         ShowFriendList(false);
     })));
 }
 
 void UIFriend::OnClickPresentTakeAll() {
-    if (presentsToTake.count <= 0) return Say(144);
-    if (MainSystem::isLimitWatercanItem(presentsToTake.count)) return Say(145);
+    if (presentsToTake.count <= 0) return Say(Words::NoGiftsToTake);
+    if (MainSystem::isLimitWatercanItem(presentsToTake.count)) return Say(Words::CantCarryMoreCans);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     ServerBridges::friend_.TakePresentAll(Awaited(Bound(this, [this](const RecvPresentFromFriendAllResult& reply) {
         if (reply.item_count > 0) {
             MainSystem::ChangeItemCount(reply.item_id, true, reply.item_count);
-            Say(Format(Text(143), {reply.item_count}), SoundIndex::Success);
+            Say(Format(Text(Words::CansFromFriends), {reply.item_count}), SoundIndex::Success);
         } else {
-            Say(144);
+            Say(Words::NoGiftsToTake);
         }
         ShowFriendList(false);
     })));
@@ -252,7 +255,7 @@ void UIFriend::RemoveFriend(const std::string& friendKey) {
             if (outcome == TooEarly && Tables().SettingLoad_BoolType("remove_friend_use_item", false))
                 return OfferPaidRemoval(key);
             const bool stays = outcome == Failed || outcome == TooEarly;
-            Say(stays ? 124 : 125);
+            Say(stays ? Words::FriendNotRemoved : Words::FriendRemoved);
             if (outcome != Failed) ShowFriendList(false);
         })));
 }
@@ -267,5 +270,6 @@ void UIFriend::OfferPaidRemoval(const std::string& friendKey) {
         if (!confirmed || choice != ConfirmList::Result1) return;
         ServerBridges::friend_.RemoveFriend(friendKey, paid, Awaited(Bound(this, [this] { ShowFriendList(false); })));
     };
-    UIControl::ConfirmMultiUseItems(Text(3033), Text(3034), "", std::move(costs), Bound(this, answer));
+    UIControl::ConfirmMultiUseItems(Text(Words::RemovingFriendCosts), Text(Words::Remove), "", std::move(costs),
+                                    Bound(this, answer));
 }

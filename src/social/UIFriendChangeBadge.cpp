@@ -2,6 +2,7 @@
 
 #include "core/Tables.h"
 #include "social/UIEquipBadgeSelect.h"
+#include "social/Words.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIFriendChangeBadge>;
@@ -14,7 +15,7 @@ void UIFriendChangeBadge::Fields(FieldList& f) {
 
 void UIFriendChangeBadge::Created() {
     UIProfilePicker::Created();
-    lbl_InfoText->SetText(Text(10001));
+    lbl_InfoText->SetText(Text(Words::ForFriendsToSee));
 }
 
 DataRows UIFriendChangeBadge::Choices() const { return UIEquipBadgeSelect::OwnedBadges(0); }

@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIFriendChangeEmoticon>;
@@ -23,7 +24,8 @@ void UIFriendChangeEmoticon::OnClickSlot(const std::string& itemID) {
     const DataRow emoticon = Tables().EquipData.WithItemID[itemID];
     if (MainSystem::CheckEquipItemState(emoticon)) return UIProfilePicker::OnClickSlot(itemID);
     if (Setting("friend_ruvuveruvu_open_android") != "1") return;
-    UIControl::Confirm(Format(Text(525), {emoticon["item_name"]}), Text(3), Bound(this, [this](bool confirmed) {
+    UIControl::Confirm(Format(Text(Words::AskToGetFromBadgeShop), {emoticon["item_name"]}), Text(Words::OK),
+                       Bound(this, [this](bool confirmed) {
                            if (confirmed) OpenBadgeShop();
                        }));
 }

@@ -4,12 +4,14 @@
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/store/Xml.h"
 #include "engine/ui/TextInput.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "social/UIFriend.h"
 #include "social/UIFriendSlotFind.h"
+#include "social/Words.h"
 #include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 #include "ui/UIPager.h"
@@ -52,7 +54,7 @@ void UIFriendFind::RefreshRecommendFriend() {
 
 void UIFriendFind::OnClickFindWithNickName() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    if (nickNameInput->Text().empty()) return Say(17);
+    if (nickNameInput->Text().empty()) return Say(Words::NothingWritten);
     GetSearchFriendList(nickNameInput->Text(), 1);
 }
 
@@ -60,7 +62,7 @@ void UIFriendFind::GetSearchFriendList(const std::string& nickname, int page) {
     auto show = [this, nickname, page](const engine::XmlDocument& reply) {
         const int total = engine::FindElement(*reply, "totalfoundeduser").text().as_int();
         // The list before it stays, and so do its pages.
-        if (total == 0) return Say(130);
+        if (total == 0) return Say(Words::NoGardenerOfThatName);
         inputnickname = nickname;
         ShowUsers(engine::FindElements(*reply, "recommandeduser"), total, false);
         PagePanel->Show(page, UIPager::PagesOf(static_cast<size_t>(total), slots.size()));
@@ -72,7 +74,8 @@ void UIFriendFind::ShowUsers(const std::vector<pugi::xml_node>& users, int total
     ListGrid->SetActive(!users.empty());
     refreshRecommendButton->GetNode().SetActive(isRecommendedFriends);
     PagePanel->Hide();
-    InfoLabel->SetText(isRecommendedFriends ? Text(128) : Format(Text(129), {total}));
+    InfoLabel->SetText(isRecommendedFriends ? Text(Words::LookForFriend)
+                                            : Format(Text(Words::GardenersFound), {total}));
     ShowRows(slots, users, [](auto& slot, pugi::xml_node user) { slot.UpdateContents(FriendSlotData::OfUser(user)); });
     UIBasePanel::Show();
 }

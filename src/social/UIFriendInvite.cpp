@@ -12,6 +12,7 @@
 #include "net/FriendInviteServerBridge.h"
 #include "net/ServerBridges.h"
 #include "social/UIFriendInviteRewardSlot.h"
+#include "social/Words.h"
 #include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
@@ -64,21 +65,23 @@ void UIFriendInvite::ShowState() {
 
 void UIFriendInvite::OnClickInvite() {
     const std::string code = engine::ToUpper(engine::Trim(serialCodeInput->Text()));
-    if (!code.empty() && code == state.recommend_public_serial) return Say(1016);
+    if (!code.empty() && code == state.recommend_public_serial) return Say(Words::YourOwnCode);
     ServerBridges::friendInvite.RegistRecommendTarget(
         code, Awaited([](const RecommendRegisterTargetResult& reply) {
-            if (reply.result == ErrorNumber::RECOMMAND_FAIELD_REGISTER_TARGET_NOT_EXISTS) return Say(1018);
-            if (reply.result) return Say(1017);
-            Say(1019, SoundIndex::Success);
+            if (reply.result == ErrorNumber::RECOMMAND_FAIELD_REGISTER_TARGET_NOT_EXISTS)
+                return Say(Words::UnknownInvitation);
+            if (reply.result) return Say(Words::OneInvitationOnly);
+            Say(Words::ThankedInviter, SoundIndex::Success);
         }));
 }
 
 void UIFriendInvite::OnClickCopyClipboard() {
     engine::theClipboard.SetText(mySerialCode->Text());
-    Say(1036, SoundIndex::Success);
+    Say(Words::InvitationCopied, SoundIndex::Success);
 }
 
 void UIFriendInvite::OnClickPostTwitter() {
     const std::string link = Setting("ShareImageURL_AOS");
-    PublicManager::Instance().m_ScreenShot->ShareText(Format(Text(1028), {state.recommend_public_serial, link}));
+    PublicManager::Instance().m_ScreenShot->ShareText(
+        Format(Text(Words::ShareInvitation), {state.recommend_public_serial, link}));
 }

@@ -3,10 +3,12 @@
 #include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/store/Xml.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "social/UIFriendSlotRequest.h"
+#include "social/Words.h"
 #include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 #include "ui/UIPager.h"
@@ -44,23 +46,23 @@ void UIFriendRequest::GetRequestList(int page) {
     currentpage = page;
     ServerBridges::friend_.GetFriendRequestList(
         page,
-        Awaited(Bound(this,
-                      [this](const engine::XmlDocument& reply) {
-                          const Memory& memory = Memory::Instance();
-                          const int total = engine::FindElement(*reply, "totalrequestedusers").text().as_int();
-                          const auto users = engine::FindElements(*reply, "requestedusers");
-                          const int pages = UIPager::PagesOf(static_cast<size_t>(std::max(0, total)), slots.size());
-                          // The last of a page has been answered.
-                          if (users.empty() && total > 0 && currentpage > 1) return GetRequestList(pages);
-                          if (total <= 0) return Close();
-                          Label_Request_Count->SetText(Format(Text(134), {total}));
-                          Label_Friend_Count->SetText(Format(Text(135), {memory.friendcount, memory.friendMax}));
-                          PagePanel->Show(currentpage, pages);
-                          ShowRows(slots, users, [](auto& slot, pugi::xml_node user) {
-                              slot.UpdateContents(FriendSlotData::OfUser(user));
-                          });
-                          UIBasePanel::Show();
-                      })),
+        Awaited(Bound(
+            this,
+            [this](const engine::XmlDocument& reply) {
+                const Memory& memory = Memory::Instance();
+                const int total = engine::FindElement(*reply, "totalrequestedusers").text().as_int();
+                const auto users = engine::FindElements(*reply, "requestedusers");
+                const int pages = UIPager::PagesOf(static_cast<size_t>(std::max(0, total)), slots.size());
+                // The last of a page has been answered.
+                if (users.empty() && total > 0 && currentpage > 1) return GetRequestList(pages);
+                if (total <= 0) return Close();
+                Label_Request_Count->SetText(Format(Text(Words::FriendRequests), {total}));
+                Label_Friend_Count->SetText(Format(Text(Words::FriendsOfMost), {memory.friendcount, memory.friendMax}));
+                PagePanel->Show(currentpage, pages);
+                ShowRows(slots, users,
+                         [](auto& slot, pugi::xml_node user) { slot.UpdateContents(FriendSlotData::OfUser(user)); });
+                UIBasePanel::Show();
+            })),
         Bound(this, [this] { Close(); }));
 }
 
@@ -83,9 +85,11 @@ void UIFriendRequest::OnAccepted(std::string_view word) {
         std::string_view word;
         int text;
         bool changed;
-    } outcomes[] = {{"SUCCESS", 136, true}, {"FRIEND_FULL", 137, false}, {"FRIEND_TARGET_FULL", 138, true}};
+    } outcomes[] = {{"SUCCESS", Words::NewFriend, true},
+                    {"FRIEND_FULL", Words::FriendListFull, false},
+                    {"FRIEND_TARGET_FULL", Words::TheirFriendListFull, true}};
     const auto* outcome = std::ranges::find_if(outcomes, [&](const auto& each) { return each.word == word; });
     const bool known = outcome != std::end(outcomes);
     if (known && outcome->changed) isRefreshList = true;
-    Say(known ? outcome->text : 38, word == "SUCCESS" ? SoundIndex::Success : SoundIndex::Alert);
+    Say(known ? outcome->text : Words::DidNotWork, word == "SUCCESS" ? SoundIndex::Success : SoundIndex::Alert);
 }

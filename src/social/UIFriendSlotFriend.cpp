@@ -5,6 +5,8 @@
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
+#include "social/Words.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIFriendSlotFriend>;
@@ -52,7 +54,7 @@ void UIFriendSlotFriend::OnClickPresentSend() {
 }
 
 void UIFriendSlotFriend::OnClickPresentTake() {
-    if (MainSystem::isLimitWatercanItem(1)) return Say(145);
+    if (MainSystem::isLimitWatercanItem(1)) return Say(Words::CantCarryMoreCans);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     OnPresentTakeEvent(friend_key);
 }
@@ -60,9 +62,10 @@ void UIFriendSlotFriend::OnClickPresentTake() {
 void UIFriendSlotFriend::OnClickDeleteFriend() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     // The row may show somebody else by the time of the answer.
-    UIControl::Confirm(Text(292), Text(3), [remove = OnRemoveFriendEvent, key = friend_key](bool confirmed) {
-        if (confirmed) remove(key);
-    });
+    UIControl::Confirm(Text(Words::AskToRemoveFriend), Text(Words::OK),
+                       [remove = OnRemoveFriendEvent, key = friend_key](bool confirmed) {
+                           if (confirmed) remove(key);
+                       });
 }
 
 void UIFriendSlotFriend::OnClickAvata() {

@@ -6,12 +6,14 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/text/Utf.h"
 #include "engine/ui/TextInput.h"
 #include "explore/TreasureHuntSystem.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "social/UIFriendIllust.h"
+#include "social/Words.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIFriendUserEdit>;
@@ -94,7 +96,7 @@ void UIFriendUserEdit::SetUserInfo(const Profile& profile) {
         MainSystem::Instance().InitUserProperties(*reply);
         Save::SaveInt(SaveKeyName::SET_TITLE_ILLUST, Memory::Instance().UserData.illustID);
         InitInfo();
-        Say(171, SoundIndex::Success);
+        Say(Words::SuitsYou, SoundIndex::Success);
     }));
     ServerBridges::friend_.GetUserPropertiesOnFriendEdit(profile.comment, std::to_string(profile.avataID),
                                                          std::to_string(profile.avataVezezuID),
@@ -130,8 +132,8 @@ void UIFriendUserEdit::OnClickApplyComment() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     Profile profile = Stored();
     profile.comment = commentInput->Text();
-    if (profile.comment.empty()) return Say(17);
-    if (!MainSystem::IsApprovedComment(profile.comment)) return Say(10058);
+    if (profile.comment.empty()) return Say(Words::NothingWritten);
+    if (!MainSystem::IsApprovedComment(profile.comment)) return Say(Words::LeaveWordOut);
     SetUserInfo(profile);
 }
 
@@ -140,7 +142,8 @@ void UIFriendUserEdit::OnClickApplyComment() {
 void UIFriendUserEdit::OnClickChangeNickName() {
     constexpr int longest = 10;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    UIControl::InputWinWithCurrency(Text(166), Text(1020), Text(126), Text(167), NamePrice(),
+    UIControl::InputWinWithCurrency(Text(Words::ChangeName), Text(Words::WhatToCallYou), Text(Words::NewName),
+                                    Text(Words::Change), NamePrice(),
                                     Bound(this,
                                           [this](bool confirmed, const std::string& value) {
                                               if (confirmed) OnConfirmChangeNickName(value);
@@ -150,18 +153,18 @@ void UIFriendUserEdit::OnClickChangeNickName() {
 
 void UIFriendUserEdit::OnConfirmChangeNickName(const std::string& value) {
     const std::string nickname(engine::Trim(value));
-    if (nickname.empty()) return Say(17);
-    if (!MainSystem::IsApprovedWord(nickname)) return Say(1034);
+    if (nickname.empty()) return Say(Words::NothingWritten);
+    if (!MainSystem::IsApprovedWord(nickname)) return Say(Words::WordNotForNames);
     if (!CanPay(NamePrice())) return;
     ServerBridges::friend_.ChangeNickName(nickname, Awaited(Bound(this, &UIFriendUserEdit::OnNickNameChanged)));
 }
 
 void UIFriendUserEdit::OnNickNameChanged(const ChangeNickResult& reply) {
-    if (reply.result == ErrorNumber::Duplicated_Nick_Name) return Say(173);
-    if (reply.result == ErrorNumber::SAME_NICK) return Say(172);
+    if (reply.result == ErrorNumber::Duplicated_Nick_Name) return Say(Words::NameBelongsToAnother);
+    if (reply.result == ErrorNumber::SAME_NICK) return Say(Words::YourNameAlready);
     isChangeInfo = true;
     Memory::Instance().UserData.nickname = reply.nick;
     MainSystem::ChangeCurrency(Number(CurrnecyType::Star), reply.use_star, false);
     InitInfo();
-    Say(171, SoundIndex::Success);
+    Say(Words::SuitsYou, SoundIndex::Success);
 }

@@ -4,9 +4,11 @@
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"
 #include "social/UIMailSlot.h"
+#include "social/Words.h"
 #include "ui/RewardIcons.h"
 #include "ui/UIControl.h"
 #include "ui/UIThumbPageSlider.h"
@@ -84,8 +86,8 @@ void UIMail::UpdateList() {
             mailSlots[i]->Set(*this, mailList.mails[i]);
         else
             mailSlots[i]->SetMailNotExist();
-    newMailInfoText->SetText(Format(Text(101), {mailCount, mailCountItemNotReceive}));
-    mailCountText->SetText(Format(Text(725, "( {0} / 50 )"), {mailCount, mailCountItemNotReceive}));
+    newMailInfoText->SetText(Format(Text(Words::LettersAndUnopened), {mailCount, mailCountItemNotReceive}));
+    mailCountText->SetText(Format(Text(Words::LettersOfFifty, "( {0} / 50 )"), {mailCount, mailCountItemNotReceive}));
     getAllButton->SetInteractable(std::ranges::any_of(mailList.mails, UIMailSlot::IsWaiting));
     mailGrid->SetOffset({});
     if (std::exchange(isOnShowing, false)) UIBasePanel::Show();
@@ -97,7 +99,7 @@ void UIMail::OnClickGetAll() {
     receiveList.clear();
     for (const UIMailSlot* slot : mailSlots)
         if (!slot->IsEmpty() && UIMailSlot::IsWaiting(slot->Letter())) receiveList.push_back(slot->Letter());
-    if (receiveList.empty()) return Say(98);
+    if (receiveList.empty()) return Say(Words::NothingHereYet);
     std::ranges::stable_partition(receiveList, [](const auto& letter) { return letter.item_type == 0; });
     receiveIndex = 0;
     isRefused = false;
@@ -134,12 +136,12 @@ void UIMail::ShowResultGetAllItems() {
     const Action done = Bound(this, [this] { Received(std::exchange(resultRewardList, {})); });
     const Action shown = [done, refused = isRefused] {
         if (!refused) return done();
-        Say(38, SoundIndex::Alert, done);
+        Say(Words::DidNotWork, SoundIndex::Alert, done);
     };
     if (!resultRewardList.empty())
-        return UIControl::Open_ItemList(Text(625, "Items"), Text(3), resultRewardList, shown);
+        return UIControl::Open_ItemList(Text(Words::YourGifts, "Items"), Text(Words::OK), resultRewardList, shown);
     if (receiveIndex == 0) return shown();
-    Say(397, SoundIndex::Success, shown);
+    Say(Words::LetterReadAlready, SoundIndex::Success, shown);
 }
 
 void UIMail::Received(const std::vector<RewardItemInfo>& rewards) {

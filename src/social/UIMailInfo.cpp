@@ -4,6 +4,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "social/UIMailSlot.h"
+#include "social/Words.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIMailInfo>;
@@ -49,7 +50,7 @@ void UIMailInfo::UpdateContents() {
     itemSlot->SetActive(mailData.item_type != 0);
     if (mailData.item_type != 0) ShowPresent();
     getMailButton->GetNode().SetActive(isWaiting);
-    getMailButton->label->SetText(Text(mailData.item_type != 0 ? 9781 : 9782));
+    getMailButton->label->SetText(Text(mailData.item_type != 0 ? Words::TakeGift : Words::ReadLetter));
     closeButton->GetNode().SetActive(!isWaiting);
     timer.Stop();
     timer = Start(CorTimer());

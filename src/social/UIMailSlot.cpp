@@ -5,10 +5,12 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/platform/Clipboard.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"
 #include "social/UIMail.h"
+#include "social/Words.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIMailSlot>;
@@ -52,10 +54,10 @@ std::string UIMailSlot::LetterText(const MailList_v3::Mail_v3& letter) {
 
 std::string UIMailSlot::TimeText(int seconds) {
     const MainSystem::TimeParts left = MainSystem::SplitSeconds(seconds);
-    if (left.days) return Format(Text(758), {left.days});
-    if (left.hours) return Format(Text(757), {left.hours});
-    if (left.minutes) return Format(Text(756), {left.minutes});
-    return Format(Text(762), {left.seconds});
+    if (left.days) return Format(Text(Words::DaysLeft), {left.days});
+    if (left.hours) return Format(Text(Words::HoursLeft), {left.hours});
+    if (left.minutes) return Format(Text(Words::MinutesLeft), {left.minutes});
+    return Format(Text(Words::SecondsLeft), {left.seconds});
 }
 
 void UIMailSlot::Set(UIMail& owner, const MailList_v3::Mail_v3& letter) {
@@ -110,19 +112,19 @@ void UIMailSlot::OnClickReadMail() {
 void UIMailSlot::OnCompleteReceiveMailButton() {
     if (!IsEmpty() && !IsWaiting(mailData)) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    if (IsEmpty()) return Say(98);
+    if (IsEmpty()) return Say(Words::NothingHereYet);
     ServerBridges::mail.GetAttachedItem(mailData.idx, mailData.item_type, mailData.item_id, mailData.item_count,
                                         Awaited(Bound(this, &UIMailSlot::OnGetAttachedItem)));
 }
 
 void UIMailSlot::OnGetAttachedItem(const RewardItemInfo& reward) {
     mailData.is_item_recv = true;
-    MainSystem::RewardItemMessageBox(reward.type, reward.id, reward.count, Text(397),
+    MainSystem::RewardItemMessageBox(reward.type, reward.id, reward.count, Text(Words::LetterReadAlready),
                                      Bound(&*mail, [owner = mail, reward] { owner->Received({reward}); }));
 }
 
 void UIMailSlot::OnClickCopyMailText() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     engine::theClipboard.SetText(LetterText(mailData));
-    Say(580, SoundIndex::Success);
+    Say(Words::LetterCopied, SoundIndex::Success);
 }

@@ -2,6 +2,7 @@
 
 #include "core/Dialogs.h"
 #include "core/Memory.h"
+#include "core/Words.h"
 #include "social/Wardrobe.h"
 
 void UIProfilePicker::Show() {
@@ -12,7 +13,7 @@ void UIProfilePicker::Show() {
 }
 
 void UIProfilePicker::OnClickSlot(const std::string& itemID) {
-    if (Memory::Instance().UserData.Equipped(slot) == itemID) return Say(528);
+    if (Memory::Instance().UserData.Equipped(slot) == itemID) return Say(Words::WearingAlready);
     SetBadgeItem(itemID);
 }
 

@@ -5,11 +5,13 @@
 #include "core/Memory.h"
 #include "core/PublicControl.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "garden/UIMainTop.h"
 #include "net/BadgeServerBridge.h"
 #include "net/ServerBridges.h"
 #include "social/UIEquipBadge.h"
 #include "social/UIFriend.h"
+#include "social/Words.h"
 
 static const Fills showAll(ShowMyBadges, [] {
     if (PublicControl::menu_Top) PublicControl::menu_Top->ShowUserInfoBadgeItem();
@@ -22,7 +24,7 @@ void Wardrobe::Wear(UserData::EquipSlotType slot, const std::string& itemID, Act
     auto worn = [then = std::move(then)](const ChangeBadgeResponse& reply) {
         ShowMyBadges();
         if (then) then();
-        Say(reply.badgeId == 0 ? 530 : 531, SoundIndex::Success);
+        Say(reply.badgeId == 0 ? Words::PlaceIsEmptyNow : Words::WearingItNow, SoundIndex::Success);
     };
     ServerBridges::badge.ChangeBadgeItem(itemID, std::to_string(serverSlot), Awaited(worn), {});
 }

@@ -4,30 +4,38 @@
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "engine/text/Utf.h"
+#include "startup/Words.h"
 #include "ui/UIControl.h"
 
 namespace AccountForm {
 
 static bool IsShort(const std::string& text) { return engine::Utf16Length(text) < 4; }
 
-int IdFault(const std::string& id) { return IsShort(id) ? 193 : MainSystem::IsEnableString(id) ? 0 : 196; }
+int IdFault(const std::string& id) {
+    return IsShort(id) ? Words::IDTooShort : MainSystem::IsEnableString(id) ? 0 : Words::IDLetters;
+}
 
 int NewIdFault(const std::string& id) {
     if (int fault = IdFault(id)) return fault;
-    return MainSystem::IsCheckEnglish(id) ? 0 : 339;
+    return MainSystem::IsCheckEnglish(id) ? 0 : Words::IDNeedsLetter;
 }
 
 int PasswordFault(const std::string& password) {
-    return IsShort(password) ? 194 : MainSystem::IsEnableString(password, "!@#$%^&*") ? 0 : 195;
+    return IsShort(password)                                  ? Words::WriteFourLetters
+           : MainSystem::IsEnableString(password, "!@#$%^&*") ? 0
+                                                              : Words::PasswordLetters;
 }
 
 int NewPasswordFault(const std::string& password, const std::string& again) {
     if (int fault = PasswordFault(password)) return fault;
-    return password == again ? 0 : 208;
+    return password == again ? 0 : Words::PasswordsDiffer;
 }
 
 int QuestionFault(const std::string& question, const std::string& answer, const std::string& answerAgain) {
-    return question.empty() ? 209 : answer.empty() ? 258 : answer == answerAgain ? 0 : 324;
+    return question.empty()        ? Words::WriteQuestion
+           : answer.empty()        ? Words::WriteAnswer
+           : answer == answerAgain ? 0
+                                   : Words::AnswersDiffer;
 }
 
 bool Accept(std::initializer_list<int> faults) {

@@ -7,6 +7,7 @@
 #include "engine/ui/Layouts.h"
 #include "startup/LoadingStatusBar.h"
 #include "startup/UIDownloadProgress.h"
+#include "startup/Words.h"
 #include "ui/UIControl.h"
 
 void AssetbundleDownloadControl::AssetDownloadStart(LoadingBarUIType barType, LoadingStatusBar* barCurrent,
@@ -66,11 +67,11 @@ void AssetbundleDownloadControl::Observe(UPDATE_STATE state, const std::string& 
 int AssetbundleDownloadControl::FailureText() {
     switch (AssetBundleDownloader::Instance().State()) {
     case UPDATE_STATE::File_Exception:
-        return 9446; // no room
+        return Words::NoRoomOnDevice;
     case UPDATE_STATE::XmlException:
-        return damaged;
+        return Words::DownloadDamaged;
     default:
-        return 622; // no connection
+        return Words::CantReachGarden;
     }
 }
 

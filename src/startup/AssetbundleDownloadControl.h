@@ -15,7 +15,6 @@ public:
     void AssetDownloadStart(LoadingBarUIType barType, LoadingStatusBar* barCurrent, LoadingStatusBar* barTotal,
                             const std::string& listFileName, std::function<void(bool ok)> resultHandler);
     static int FailureText(); // by its number
-    static constexpr int damaged = 9445;
 
 private:
     using UPDATE_STATE = AssetBundleDownloader::UPDATE_STATE;

@@ -5,7 +5,9 @@
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "startup/VersionChecker.h"
+#include "startup/Words.h"
 #include "ui/UIControl.h"
 
 template class PartOf<&PublicManager::m_ContentVersionChecker>;
@@ -25,6 +27,7 @@ void ContentVersionChecker::CheckContentVersion(bool useRestartWindow, Checked o
             if (done) done(result == CheckResult::VersionMatch, result, version);
             // An unreachable server is no news: whatever needs it next says so, and can be tried again.
             if (result == CheckResult::VersionMiss && useRestartWindow)
-                UIControl::MessageBox(SoundIndex::Alert, Text(260), Text(3), nullptr, AlertType::Restart);
+                UIControl::MessageBox(SoundIndex::Alert, Text(Words::NewThingsArrived), Text(Words::OK), nullptr,
+                                      AlertType::Restart);
         });
 }

@@ -3,7 +3,9 @@
 #include "assets/RemoteFile.h"
 #include "core/DeviceLanguage.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/asset/Atlas.h"
+#include "startup/Words.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<LocalizationImage>;
@@ -21,7 +23,8 @@ void LocalizationSystem::Init(std::function<void(bool)> onCompleteInit) {
                  if (!language.empty()) {
                      Memory::Instance().LangPath = language;
                  } else {
-                     UIControl::MessageBox(SoundIndex::Alert, Text(622), Text(623), nullptr, AlertType::Restart);
+                     UIControl::MessageBox(SoundIndex::Alert, Text(Words::CantReachGarden), Text(Words::TryAgain),
+                                           nullptr, AlertType::Restart);
                  }
                  Log(GetLandPath());
                  done(!language.empty());

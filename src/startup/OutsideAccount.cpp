@@ -7,9 +7,11 @@
 #include "core/PublicManager.h"
 #include "core/SaveKeyName.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/platform/GameServices.h"
 #include "engine/platform/SignIn.h"
 #include "startup/AccountForm.h"
+#include "startup/Words.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 
@@ -33,7 +35,7 @@ bool OutsideAccount::Offers(AccountType type) {
 
 void OutsideAccount::OfferGameService() {
     const GameConfigData& config = PublicManager::configData;
-    UIControl::ConfirmTypeTwoBtn(Text(8026), config.warningVoicePlayOn, config.warningVoicePlayOff,
+    UIControl::ConfirmTypeTwoBtn(Text(Words::AskForGameServices), config.warningVoicePlayOn, config.warningVoicePlayOff,
                                  [](ConfirmList answer) {
                                      if (answer == ConfirmList::Result3) return;
                                      const bool on = answer == ConfirmList::Result1;
@@ -45,22 +47,22 @@ void OutsideAccount::OfferGameService() {
 
 void OutsideAccount::GameService(int question, Done done) {
     if (!Memory::Instance().EnableGameService) return OfferGameService();
-    UIControl::Confirm(Text(question), Text(3), [done = std::move(done)](bool confirmed) {
+    UIControl::Confirm(Text(question), Text(Words::OK), [done = std::move(done)](bool confirmed) {
         if (!confirmed) return;
-        if (!GameServiceManager::Instance().IsGameServiceReady()) return Say(8024);
+        if (!GameServiceManager::Instance().IsGameServiceReady()) return Say(Words::GameServicesNotReady);
         GameServiceManager::Instance().GetIDToken(Awaited(done), [](const std::string& error) { Say(error); });
     });
 }
 
 void OutsideAccount::Apple(int question, Done done) {
-    UIControl::Confirm(Text(question), Text(3), [done = std::move(done)](bool confirmed) {
+    UIControl::Confirm(Text(question), Text(Words::OK), [done = std::move(done)](bool confirmed) {
         if (!confirmed) return;
         engine::theSignIn.Start(apple, Awaited([done](const engine::SignIn::Result& result) {
                                     if (result.error.empty() && !result.userId.empty()) {
                                         Log("Apple sign-in: an id arrived");
                                         return done({{"id", result.userId}});
                                     }
-                                    result.error.empty() ? Say(8004) : Say(result.error);
+                                    result.error.empty() ? Say(Words::NoAppleID) : Say(result.error);
                                 }));
     });
 }

@@ -3,11 +3,13 @@
 #include "core/Dialogs.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/text/Utf.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"
 #include "startup/OutsideAccount.h"
 #include "startup/UITitleGameStart.h"
+#include "startup/Words.h"
 #include "ui/UIControl.h"
 
 using namespace AccountForm;
@@ -39,7 +41,7 @@ void UIAccount::Show(Scenes scene, Action onRegist) {
     sceneType = scene;
     callbackOnRegist = std::move(onRegist);
     loginKeyButton->GetNode().SetActive(scene == Scenes::Title);
-    label_subtitle->SetText(Text(Here(178, 207)));
+    label_subtitle->SetText(Text(Here(Words::ReturnToYourGarden, Words::LinkedGardenIsSafe)));
     Show();
 }
 
@@ -50,7 +52,8 @@ void UIAccount::OnClose() {
 
 void UIAccount::OnClickLoginQorvane() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    UIControl::Confirm(Text(Here(179, 205)), Text(3), Bound(this, [this](bool confirmed) {
+    UIControl::Confirm(Text(Here(Words::AskToLogInWithOwnID, Words::AskToLinkOwnID)), Text(Words::OK),
+                       Bound(this, [this](bool confirmed) {
                            if (!confirmed) return;
                            ForceClose();
                            if (sceneType == Scenes::Title)
@@ -68,18 +71,22 @@ void UIAccount::OnClickLoginLoginKey() {
         ForceClose();
         // Keys hold no letter that looks like a digit.
         const std::string key = engine::ToUpper(text);
-        if (key.find_first_of("IO") != std::string::npos) return Say(3031);
+        if (key.find_first_of("IO") != std::string::npos) return Say(Words::LoginKeyLooksWrong);
         if (auto start = UITitleGameStart::Current) start->LoginWithLoginkey(key);
     };
-    UIControl::InputWin(Text(263), Text(3032, "You can login using the issued 'Login key'."), "", Text(3),
-                        Bound(this, use), longest);
+    UIControl::InputWin(Text(Words::LoginKey), Text(Words::UseLoginKey, "You can login using the issued 'Login key'."),
+                        "", Text(Words::OK), Bound(this, use), longest);
 }
 
 void UIAccount::OnClickOutside(AccountType type) {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     auto use = Bound(this, [this, type](AccountServerBridge::BenderData account) { Use(type, std::move(account)); });
-    if (type == AccountType::APPLE_ID) return OutsideAccount::Apple(Here(8006, 8007), use);
-    OutsideAccount::GameService(type == AccountType::GOOGLE_PLAY ? Here(8014, 8015) : Here(8017, 8018), use);
+    if (type == AccountType::APPLE_ID)
+        return OutsideAccount::Apple(Here(Words::AskToLogInWithApple, Words::AskToLinkApple), use);
+    OutsideAccount::GameService(type == AccountType::GOOGLE_PLAY
+                                    ? Here(Words::AskToLogInWithGooglePlay, Words::AskToLinkGooglePlay)
+                                    : Here(Words::AskToLogInWithGameCenter, Words::AskToLinkGameCenter),
+                                use);
 }
 
 void UIAccount::Use(AccountType type, AccountServerBridge::BenderData account) {

@@ -7,6 +7,7 @@
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"
+#include "startup/Words.h"
 #include "ui/UIControl.h"
 
 using namespace AccountForm;
@@ -47,7 +48,7 @@ void UIAccountChangeInfo::OnClickChangePassword() {
     if (!Accept({NewPasswordFault(password, pwInput_2->Text())})) return;
     ServerBridges::account.ChangePassword(password, Awaited(Bound(this, [this](SimpleResult& reply) {
                                               if (!reply.is_success) return;
-                                              Say(3027, SoundIndex::Success);
+                                              Say(Words::PasswordChanged, SoundIndex::Success);
                                               Close();
                                           })));
 }
@@ -58,7 +59,7 @@ void UIAccountChangeInfo::OnClickChangeQuestionAnswer() {
     ServerBridges::account.ChangeUserQuestionAnswer(
         question, answer, Awaited(Bound(this, [this](response_ModifyQuestionAndAnswer& reply) {
             if (reply.ReasonsForError != ErrorNumber::Success) return;
-            Say(3028, SoundIndex::Success);
+            Say(Words::QuestionChanged, SoundIndex::Success);
             Close();
         })));
 }

@@ -5,12 +5,14 @@
 #include "core/SimpleAES.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/text/Utf.h"
 #include "engine/ui/TextInput.h"
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"
 #include "startup/UIAccountSetting.h"
+#include "startup/Words.h"
 #include "ui/UIControl.h"
 
 using namespace AccountForm;
@@ -49,10 +51,11 @@ void UIAccountCreate::OnClickRegistAccount() {
                  QuestionFault(question, answer, answerInput_2->Text())}))
         return;
     auto length = [](const std::string& text) { return static_cast<int>(engine::Utf16Length(text)); };
-    UIControl::Confirm(Format(Text(327), {userID, length(password), question, length(answer)}), Text(3),
-                       Bound(this, [this](bool confirmed) {
-                           if (confirmed) RegistAccount();
-                       }));
+    UIControl::Confirm(
+        Format(Text(Words::AskWhetherAccountIsRight), {userID, length(password), question, length(answer)}),
+        Text(Words::OK), Bound(this, [this](bool confirmed) {
+            if (confirmed) RegistAccount();
+        }));
 }
 
 void UIAccountCreate::RegistAccount() {
@@ -73,8 +76,9 @@ void UIAccountCreate::RegistAccount() {
 }
 
 void UIAccountCreate::OnCompleteRegistAccount(int result) {
-    if (result != ErrorNumber::Success) return Say(result == ErrorNumber::NotExistAccountFromID ? 210 : 211);
-    Say(212, SoundIndex::Success);
+    if (result != ErrorNumber::Success)
+        return Say(result == ErrorNumber::NotExistAccountFromID ? Words::AccountHasGarden : Words::AccountNotLinked);
+    Say(Words::IDReady, SoundIndex::Success);
     UserData& user = Memory::Instance().UserData;
     user.userID = userID;
     user.accountType = AccountType::QORVANE;

@@ -4,11 +4,13 @@
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/ui/TextInput.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"
 #include "startup/OutsideAccount.h"
 #include "startup/UITitleGameStart.h"
+#include "startup/Words.h"
 #include "ui/UIControl.h"
 
 using namespace AccountForm;
@@ -55,20 +57,21 @@ void UIAccountCreateTitle::ShowCheckState(CheckState state) {
 void UIAccountCreateTitle::OnClickCheckNickName() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     inputnickname = nickNameInput->Text();
-    if (inputnickname.empty()) return Say(336);
-    if (!MainSystem::IsApprovedWord(inputnickname)) return Say(1034);
+    if (inputnickname.empty()) return Say(Words::ChooseGardenerName);
+    if (!MainSystem::IsApprovedWord(inputnickname)) return Say(Words::WordNotForNames);
     ServerBridges::account.CheckNickName(inputnickname,
                                          Awaited(Bound(this, &UIAccountCreateTitle::OnCompleteCheckNickName)));
 }
 
 void UIAccountCreateTitle::OnCompleteCheckNickName(const IsExistNickResponse& result) {
     ShowCheckState(result.result == ErrorNumber::Success ? Accepted : Refused);
-    if (result.result == ErrorNumber::Duplicated_Nick_Name) Say(1021);
+    if (result.result == ErrorNumber::Duplicated_Nick_Name) Say(Words::NameTaken);
 }
 
 bool UIAccountCreateTitle::IsNameReady() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    return Accept({check_nick_result != Accepted ? 337 : 0, nickNameInput->Text().empty() ? 336 : 0});
+    return Accept({check_nick_result != Accepted ? Words::CheckNameFirst : 0,
+                   nickNameInput->Text().empty() ? Words::ChooseGardenerName : 0});
 }
 
 // --- Ways to keep the garden
@@ -82,7 +85,7 @@ void UIAccountCreateTitle::StartWith(AccountType type, AccountServerBridge::Bend
 void UIAccountCreateTitle::OnClickQorvane() {
     if (!IsNameReady()) return;
     inputnickname = nickNameInput->Text();
-    UIControl::Confirm(Text(333), Text(3), Bound(this, [this](bool confirmed) {
+    UIControl::Confirm(Text(Words::AskToStartWithOwnID), Text(Words::OK), Bound(this, [this](bool confirmed) {
                            if (!confirmed) return;
                            auto create = [this](AccountServerBridge::BenderData form) {
                                StartWith(AccountType::QORVANE, std::move(form));
@@ -94,7 +97,7 @@ void UIAccountCreateTitle::OnClickQorvane() {
 void UIAccountCreateTitle::OnClickGuest() {
     if (!IsNameReady()) return;
     inputnickname = nickNameInput->Text();
-    UIControl::Confirm(Text(334), Text(3), Bound(this, [this](bool confirmed) {
+    UIControl::Confirm(Text(Words::AskToStartAsGuest), Text(Words::OK), Bound(this, [this](bool confirmed) {
                            if (confirmed) StartWith(AccountType::GUEST, {});
                        }));
 }
@@ -102,6 +105,7 @@ void UIAccountCreateTitle::OnClickGuest() {
 void UIAccountCreateTitle::OnClickOutside(AccountType type) {
     if (!IsNameReady()) return;
     auto start = Bound(this, [this, type](AccountServerBridge::BenderData data) { StartWith(type, std::move(data)); });
-    if (type == AccountType::APPLE_ID) return OutsideAccount::Apple(8005, start);
-    OutsideAccount::GameService(type == AccountType::GOOGLE_PLAY ? 8019 : 8020, start);
+    if (type == AccountType::APPLE_ID) return OutsideAccount::Apple(Words::AskToStartWithApple, start);
+    OutsideAccount::GameService(
+        type == AccountType::GOOGLE_PLAY ? Words::AskToStartWithGooglePlay : Words::AskToStartWithGameCenter, start);
 }

@@ -3,11 +3,13 @@
 #include "core/Dialogs.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/text/Utf.h"
 #include "engine/ui/TextInput.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"
 #include "startup/UITitleGameStart.h"
+#include "startup/Words.h"
 #include "ui/UIControl.h"
 
 using namespace AccountForm;
@@ -62,9 +64,12 @@ void UIAccountResetPass::OnClickButtonLogin() {
 
 void UIAccountResetPass::OnClickButtonChangePassword() {
     userID = userIDInput->Text();
-    if (!Accept({userID.empty() ? 17 : engine::Utf16Length(userID) < 4 ? 192 : 0})) return;
+    if (!Accept({userID.empty()                    ? Words::NothingWritten
+                 : engine::Utf16Length(userID) < 4 ? Words::IDHasFourLetters
+                                                   : 0}))
+        return;
     ServerBridges::account.LoadUserQuestion(userID, Awaited(Bound(this, [this](SimpleResult& reply) {
-                                                if (!reply.is_success) return Say(191);
+                                                if (!reply.is_success) return Say(Words::NoQuestionForID);
                                                 ShowStep(Step_2_Answer);
                                                 answerInput->SetTextSilently("");
                                                 label_question->SetText(reply.result_text);
@@ -73,9 +78,9 @@ void UIAccountResetPass::OnClickButtonChangePassword() {
 
 void UIAccountResetPass::OnClickButtonConfirmAnswer() {
     const std::string answer = answerInput->Text();
-    if (!Accept({answer.empty() ? 194 : 0})) return;
+    if (!Accept({answer.empty() ? Words::WriteFourLetters : 0})) return;
     ServerBridges::account.CheckUserQuestionAnswer(userID, answer, Awaited(Bound(this, [this](SimpleResult& reply) {
-                                                       if (!reply.is_success) return Say(213);
+                                                       if (!reply.is_success) return Say(Words::WrongAnswer);
                                                        temporaryUuid = reply.result_text;
                                                        ShowStep(Step_3_Reset);
                                                        resetPasswordInput_1->SetTextSilently("");
@@ -89,7 +94,7 @@ void UIAccountResetPass::OnClickButtonResetPassword() {
     ServerBridges::account.ChangePassword(userID, temporaryUuid, password,
                                           Awaited(Bound(this, [this](SimpleResult& reply) {
                                               if (!reply.is_success) return;
-                                              Say(214, SoundIndex::Success);
+                                              Say(Words::NewPasswordSet, SoundIndex::Success);
                                               Close();
                                           })));
 }

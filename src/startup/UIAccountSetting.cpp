@@ -5,10 +5,12 @@
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/platform/Clipboard.h"
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"
+#include "startup/Words.h"
 #include "ui/UIControl.h"
 
 using namespace AccountForm;
@@ -41,7 +43,8 @@ void UIAccountSetting::Created() {
 }
 
 void UIAccountSetting::Show() {
-    lblCreateTime->SetText(Format(Text(609, "계정생성일 : {0}"), {Memory::Instance().UserData.createTime}));
+    lblCreateTime->SetText(
+        Format(Text(Words::GardenOpenedOn, "계정생성일 : {0}"), {Memory::Instance().UserData.createTime}));
     AccountManager::Instance().LoadLoginKeyLocalData(Bound(this, [this](const std::string& text, bool expired) {
         lblLoginKey->SetText(text);
         copyLoginKeyButton->GetNode().SetActive(!expired);
@@ -59,10 +62,13 @@ void UIAccountSetting::UpdateContents() {
     const UserData& user = Memory::Instance().UserData;
     const AccountType type = user.accountType;
     const std::initializer_list<std::tuple<AccountType, Node*, int>> kinds = {
-        {AccountType::GUEST, accountGuest, 3014},      {AccountType::FACEBOOK, nullptr, 3015},
-        {AccountType::QORVANE, accountQorvane, 3016},  {AccountType::APPLE_ID, accountApple, 8010},
-        {AccountType::GOOGLE_PLAY, accountGPGS, 8021}, {AccountType::GAME_CENTER, accountGameCenter, 8022}};
-    lblAccountInfo->SetText(Text(3014));
+        {AccountType::GUEST, accountGuest, Words::GuestGardener},
+        {AccountType::FACEBOOK, nullptr, Words::SocialAccount},
+        {AccountType::QORVANE, accountQorvane, Words::OwnID},
+        {AccountType::APPLE_ID, accountApple, Words::AppleAccount},
+        {AccountType::GOOGLE_PLAY, accountGPGS, Words::GooglePlayAccount},
+        {AccountType::GAME_CENTER, accountGameCenter, Words::GameCenterAccount}};
+    lblAccountInfo->SetText(Text(Words::GuestGardener));
     for (auto [each, badge, text] : kinds) {
         if (badge) badge->SetActive(each == type);
         if (each == type && type != AccountType::GUEST)
@@ -92,7 +98,7 @@ void UIAccountSetting::OnClickUnRegistAccount() {
     if (Memory::Instance().UserData.accountType == AccountType::GUEST) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::Confirm(
-        Text(3024), Text(3), Bound(this, [this](bool confirmed) {
+        Text(Words::AskToUnlink), Text(Words::OK), Bound(this, [this](bool confirmed) {
             if (confirmed) ServerBridges::account.UnregistAccount(Awaited(Bound(this, [this] { UpdateContents(); })));
         }));
 }
@@ -100,9 +106,9 @@ void UIAccountSetting::OnClickUnRegistAccount() {
 // --- The key for another device
 
 void UIAccountSetting::OnClickGenerateLoginKey() {
-    if (!AccountManager::Instance().Expired) return Say(3026);
+    if (!AccountManager::Instance().Expired) return Say(Words::OldKeyStillWorks);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    ServerBridges::account.GenerateLoginKey(Awaited([] { Say(3032); }), {});
+    ServerBridges::account.GenerateLoginKey(Awaited([] { Say(Words::UseLoginKey); }), {});
 }
 
 void UIAccountSetting::OnClickCopyLoginKey() {
@@ -110,5 +116,5 @@ void UIAccountSetting::OnClickCopyLoginKey() {
     if (key.empty()) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     engine::theClipboard.SetText(key);
-    Say(3023, SoundIndex::Success);
+    Say(Words::LoginKeyCopied, SoundIndex::Success);
 }

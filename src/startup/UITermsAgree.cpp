@@ -9,6 +9,7 @@
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "startup/AccountForm.h"
+#include "startup/Words.h"
 #include "ui/UIControl.h"
 #include "ui/UIToggleButton.h"
 
@@ -70,7 +71,7 @@ void UITermsAgree::OnClickConfirm() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (!isReadOnly) {
         for (size_t i = 0; i < items.size(); ++i)
-            if (items[i].isRequired && !setCheck[i]) return Say(587);
+            if (items[i].isRequired && !setCheck[i]) return Say(Words::TickRequiredBoxes);
         Save::SaveString(SaveKeyName::SET_PRIVACY_AGREE, CurrentTerms());
     }
     Close();

@@ -7,12 +7,14 @@
 #include "core/SeedHeart.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/text/Utf.h"
 #include "net/CooltimeServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/PlayerState.h"
 #include "startup/UITitleMain.h"
 #include "startup/UITitleTestButtons.h"
+#include "startup/Words.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 
@@ -21,7 +23,6 @@ template class engine::Kind<UITitleGameStart>;
 namespace {
 
 constexpr int maxServerConnect = 18, maxCooltime = 9; // steps shown
-constexpr int connecting = 21, polishing = 27;        // their texts
 
 } // namespace
 
@@ -90,7 +91,7 @@ void UITitleGameStart::GameStartProcess() {
 
 Task UITitleGameStart::CheckBlock() {
     int step = 1;
-    ShowLoadingNumber(step, maxServerConnect, connecting);
+    ShowLoadingNumber(step, maxServerConnect, Words::OpeningGate);
     Answer<int> checked;
     ServerBridges::account.CheckBlockUser(checked);
     if (co_await checked == ErrorNumber::Invalid_UUID) {
@@ -108,7 +109,7 @@ Task UITitleGameStart::CheckBlock() {
 
 void UITitleGameStart::TellBlocked() {
     BackToTitle();
-    UIControl::Confirm("[" + Memory::Instance().svkey + "]\n\n" + Text(18), Text(69),
+    UIControl::Confirm("[" + Memory::Instance().svkey + "]\n\n" + Text(Words::AccountBlocked), Text(Words::ContactUs),
                        Bound(this, [this](bool confirmed) {
                            if (confirmed) t_main->OnClickContact();
                        }));
@@ -118,7 +119,7 @@ TaskOf<bool> UITitleGameStart::LoadState() {
     int shown = 2; // the first was the check before
     for (const PlayerStateStep& step : playerState) {
         if (step.isWanted && !step.isWanted()) continue;
-        for (int i = 0; i < step.numbersBefore; ++i) ShowLoadingNumber(shown, maxServerConnect, connecting);
+        for (int i = 0; i < step.numbersBefore; ++i) ShowLoadingNumber(shown, maxServerConnect, Words::OpeningGate);
         Answer<bool> loaded;
         step.load([loaded] { loaded(true); }, [loaded] { loaded(false); });
         const bool isThere = co_await loaded;
@@ -126,7 +127,7 @@ TaskOf<bool> UITitleGameStart::LoadState() {
             step.refusal == PlayerStateStep::Unexplained ? Fail_GameStartConnect() : BackToTitle();
             co_return false;
         }
-        for (int i = 0; i < step.numbersAfter; ++i) ShowLoadingNumber(shown, maxServerConnect, connecting);
+        for (int i = 0; i < step.numbersAfter; ++i) ShowLoadingNumber(shown, maxServerConnect, Words::OpeningGate);
     }
     co_return true;
 }
@@ -137,7 +138,7 @@ TaskOf<bool> UITitleGameStart::CreateMissingCooltimes() {
     for (int kind = Number(CooltimeType::LadyBug_Small); kind <= Number(CooltimeType::Town_Present); ++kind) {
         const auto type = static_cast<CooltimeType>(kind);
         if (MainSystem::GetCoolTime(type)) continue;
-        ShowLoadingNumber(shown, maxCooltime, polishing);
+        ShowLoadingNumber(shown, maxCooltime, Words::PolishingPots);
         Answer<bool> created;
         ServerBridges::cooltime.SetCoolTime(
             type, [created] { created(true); }, [created] { created(false); });
@@ -147,7 +148,7 @@ TaskOf<bool> UITitleGameStart::CreateMissingCooltimes() {
         }
     }
     shown = maxCooltime;
-    ShowLoadingNumber(shown, maxCooltime, polishing);
+    ShowLoadingNumber(shown, maxCooltime, Words::PolishingPots);
     co_return true;
 }
 
@@ -193,5 +194,5 @@ void UITitleGameStart::BackToTitle() {
 
 void UITitleGameStart::Fail_GameStartConnect() {
     BackToTitle();
-    Say(38);
+    Say(Words::DidNotWork);
 }

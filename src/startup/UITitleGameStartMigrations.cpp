@@ -7,6 +7,7 @@
 #include "net/ServerBridges.h"
 #include "startup/UITitleGameStart.h"
 #include "startup/UITitleMain.h"
+#include "startup/Words.h"
 #include "town/TowerSkinManager.h"
 
 namespace {
@@ -51,7 +52,7 @@ TaskOf<bool> UITitleGameStart::MoveBadges() {
     const int count = std::min(static_cast<int>(local->EquipID.size()) - 1, Number(Slot::TEMP) - before);
     int step = 1;
     for (int i = 1; i <= count; ++i) {
-        ShowLoadingNumber(step, count, 27);
+        ShowLoadingNumber(step, count, Words::PolishingPots);
         const std::string& badge = local->EquipID[static_cast<size_t>(i)];
         const int slot = i + before;
         if (Memory::Instance().UserData.Equipped(static_cast<Slot>(slot)) == badge) continue;
@@ -91,7 +92,7 @@ TaskOf<bool> UITitleGameStart::MoveTowerSkins() {
     }
     int step = 1;
     for (size_t i = 0; i < local->seeds.size(); ++i) {
-        ShowLoadingNumber(step, static_cast<int>(local->seeds.size()), 261);
+        ShowLoadingNumber(step, static_cast<int>(local->seeds.size()), Words::PaintingRoofs);
         Answer<bool> stored;
         Towers().UpdateTowerSkin(local->seeds[i], local->sprites[i], stored);
         if (!co_await stored) {

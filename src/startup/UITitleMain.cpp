@@ -16,6 +16,7 @@
 #include "startup/UILogoSprite.h"
 #include "startup/UINotice.h"
 #include "startup/UITermsAgree.h"
+#include "startup/Words.h"
 #include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 
@@ -66,8 +67,8 @@ void UITitleMain::Created() {
     theStage.background = Color(0, 0, 0);
 
     const Memory& memory = Memory::Instance();
-    ClientVersionObj->SetText(Format(Text(20), {ClientVersion()}));
-    ContentVersionObj->SetText(Format(Text(243), {Setting("Version_contents")}));
+    ClientVersionObj->SetText(Format(Text(Words::AppVersion), {ClientVersion()}));
+    ContentVersionObj->SetText(Format(Text(Words::ContentVersion), {Setting("Version_contents")}));
     if (memory.UserData.accountType != AccountType::GUEST) loginButton->GetNode().SetScale(0);
 
     const bool speaks = Setting("title_start_voice") != "-";
@@ -171,10 +172,13 @@ void UITitleMain::OnClickLogin() {
         MainSystem::Instance().CheckUUID() && Memory::Instance().UserData.accountType == AccountType::GUEST;
     if (!wouldLose) return UIControl::Open_AccountMain(Scenes::Title, nullptr);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Alert);
-    UIControl::ConfirmTypeTwoBtn(Text(9730), Text(9731), Text(9732), [](ConfirmList answer) {
-        if (answer == ConfirmList::Result1) UIControl::Open_AccountMain(Scenes::Menu, nullptr);
-        if (answer == ConfirmList::Result2) UIControl::Open_AccountMain(Scenes::Title, nullptr);
-    });
+    UIControl::ConfirmTypeTwoBtn(Text(Words::GardenHasNoID), Text(Words::GiveItAnID), Text(Words::LogInAnyway),
+                                 [](ConfirmList answer) {
+                                     if (answer == ConfirmList::Result1)
+                                         UIControl::Open_AccountMain(Scenes::Menu, nullptr);
+                                     if (answer == ConfirmList::Result2)
+                                         UIControl::Open_AccountMain(Scenes::Title, nullptr);
+                                 });
 }
 
 void UITitleMain::OnClickContact() {

@@ -15,6 +15,7 @@
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "core/WebViewManager.h"
+#include "core/Words.h"
 #include "engine/platform/Device.h"
 #include "engine/store/Files.h"
 #include "engine/ui/Layouts.h"
@@ -44,13 +45,15 @@ void TapjoyTest() {
 
 void ShareTest() {
     const std::string link = Setting("UpdateLink_ANDROID");
-    PublicManager::Instance().m_ScreenShot->ShareScreenShot(TestPicture(), Format(Text(456), {link}), nullptr);
+    PublicManager::Instance().m_ScreenShot->ShareScreenShot(TestPicture(), Format(Text(Words::SharePicture), {link}),
+                                                            nullptr);
 }
 
 void SaveImageTest() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Camera_Shutter);
-    PublicManager::Instance().m_ScreenShot->SaveScreenShot(
-        TestPicture(), [](bool saved) { saved ? Say(556, SoundIndex::Success) : Say(557); });
+    PublicManager::Instance().m_ScreenShot->SaveScreenShot(TestPicture(), [](bool saved) {
+        saved ? Say(Words::SavedToAlbum, SoundIndex::Success) : Say(Words::PictureNotSaved);
+    });
 }
 
 // The choice is kept, and looked at by every start.
@@ -85,7 +88,7 @@ void TestHelp() {
 }
 
 // Not in a message box or a question: their texts go to the log.
-void ShowUserKey() { UIControl::InputWin("User Key", Memory::Instance().userkey, "", Text(3)); }
+void ShowUserKey() { UIControl::InputWin("User Key", Memory::Instance().userkey, "", Text(Words::OK)); }
 
 void ResetUserKey() {
     UIControl::Confirm("Reset local data and restart.", "Reset", [](bool confirmed) {

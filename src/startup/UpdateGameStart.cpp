@@ -15,6 +15,7 @@
 #include "core/QorExtensions.h"
 #include "core/SearchSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/platform/Device.h"
 #include "engine/platform/GameServices.h"
 #include "engine/scene/Scenes.h"
@@ -26,6 +27,7 @@
 #include "startup/UIUpdateGameStart.h"
 #include "startup/UpdatePreloadAssets.h"
 #include "startup/UpdatePreloadMixIcon.h"
+#include "startup/Words.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 #include "ui/UISystemConfirm.h"
@@ -49,7 +51,8 @@ int Hour(const char* key, const char* setting) {
 
 // Who doesn't want to go on leaves the game.
 void AskToGoOn(std::string question, std::string button, Answer<bool> answer) {
-    UIBasePanel::Create<UISystemConfirm>().ShowWithWayBack(std::move(question), std::move(button), Text(4), answer);
+    UIBasePanel::Create<UISystemConfirm>().ShowWithWayBack(std::move(question), std::move(button), Text(Words::Quit),
+                                                           answer);
 }
 
 } // namespace
@@ -74,7 +77,7 @@ void UpdateGameStart::Created() {
 }
 
 void UpdateGameStart::OfferRestart(int text) {
-    UIControl::MessageBox(SoundIndex::Alert, Text(text), Text(623), nullptr, AlertType::Restart);
+    UIControl::MessageBox(SoundIndex::Alert, Text(text), Text(Words::TryAgain), nullptr, AlertType::Restart);
 }
 
 // --- Language, permission, how much there is to fetch
@@ -108,9 +111,9 @@ Task UpdateGameStart::Initialize() {
     if (!known || bytes > 0) {
         Answer<bool> confirmed;
         if (known)
-            AskToGoOn(Format(Text(3007), {MainSystem::getSize(bytes)}), Text(3), confirmed);
+            AskToGoOn(Format(Text(Words::AskToDownload), {MainSystem::getSize(bytes)}), Text(Words::OK), confirmed);
         else
-            AskToGoOn(Text(38), Text(3008), confirmed);
+            AskToGoOn(Text(Words::DidNotWork), Text(Words::GoOn), confirmed);
         if (!co_await confirmed) {
             engine::theDevice.Quit();
             co_return;
@@ -165,7 +168,7 @@ Task UpdateGameStart::LoadTables() {
     } catch (const std::exception& fault) {
         Error(std::string("The game's data: ") + fault.what());
         for (const std::string& file : {memory.databaseName, memory.databaseNameOld}) UpdateList::Forget(file);
-        OfferRestart(AssetbundleDownloadControl::damaged);
+        OfferRestart(Words::DownloadDamaged);
         co_return;
     }
     Start(AskForGameService());
@@ -191,7 +194,8 @@ Task UpdateGameStart::AskForGameService() {
     } else if (engine::theGameServices.Available()) {
         const GameConfigData& config = PublicManager::configData;
         Answer<ConfirmList> choice;
-        UIControl::ConfirmTypeTwoBtn(Text(8026), config.warningVoicePlayOn, config.warningVoicePlayOff, choice);
+        UIControl::ConfirmTypeTwoBtn(Text(Words::AskForGameServices), config.warningVoicePlayOn,
+                                     config.warningVoicePlayOff, choice);
         const ConfirmList answer = co_await choice;
         if (answer != ConfirmList::Result3) enabled = answer == ConfirmList::Result1;
         Save::SaveBool(SaveKeyName::SET_USE_GAMESERVICE, enabled);

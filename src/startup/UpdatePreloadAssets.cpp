@@ -6,6 +6,7 @@
 #include "core/PublicManager.h"
 #include "core/ServerClock.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/platform/Device.h"
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"
@@ -13,6 +14,7 @@
 #include "startup/AssetbundleDownloadControl.h"
 #include "startup/UpdateGameStart.h"
 #include "startup/VersionChecker.h"
+#include "startup/Words.h"
 #include "ui/AtlasAssetManager.h"
 #include "ui/UIControl.h"
 #include "ui/UIServerStateAlarm.h"
@@ -110,7 +112,8 @@ TaskOf<bool> UpdatePreloadAssets::CheckBuild() {
     const char* link = memory.MarketInfo == StoreType::O   ? "UpdateLink_TSTORE"
                        : memory.MarketInfo == StoreType::G ? "UpdateLink_ANDROID"
                                                            : "UpdateLink_IOS";
-    UIControl::MessageBox(SoundIndex::Alert, Text(1), Text(2), nullptr, AlertType::OpenURL, Setting(link));
+    UIControl::MessageBox(SoundIndex::Alert, Text(Words::NewVersion), Text(Words::Update), nullptr, AlertType::OpenURL,
+                          Setting(link));
     co_return false;
 }
 
@@ -126,12 +129,14 @@ TaskOf<bool> UpdatePreloadAssets::CheckAccount() {
         co_return true;
     }
     if (account.result != Number(ErrorNumber::NotExistAccountFromUUID)) {
-        UIControl::MessageBox(SoundIndex::Alert, Text(269), Text(4), nullptr, AlertType::QuitGame);
+        UIControl::MessageBox(SoundIndex::Alert, Text(Words::CantCheckAccount), Text(Words::Quit), nullptr,
+                              AlertType::QuitGame);
         co_return false;
     }
     // The server has forgotten this garden, or never knew it.
     Answer<ConfirmList> choice;
-    UIControl::ConfirmTypeTwoBtn(Format("[{0}]\n{1}", {memory.svkey, Text(268)}), Text(69), Text(320), choice);
+    UIControl::ConfirmTypeTwoBtn(Format("[{0}]\n{1}", {memory.svkey, Text(Words::GardenNotRemembered)}),
+                                 Text(Words::ContactUs), Text(Words::ClearDevice), choice);
     switch (co_await choice) {
     case ConfirmList::Result1:
         gameStart->ContactUSWithError();
@@ -150,7 +155,7 @@ TaskOf<bool> UpdatePreloadAssets::SyncClock() {
     Answer<bool, DateTime> answer;
     SyncServerTime(answer);
     auto [ok, time] = co_await answer;
-    if (!ok) UpdateGameStart::OfferRestart(270);
+    if (!ok) UpdateGameStart::OfferRestart(Words::GardenAndServerDisagree);
     co_return ok;
 }
 
@@ -168,7 +173,7 @@ TaskOf<bool> UpdatePreloadAssets::LoadBundles() {
         if (!loads[i]) continue;
         auto bundle = co_await *loads[i];
         if (!bundle) {
-            UpdateGameStart::OfferRestart(AssetbundleDownloadControl::damaged);
+            UpdateGameStart::OfferRestart(Words::DownloadDamaged);
             co_return false;
         }
         bundles[i].keep(Memory::Instance(), *bundle);

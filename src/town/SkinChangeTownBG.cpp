@@ -4,8 +4,10 @@
 #include "core/Memory.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "garden/GardenSkinController.h"
 #include "town/UISkinPreview.h"
+#include "town/Words.h"
 #include "ui/GardenSkinInfo.h"
 #include "ui/SkinShop.h"
 #include "ui/UIControl.h"
@@ -40,7 +42,7 @@ void SkinChangeTownBG::ShowOwned() {
     const SkinType type = static_cast<SkinType>(ItemData.Int("type"));
     preview = std::make_shared<GardenSkinInfo>();
     preview->useSetDay = preview->useSetNight = preview->showMessage = true;
-    preview->tipMessage = Text(3052);
+    preview->tipMessage = Text(Words::TapSunOrMoon);
     preview->applyDay = Worn(type, true) == ItemData["item_id"];
     preview->applyNight = Worn(type, false) == ItemData["item_id"];
     preview->completeSetDay = Bound(this, [this] { OnCompleteSet(true); });
@@ -54,7 +56,7 @@ void SkinChangeTownBG::OnCompleteSet(bool isDay) {
     auto answered = [this, isDay, before](bool done, const std::string&) {
         if (!done) return ClosePreview(); // whose switches would tell otherwise
         (isDay ? preview->applyDay : preview->applyNight) = true;
-        Say(Format(Text(721), {before, Name(ItemData)}), SoundIndex::Success);
+        Say(Format(Text(Words::OneInsteadOfOther), {before, Name(ItemData)}), SoundIndex::Success);
         onChangeHandler();
     };
     PublicManager::Instance().skinController->UpdateServerSkinData(!isDay, type, "", ItemData["item_id"],

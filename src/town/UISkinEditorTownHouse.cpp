@@ -4,6 +4,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "town/UISkinEditorSlot.h"
+#include "town/Words.h"
 #include "ui/GardenSkinInfo.h"
 #include "ui/SkinShop.h"
 #include "ui/UIControl.h"
@@ -62,7 +63,7 @@ void UISkinEditorTownHouse::OnClickItem(const DataRow& skin) {
 void UISkinEditorTownHouse::ShowOwned(const DataRow& skin) {
     auto info = std::make_shared<GardenSkinInfo>();
     info->useToggle = true;
-    info->choices[0] = {.show = true, .message = Text(601)};
+    info->choices[0] = {.show = true, .message = Text(Words::Choose)};
     info->choices[0].toggleConfirmed = Bound(this, &UISkinEditorTownHouse::OnCompleteSetSkin);
     SkinShop::OpenPreview(skin, info);
 }

@@ -7,6 +7,7 @@
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "garden/GardenSkinController.h"
+#include "town/Words.h"
 #include "ui/ShowRows.h"
 #include "ui/SkinPlacement.h"
 #include "ui/UICategoryToggle.h"
@@ -115,7 +116,6 @@ void UISkinPreview::LoadPages(const std::string& itemId) {
 void UISkinPreview::LoadTowerPages(const std::string& sprite) {
     const auto& atlas = Memory::Instance().TownAtlas;
     const std::string largest = Format("{0}_{1}", {MainSystem::IsDay() ? "day" : "night", sprite});
-    constexpr int smallHouse = 3058, middleHouse = 3059, largeHouse = 3060; // texts
     previewInfo->toggleLabels.clear();
     auto add = [&](const std::string& name, int label) {
         const SpritePtr house = atlas ? atlas->Find(name) : nullptr;
@@ -124,9 +124,9 @@ void UISkinPreview::LoadTowerPages(const std::string& sprite) {
         previewInfo->toggleLabels.push_back(Text(label));
     };
     const std::string base = largest.substr(0, largest.size() - 1);
-    add(base + "1", smallHouse);
-    add(base + "2", middleHouse);
-    add(largest, largeHouse);
+    add(base + "1", Words::Small);
+    add(base + "2", Words::Medium);
+    add(largest, Words::Large);
     pageIndex = pages.size() - 1;
     ShowPages();
 }
@@ -183,7 +183,7 @@ void UISkinPreview::OnClickConfirm(size_t index) {
 
 void UISkinPreview::Pay(const GardenSkinInfo::Choice& choice) {
     if (!CanPay(choice.price)) return;
-    UIControl::ConfirmPrice(Format(Text(504), {nameLabel->Text()}), Text(514), choice.price,
+    UIControl::ConfirmPrice(Format(Text(Words::AskToBuySkin), {nameLabel->Text()}), Text(Words::BuySkin), choice.price,
                             Bound(this, [this, choice] {
                                 Close();
                                 if (choice.confirmed) choice.confirmed(choice.price);

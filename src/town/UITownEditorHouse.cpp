@@ -9,12 +9,14 @@
 #include "core/SearchSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/asset/Atlas.h"
 #include "engine/ui/Stack.h"
 #include "garden/UISearchSeed.h"
 #include "town/TowerSkinManager.h"
 #include "town/TownSkinController.h"
 #include "town/UITownEditorHouseSlot.h"
+#include "town/Words.h"
 #include "ui/AtlasImage.h"
 #include "ui/ShowRows.h"
 #include "ui/UIControl.h"
@@ -102,7 +104,7 @@ Node* UITownEditorHouse::SeedCell(ScrollGrid& grid, int index) {
     cell.resultStringA = id;
     cell.onClickItem = [this](const std::string& chosen, const std::string&) { OnClickSeedItem(chosen); };
     cell.atlasImages[0]->SetSprite(Memory::Instance().IconAtlas, seed["sprite"]);
-    cell.textLabels[0]->SetText(id == emptyPlot ? Format(Text(678), {EmptyPlots(), spaceLimitCount})
+    cell.textLabels[0]->SetText(id == emptyPlot ? Format(Text(Words::EmptyPlotOfMost), {EmptyPlots(), spaceLimitCount})
                                                 : MainSystem::ChangeSeedNameHard(seed["name"], false));
     cell.gameObjects[0]->SetActive(id == select_seed_id && select_house_index < 0);
     cell.gameObjects[1]->SetActive(id != emptyPlot && std::ranges::count(load_house_list, id));
@@ -121,8 +123,8 @@ void UITownEditorHouse::SeedDetailWindow() {
     const DataRow seed = TownSeeds::Find(select_seed_id);
     const bool isHouse = static_cast<bool>(seed), wears = Memory::Instance().TowerSkins.contains(select_seed_id);
     const bool mayDress = isHouse && Memory::Instance().TownSkin_System_Enable;
-    detailName->SetText(isHouse ? std::string(seed["name"]) : Text(679));
-    detailText->SetText(isHouse ? seed.Text("discript_1") : Text(681));
+    detailName->SetText(isHouse ? std::string(seed["name"]) : Text(Words::EmptyPlot));
+    detailText->SetText(isHouse ? seed.Text("discript_1") : Text(Words::WindTakesRest));
     seedIcon->SetSprite(Memory::Instance().IconAtlas, isHouse ? std::string(seed["sprite"]) : emptyPlotIcon);
     const std::string picture = isHouse ? TownSeeds::HousePicture(seed, MainSystem::IsDay()) : emptyPlotIcon;
     if (auto atlas = isHouse ? Memory::Instance().TownAtlas : Memory::Instance().IconAtlas)
@@ -151,12 +153,12 @@ void UITownEditorHouse::ShowResidents(const std::string& seedID) {
 
 void UITownEditorHouse::UpdateSetHouseList() {
     emptyText->SetActive(load_house_list.empty());
-    countText->SetText(Format(Text(429), {load_house_list.size()}));
+    countText->SetText(Format(Text(Words::Houses), {load_house_list.size()}));
     ShowRows(houseSlots, load_house_list, [](UITownEditorHouseSlot& slot, const std::string& house) {
         if (const DataRow seed = TownSeeds::Find(house))
             slot.Set(MainSystem::ChangeSeedName(seed["name"], false), seed["sprite"]);
         else
-            slot.Set(Text(679), emptyPlotIcon);
+            slot.Set(Text(Words::EmptyPlot), emptyPlotIcon);
     });
 }
 
@@ -190,9 +192,9 @@ void UITownEditorHouse::OnClickHouseIn() {
     if (load_house_list.size() >= installHouseLimit) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (select_seed_id == emptyPlot) {
-        if (EmptyPlots() >= spaceLimitCount) return Say(Format(Text(680), {spaceLimitCount}));
+        if (EmptyPlots() >= spaceLimitCount) return Say(Format(Text(Words::MostEmptyPlots), {spaceLimitCount}));
     } else if (std::ranges::count(load_house_list, select_seed_id)) {
-        return Say(420);
+        return Say(Words::HouseInTownAlready);
     }
     load_house_list.push_back(select_seed_id);
     Refresh();
@@ -211,7 +213,7 @@ void UITownEditorHouse::OnClickHouseOut() {
 
 void UITownEditorHouse::MoveHouse(int step) {
     const int to = select_house_index + step;
-    if (to < 0 || to >= static_cast<int>(load_house_list.size())) return Say(425);
+    if (to < 0 || to >= static_cast<int>(load_house_list.size())) return Say(Words::CantMoveFurther);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     std::swap(load_house_list[static_cast<size_t>(select_house_index)], load_house_list[static_cast<size_t>(to)]);
     SelectHouse(to);
@@ -224,16 +226,16 @@ void UITownEditorHouse::MoveHouse(int step) {
 void UITownEditorHouse::OnClickEditComplete() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (load_house_list.empty())
-        return UIControl::Confirm(Text(426), Text(3), Bound(this, [this](bool confirmed) {
+        return UIControl::Confirm(Text(Words::AskForFirstTown), Text(Words::OK), Bound(this, [this](bool confirmed) {
                                       if (confirmed) Store({"-1"}); // back to the town's own choice
                                   }));
-    if (load_house_list.size() < fewestHouses) return Say(427);
-    Say(422, SoundIndex::Success, Bound(this, [this] { Store(load_house_list); }));
+    if (load_house_list.size() < fewestHouses) return Say(Words::TownNeedsFiveHouses);
+    Say(Words::TownLooksLikeThis, SoundIndex::Success, Bound(this, [this] { Store(load_house_list); }));
 }
 
 void UITownEditorHouse::Store(const std::vector<std::string>& list) {
     Towers().UpdateTowerList(list, Awaited(Bound(this, [this](bool saved) {
-                                 if (!saved) return Say(38);
+                                 if (!saved) return Say(Words::DidNotWork);
                                  Close();
                                  MainScene::ShowMainMenu("town");
                              })));
@@ -242,7 +244,7 @@ void UITownEditorHouse::Store(const std::vector<std::string>& list) {
 // --- What takes effect at once
 
 void UITownEditorHouse::OnClickChangeTowerSkin() {
-    if (!MainSystem::IsHouseComplete(select_seed_id)) return Say(3057);
+    if (!MainSystem::IsHouseComplete(select_seed_id)) return Say(Words::HouseNotFinished);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::Open_SkinEditorTownHouse(select_seed_id, TownSeeds::FinestHouse(TownSeeds::Find(select_seed_id)),
                                         Bound(this, &UITownEditorHouse::OnCompleteChangeTowerSkin));
@@ -250,7 +252,7 @@ void UITownEditorHouse::OnClickChangeTowerSkin() {
 
 void UITownEditorHouse::OnCompleteChangeTowerSkin(const std::string& skin) {
     Towers().UpdateTowerSkin(select_seed_id, skin, Awaited(Bound(this, [this](bool done) {
-                                 if (!done) return Say(38);
+                                 if (!done) return Say(Words::DidNotWork);
                                  SeedDetailWindow();
                                  if (TownSkinController* town = UIControl::GetTownSkinController())
                                      town->UpdateBuildingSkin();

@@ -4,6 +4,7 @@
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "town/TownSeeds.h"
+#include "town/Words.h"
 
 template class engine::Kind<UITownHouse>;
 
@@ -30,9 +31,9 @@ void UITownHouse::ShowInfo(const std::string& id, Color color) {
         if (place > 0) names += place % 2 ? "   " : "\n";
         ++place;
         if (MainSystem::GetGnarCount(resident.type, resident.id) < 1)
-            names += Format(Text(226), {gnarlet["no"]});
+            names += Format(Text(Words::ResidentNumber), {gnarlet["no"]});
         else if (resident.type == GnarType::Rare)
-            names += Format(Text(342), {gnarlet["character_name"]});
+            names += Format(Text(Words::RareResident), {gnarlet["character_name"]});
         else
             names += gnarlet["character_name"];
     }

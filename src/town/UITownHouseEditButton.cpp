@@ -6,6 +6,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "town/UITownHouseInfo.h"
+#include "town/Words.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UITownHouseEditButton>;
@@ -17,7 +18,8 @@ void UITownHouseEditButton::Created() {
 void UITownHouseEditButton::OnClickEdit() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     const int limit = SettingInt("town_edit_limit_count", 20);
-    if (SeedQuantity < limit) return Say(Format(Text(417), {SeedQuantity, limit}), SoundIndex::Window_Open);
+    if (SeedQuantity < limit)
+        return Say(Format(Text(Words::SeedHousesSoFar), {SeedQuantity, limit}), SoundIndex::Window_Open);
     if (auto* info = Memory::Instance().UIStack.GetContains<UITownHouseInfo>()) info->Close();
     if (category == TownEditButtonCategory::Town)
         UIControl::Open_TownEditorHouse();

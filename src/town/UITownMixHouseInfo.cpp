@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "town/UITownMixHouseBlock.h"
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
@@ -38,6 +39,6 @@ void UITownMixHouseInfo::Show(const std::string& id, Action onClose) {
         ++shown;
         owned += isOwned;
     }
-    countText->SetText(Format(Text(376), {owned, shown}));
+    countText->SetText(Format(Text(Words::FoundOfAll), {owned, shown}));
     UIBasePanel::Show();
 }

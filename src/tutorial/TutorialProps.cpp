@@ -4,6 +4,7 @@
 #include "core/QorDataAssetManager.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "explore/UIVezezuDetailSlot.h"
 #include "explore/UIVezezuExploreWidget.h"
 #include "explore/UIVezezuSlot.h"
@@ -14,6 +15,7 @@
 #include "garden/UIMainTop.h"
 #include "tutorial/TutorialFocus.h"
 #include "tutorial/TutorialScene.h"
+#include "tutorial/Words.h"
 #include "ui/UIBasePanel.h"
 #include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
@@ -130,8 +132,8 @@ void TutorialScene::ShowTickets() {
     ShowAll(vezezuTicket, Icon(ticket["icon"]));
     ShowAll(currencyCoin, Icon(MainSystem::GetIconFromPriceType(Number(CurrnecyType::Coin), false)));
     ShowAll(currencyStar, Icon(MainSystem::GetIconFromPriceType(Number(CurrnecyType::Star), false)));
-    nav_friendCount->SetText(Format(Text(663), {0}));
-    nav_ticketInfo->SetText(Format(Text(664), {ticket["name"], 0, 0}));
+    nav_friendCount->SetText(Format(Text(Words::FriendsComing), {0}));
+    nav_ticketInfo->SetText(Format(Text(Words::ItemsToUse), {ticket["name"], 0, 0}));
     nav_totalTime->SetText("4");
 }
 
@@ -144,7 +146,7 @@ void TutorialScene::ShowWalkers() {
             Bound(this, [&icons](const SpritePtr& sprite, const std::string&) { ShowAll(icons, sprite); }));
     };
     my_nickname->SetText(MainSystem::UnEscapeURL(Memory::Instance().UserData.nickname));
-    friend_nickname->SetText(Text(286));
+    friend_nickname->SetText(Text(Words::MomoNextDoor));
     walker(1, *my_gnarname, my_avataIcon);
     walker(2, *friend_gnarname, friend_avataIcon);
     ResAssetManager::Instance().LoadStoryBGAsset(

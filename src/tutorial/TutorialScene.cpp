@@ -9,6 +9,7 @@
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Layouts.h"
 #include "garden/EffectControl.h"
@@ -22,6 +23,7 @@
 #include "net/ServerBridges.h"
 #include "net/TutorialServerBridge.h"
 #include "tutorial/TutorialFocus.h"
+#include "tutorial/Words.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
@@ -182,7 +184,7 @@ void TutorialScene::ViewFriendSelect(Action then) {
 
 void TutorialScene::ChangeFriendSelect(Action then) {
     nav_totalTime->SetText("3");
-    nav_friendCount->SetText(Format(Text(663), {1}));
+    nav_friendCount->SetText(Format(Text(Words::FriendsComing), {1}));
     check_friend->SetActive(true);
     then();
 }
@@ -234,7 +236,7 @@ void TutorialScene::Open_Shop_PotList(Action then) {
 void TutorialScene::PlantSeed(Action then) {
     CloseWindow();
     Plant(drawnSeed, hour);
-    Say(291, SoundIndex::Success, std::move(then));
+    Say(Words::NewSeedInPot, SoundIndex::Success, std::move(then));
 }
 
 void TutorialScene::Open_Garden_PotInfo(Action then) {
@@ -296,7 +298,8 @@ Task TutorialScene::CheckCoolTime() {
         ++refused;
         co_await Seconds(pause);
     }
-    UIControl::MessageBox(SoundIndex::Alert, Text(270), Text(3), nullptr, AlertType::Restart);
+    UIControl::MessageBox(SoundIndex::Alert, Text(Words::GardenAndServerDisagree), Text(Words::OK), nullptr,
+                          AlertType::Restart);
 }
 
 void TutorialScene::GameStart() {

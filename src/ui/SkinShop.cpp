@@ -5,10 +5,12 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "net/ServerBridges.h"
 #include "net/SkinServerBridge.h"
 #include "ui/GardenSkinInfo.h"
 #include "ui/UIControl.h"
+#include "ui/Words.h"
 
 namespace {
 
@@ -26,10 +28,11 @@ Sum SumOf(const DataRows& skins) {
     return sum;
 }
 
-std::string Words(const Sum& sum, size_t count) {
+std::string PriceText(const Sum& sum, size_t count) {
     const int pieces = static_cast<int>(count);
-    if (sum.stars && sum.coins) return Format(Text(820), {pieces, sum.stars, sum.coins});
-    return sum.stars ? Format(Text(821), {pieces, sum.stars}) : Format(Text(823), {pieces, sum.coins});
+    if (sum.stars && sum.coins) return Format(Text(Words::PiecesForStarsAndCoins), {pieces, sum.stars, sum.coins});
+    return sum.stars ? Format(Text(Words::PiecesForStars), {pieces, sum.stars})
+                     : Format(Text(Words::PiecesForCoins), {pieces, sum.coins});
 }
 
 } // namespace
@@ -66,13 +69,13 @@ void SkinShop::Open(const DataRow& skin, Action onBought, Action onFailed) {
     const ConfirmMoneyData price = Price(skin);
     GardenSkinInfo::Choice& choice = info->choices[0];
     if (IsOwned(skin)) {
-        choice = {.show = true, .message = Text(58)};
+        choice = {.show = true, .message = Text(Words::Close)};
     } else if (price.currencyType != CurrnecyType::Cash) {
-        choice = {.show = true, .usePrice = true, .price = price, .message = Text(30)};
+        choice = {.show = true, .usePrice = true, .price = price, .message = Text(Words::Buy)};
         choice.confirmed = [=](const ConfirmMoneyData&) { Buy(skin, onBought, onFailed); };
     } else {
         info->showMessage = true;
-        info->helpMessage = Format(Text(1517), {Condition(skin)});
+        info->helpMessage = Format(Text(Words::HowToGetIt), {Condition(skin)});
     }
     OpenPreview(skin, info);
 }
@@ -85,9 +88,10 @@ void SkinShop::OpenPreview(const DataRow& skin, std::shared_ptr<GardenSkinInfo> 
 }
 
 void SkinShop::AskToUse(Action use) {
-    UIControl::ConfirmTypeTwoBtn(Text(3081), Text(3083), Text(3082), [=](ConfirmList answer) {
-        if (answer == ConfirmList::Result2) use();
-    });
+    UIControl::ConfirmTypeTwoBtn(Text(Words::YoursAskToPutUp), Text(Words::LookAround), Text(Words::UseItNow),
+                                 [=](ConfirmList answer) {
+                                     if (answer == ConfirmList::Result2) use();
+                                 });
 }
 
 void SkinShop::Buy(const DataRow& skin, Action onBought, Action onFailed) {
@@ -96,9 +100,9 @@ void SkinShop::Buy(const DataRow& skin, Action onBought, Action onFailed) {
 
 void SkinShop::BuyAll(DataRows skins, Action onBought, Action onFailed) {
     const Sum sum = SumOf(skins);
-    const std::string words = Words(sum, skins.size());
+    const std::string words = PriceText(sum, skins.size());
     auto list = std::make_shared<const DataRows>(std::move(skins));
-    UIControl::Confirm(words, Text(30), [=](bool yes) {
+    UIControl::Confirm(words, Text(Words::Buy), [=](bool yes) {
         if (yes && CanPay({CurrnecyType::Star, sum.stars}) && CanPay({CurrnecyType::Coin, sum.coins}))
             BuyNext(list, 0, onBought, onFailed);
     });

@@ -5,6 +5,7 @@
 #include "core/Memory.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/Words.h"
 #include "engine/input/Input.h"
 #include "engine/platform/Device.h"
 #include "engine/ui/Layouts.h"
@@ -13,6 +14,7 @@
 #include "ui/UIBasePanel.h"
 #include "ui/UIBaseScene.h"
 #include "ui/UIGameExit.h"
+#include "ui/Words.h"
 
 namespace {
 
@@ -159,7 +161,8 @@ void UIControl::CloseUIBackButton() {
         if (panel->panelState == UIPanelState::Showing) memory.backButtonDisable = false;
         return;
     }
-    UIBasePanel::Create<UIGameExit>().Show(Text(28), Text(4), Text(157), OnConfirmApplicationExit);
+    UIBasePanel::Create<UIGameExit>().Show(Text(Words::LeaveTheGarden), Text(Words::Quit), Text(Words::Restart),
+                                           OnConfirmApplicationExit);
 }
 
 void UIControl::OnConfirmApplicationExit(ConfirmList answer) {
@@ -170,7 +173,7 @@ void UIControl::OnConfirmApplicationExit(ConfirmList answer) {
 
 void UIControl::AppPaused(bool paused) {
     if (paused || engine::theDevice.NetworkReachable()) return;
-    MessageBox(SoundIndex::Alert, Text(645), Text(157), nullptr, AlertType::Restart);
+    MessageBox(SoundIndex::Alert, Text(Words::ConnectionGone), Text(Words::Restart), nullptr, AlertType::Restart);
 }
 
 // --- Openers that decide what to open

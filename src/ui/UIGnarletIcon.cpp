@@ -5,6 +5,7 @@
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "ui/UIControl.h"
+#include "ui/Words.h"
 
 template class engine::Kind<UIGnarletIcon>;
 template class engine::Kind<UIGnarletIconCondition>;
@@ -26,8 +27,8 @@ void UIGnarletIconCondition::Show(const GnarletInfo& gnarlet, bool hints) {
     SetIcon(WebResourceType::GnarletIcon, met ? std::string(row["sprite"]) : MainSystem::EmtryIcon(type, asks));
     auto tell = [this, met, condition](int) {
         if (met) return UIControl::Open_GnarletDetail(gnarletType, gnarletID);
-        if (!condition.empty()) return UIControl::Open_Conditionlist(Text(1525), condition);
-        Say(gnarletType == GnarType::Normal ? 1523 : 1524, SoundIndex::Window_Open);
+        if (!condition.empty()) return UIControl::Open_Conditionlist(Text(Words::ToMeetThisFriend), condition);
+        Say(gnarletType == GnarType::Normal ? Words::GrowSeedToMeet : Words::RareFriend, SoundIndex::Window_Open);
     };
     Init(tell, 0, met || asks || hints);
 }

@@ -4,6 +4,7 @@
 #include "core/Tables.h"
 #include "engine/ui/ScrollGrid.h"
 #include "ui/UIControl.h"
+#include "ui/Words.h"
 
 template class engine::Kind<UIProbInfoSeedList>;
 template class Opens<UIProbInfoSeedList, UIControl::Open_ProbInfoSeedList>;
@@ -19,8 +20,9 @@ void UIProbInfoSeedList::Created() {
     gridView->Init(0, [this](engine::ScrollGrid& grid, int index, int, int) {
         const DataRow& seed = seedList[static_cast<size_t>(index)];
         Node& cell = grid.NewCell();
-        cell.GetBelow<Label>()->SetText(Format(
-            Text(711), {seed["group_name"], seed["name"], seed["prob_info"], seed["seed_grade"], seed["discript_1"]}));
+        cell.GetBelow<Label>()->SetText(
+            Format(Text(Words::SeedOdds),
+                   {seed["group_name"], seed["name"], seed["prob_info"], seed["seed_grade"], seed["discript_1"]}));
         return &cell;
     });
 }

@@ -5,6 +5,7 @@
 #include "core/Tables.h"
 #include "ui/UIControl.h"
 #include "ui/UIPeek.h"
+#include "ui/Words.h"
 
 template class engine::Kind<UISystemConfirm>;
 template class Opens<UISystemConfirm, UIControl::Confirm>;
@@ -49,7 +50,7 @@ void UISystemConfirm::SetConfirm(std::string caption, std::string button, std::f
     resultConfirm = std::move(answer);
     contentLabel->SetText(std::move(caption));
     confirmButton->label->SetText(std::move(button));
-    cancelButton->label->SetText(Text(9300));
+    cancelButton->label->SetText(Text(Words::Cancel));
     cancelButton->GetNode().SetActive(true);
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/Tables.h"
+#include "ui/Words.h"
 
 template class engine::Kind<UISystemConfirmCurrencyButton>;
 
@@ -71,7 +72,7 @@ void UISystemConfirmCurrencyButton::SetPriceValueColor(Color color) {
 void UISystemConfirmCurrencyButton::SetHaveCount(bool show, int count) {
     showHave = show;
     haveCountText->GetNode().SetActive(show);
-    if (show) haveCountText->SetText(Format(Text(597), {count}));
+    if (show) haveCountText->SetText(Format(Text(Words::YouHave), {count}));
 }
 
 void UISystemConfirmCurrencyButton::OnClickConfirm() {

@@ -6,6 +6,7 @@
 #include "core/Tables.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 #include "ui/UIThumbSlider.h"
+#include "ui/Words.h"
 
 template class engine::Kind<UISystemConfirmSlider>;
 template class Opens<UISystemConfirmSlider, UIControl::ConfirmSlider>;
@@ -55,7 +56,7 @@ void UISystemConfirmSlider::Ask(std::string text, std::string button, ConfirmUse
 
     haveCount = UISystemConfirmCurrencyButton::HaveOf(useItemData.itemType, useItemData.itemID);
     haveItemCount->GetNode().SetActive(useItemData.itemType != RewardItemType::Currency);
-    haveItemCount->SetText(Format(Text(597), {haveCount}));
+    haveItemCount->SetText(Format(Text(Words::YouHave), {haveCount}));
     MainSystem::RewardItemInfo(*useItemIconImage, nullptr, nullptr, useItemData.itemType, useItemData.itemID, false);
 
     theCount->GetNode().SetActive(haveCount != 0);

@@ -3,6 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
+#include "ui/Words.h"
 
 template class engine::Kind<UISystemCostSlot>;
 
@@ -12,5 +13,5 @@ void UISystemCostSlot::Show(const ConfirmUseItemData& cost) {
     const int have = UISystemConfirmCurrencyButton::HaveOf(cost.itemType, cost.itemID);
     icon->SetSprite(Icon(UISystemConfirmCurrencyButton::IconOf(cost.itemType, cost.itemID)));
     priceText->SetText(UISystemConfirmCurrencyButton::PriceText(have, cost.itemCount));
-    haveText->SetText(Format(Text(597), {have}));
+    haveText->SetText(Format(Text(Words::YouHave), {have}));
 }

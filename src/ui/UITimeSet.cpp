@@ -6,6 +6,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "ui/UIControl.h"
+#include "ui/Words.h"
 
 template class engine::Kind<UITimeSet>;
 
@@ -58,7 +59,7 @@ void UITimeSet::Store() {
 
 void UITimeSet::OnClickResetTime() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    UIControl::Confirm(Text(719), Text(3049), Bound(this, [this](bool confirmed) {
+    UIControl::Confirm(Text(Words::AskForUsualHours), Text(Words::Reset), Bound(this, [this](bool confirmed) {
                            if (!confirmed) return;
                            Memory& memory = Memory::Instance();
                            memory.DayStartHour = SettingInt("day_start_time");

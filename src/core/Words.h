@@ -1,0 +1,99 @@
+#pragma once
+
+// What the game says, by name: Say(Words::DidNotWork). The texts themselves, by these numbers, are in
+// content/tables/db_text_v2*.tsv. Here stand those that several folders ask for; each folder keeps its own in a
+// Words.h, so that a new one rebuilds nothing else.
+namespace Words {
+
+inline constexpr int OK = 3;
+inline constexpr int Quit = 4;
+inline constexpr int NothingWritten = 17;
+inline constexpr int Buy = 30;
+inline constexpr int NeedMoreCoins = 31;
+inline constexpr int NeedMoreStars = 32;
+inline constexpr int DidNotWork = 38;
+inline constexpr int AskToBuy = 46;
+inline constexpr int Close = 58;
+inline constexpr int NeedMoreCans = 78;
+inline constexpr int Coins = 87;
+inline constexpr int Stars = 88;
+inline constexpr int NothingHereYet = 98;
+inline constexpr int BooksSetRight = 105;
+inline constexpr int TrailOpened = 106;
+inline constexpr int HereToday = 116;
+inline constexpr int DaysAgo = 117;
+inline constexpr int FriendRemoved = 125;
+inline constexpr int Search = 127;
+inline constexpr int Restart = 157;
+inline constexpr int NameBelongsToAnother = 173;
+inline constexpr int AccountHasGarden = 210;
+inline constexpr int AccountNotLinked = 211;
+inline constexpr int GardenAndServerDisagree = 270;
+inline constexpr int ExplorersAreBack = 294;
+inline constexpr int SeeTheRucksack = 295;
+inline constexpr int SeedWaitsInMailbox = 361;
+inline constexpr int ChooseHowMany = 370;
+inline constexpr int NotEnough = 374;
+inline constexpr int FoundOfAll = 376;
+inline constexpr int MaterialBoxFull = 395;
+inline constexpr int SharePicture = 456;
+inline constexpr int YouGot = 460;
+inline constexpr int ForYou = 524;
+inline constexpr int AskToGetFromBadgeShop = 525;
+inline constexpr int YouHaveEveryBadge = 527;
+inline constexpr int WearingAlready = 528;
+inline constexpr int WearingItNow = 531;
+inline constexpr int CollectorsGiftReady = 544;
+inline constexpr int SavedToAlbum = 556;
+inline constexpr int PictureNotSaved = 557;
+inline constexpr int FreeCornerClosed = 566;
+inline constexpr int TryAgain = 623;
+inline constexpr int YourGifts = 625;
+inline constexpr int SpendInGarden = 656;
+inline constexpr int FriendsComing = 663;
+inline constexpr int ItemsToUse = 664;
+inline constexpr int NoChanceYet = 703;
+inline constexpr int HoursShort = 781;
+inline constexpr int MinutesShort = 782;
+inline constexpr int SecondsShort = 783;
+inline constexpr int WordNotForNames = 1034;
+inline constexpr int SearchTitle = 1051;
+inline constexpr int WhatToLookFor = 1052;
+inline constexpr int WriteWhatToLookFor = 1054;
+inline constexpr int ToGrow = 1501;
+inline constexpr int ToMeetRare = 1502;
+inline constexpr int ToMix = 1503;
+inline constexpr int ToOwnSeed = 1504;
+inline constexpr int ToOwnSkin = 1505;
+inline constexpr int ToFinishTrip = 1506;
+inline constexpr int ToCollectBadges = 1507;
+inline constexpr int ToOwnBadge = 1508;
+inline constexpr int ToCollectEmoticons = 1510;
+inline constexpr int ToOwnEmoticon = 1511;
+inline constexpr int ToUpgradeSprinkler = 1513;
+inline constexpr int ToMeetKinds = 1514;
+inline constexpr int ToFindPictures = 1515;
+inline constexpr int ToEarnGift = 1516;
+inline constexpr int ToOpenStories = 1518;
+inline constexpr int ToMeetVeryRare = 1519;
+inline constexpr int ToGrowOrganic = 1520;
+inline constexpr int ToOpenOrganicSeeds = 1521;
+inline constexpr int ToCollect = 1522;
+inline constexpr int ToOwnSideSeeds = 1529;
+inline constexpr int LoginKeyTimeLeft = 3019;
+inline constexpr int NoLoginKey = 3020;
+inline constexpr int DayAndNightFrom = 3047;
+inline constexpr int TapSunOrMoon = 3052;
+inline constexpr int AlwaysDay = 3064;
+inline constexpr int AlwaysNight = 3065;
+inline constexpr int GradeNormal = 4101;
+inline constexpr int GradeRare = 4102;
+inline constexpr int GradeVeryRare = 4103;
+inline constexpr int GradeMix = 4104;
+inline constexpr int GradeOrganic = 4105;
+inline constexpr int GameServicesNotReady = 8024;
+inline constexpr int NotEnoughVisitStore = 9308;
+inline constexpr int CopiedForFriend = 9400;
+inline constexpr int PictureSavedWordsCopied = 9401;
+
+} // namespace Words
