@@ -35,6 +35,7 @@ protected:
         server.set_keep_alive_max_count(1); // or stopping waits for the game's open connections
         int port = server.bind_to_any_port("127.0.0.1");
         listening = std::thread([this] { server.listen_after_bind(); });
+        while (!server.is_running()) std::this_thread::yield(); // one that has not begun can't be stopped
         const std::string address = "http://127.0.0.1:" + std::to_string(port) + "/";
         memory.serverUrl_AssetbundlePath = memory.serverUrl_ResFolder = memory.serverUrl_Notice = address;
     }
