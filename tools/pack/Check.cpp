@@ -298,10 +298,16 @@ private:
             }
     }
 
+    // A Korean particle goes with its word: other languages have none.
     static std::set<std::string> Places(const std::string& text) {
         std::set<std::string> places;
         for (size_t at = 0; (at = text.find('{', at)) != std::string::npos; ++at)
-            if (size_t end = text.find('}', at); end != std::string::npos) places.insert(text.substr(at, end - at));
+            if (size_t end = text.find('}', at); end != std::string::npos) {
+                std::string place = text.substr(at, end - at);
+                for (std::string_view particle : {":을", ":이", ":은", ":과"})
+                    if (place.ends_with(particle)) place.erase(place.rfind(':'));
+                places.insert(place);
+            }
         return places;
     }
 

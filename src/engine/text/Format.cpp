@@ -4,6 +4,7 @@
 #include <cctype>
 
 #include "engine/text/Numbers.h"
+#include "engine/text/Utf.h"
 
 namespace engine {
 
@@ -80,8 +81,29 @@ std::string Patterned(Digits digits, std::string_view pattern) {
     return std::string(pattern.substr(0, first)) + Joined(digits) + std::string(pattern.substr(last + 1));
 }
 
+// Whether a word is spoken with a consonant at its end; quotes, brackets and marks behind it say nothing.
+bool EndsInConsonant(std::string_view word) {
+    bool consonant = false;
+    for (size_t at = 0; at < word.size();) {
+        const char32_t c = NextCodePoint(word, at);
+        if (c >= 0xAC00 && c <= 0xD7A3)
+            consonant = (c - 0xAC00) % 28 != 0;
+        else if (c < 0x80 && std::isalnum(static_cast<int>(c)))
+            consonant = std::string_view("013678LMNRlmnr").find(static_cast<char>(c)) != std::string_view::npos;
+    }
+    return consonant;
+}
+
+std::string_view Particle(std::string_view word, std::string_view asked) {
+    constexpr std::string_view pairs[][2] = {{"을", "를"}, {"이", "가"}, {"은", "는"}, {"과", "와"}};
+    for (const auto& [afterConsonant, afterVowel] : pairs)
+        if (asked == afterConsonant) return EndsInConsonant(word) ? afterConsonant : afterVowel;
+    return "";
+}
+
 std::string Filled(const FormatArgument& argument, std::string_view spec) {
-    if (argument.kind == FormatArgument::Kind::Text) return std::string(argument.text);
+    if (argument.kind == FormatArgument::Kind::Text)
+        return std::string(argument.text).append(Particle(argument.text, spec));
     Digits digits = DigitsOf(argument);
     if (spec.empty() || !std::isdigit(static_cast<unsigned char>(digits.whole[0]))) return Joined(digits);
 

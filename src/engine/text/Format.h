@@ -31,6 +31,7 @@ struct FormatArgument {
 //   {0:X2}      hexadecimal                 10 -> 0A
 //   {0:#,###}   groups of thousands         1234567 -> 1,234,567 and 0 -> nothing
 //   {0:##.##}   at most so many decimals    12.50 -> 12.5
+//   {0:을}      a text and its Korean particle, whichever of 을/를, 이/가, 은/는, 과/와 it takes: 꽃을, 나무를
 //   {{ and }}   the braces themselves
 // A pattern can't fail: a place without an argument stays empty, surplus arguments are ignored, odd braces stand as
 // they are.
