@@ -256,7 +256,7 @@ void UIFriend::RemoveFriend(const std::string& friendKey) {
                 return OfferPaidRemoval(key);
             const bool stays = outcome == Failed || outcome == TooEarly;
             Say(stays ? Words::FriendNotRemoved : Words::FriendRemoved);
-            if (outcome != Failed) ShowFriendList(false);
+            ShowFriendList(false); // he may have left by himself
         })));
 }
 
