@@ -38,7 +38,19 @@ def bowl():
     return svg(420, 320, [shadow(210, 250, 150, 16), brew, bubbles, spoon, solid(body, WOOD, grain, lean=(16, 12))], box=(0, -50, 420, 320))
 
 
+def cushion():
+    """Where something lies that wants to be opened: a stool with a soft cushion."""
+    legs = cord("M134 60 L104 238", WOOD, 26) + cord("M286 60 L316 238", WOOD, 26) + cord("M118 164 H302", WOOD, 18)
+    seat = rect(84, 58, 252, 34, WOOD, 16, INK, LINE)
+    body = "M56 22 C84 -18 140 -32 210 -32 C280 -32 336 -18 364 22 C342 66 290 76 210 76 C130 76 78 66 56 22 Z"
+    dent = ellipse(210, -4, 96, 17, shade(BERRY, -.18))
+    seam = stroke("M66 26 C120 52 300 52 354 26", shade(BERRY, -.35), 6)
+    tassels = "".join(circle(x, 22, 15, HONEY, INK, 6) for x in (52, 368))
+    return svg(420, 320, [shadow(210, 246, 150, 14), legs, seat, tassels, solid(body, BERRY, dent + seam, lean=(14, 10))], box=(0, -50, 420, 320))
+
+
 def pictures():
     yield "ui", "bag", leather()
     yield "ui", "bag_flap", flap()
     yield "ui", "mix_bowl", bowl()
+    yield "ui", "open_cushion", cushion()

@@ -33,7 +33,8 @@ bool HasMainPrize(const DataRow& row) { return row["main_result_type"] != "-" &&
 
 void UIInventoryCombine::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
-    f("cancelButton", cancelButton)("combineButton", combineButton)("icon", icon)("saleIcon", saleIcon);
+    f("cancelButton", cancelButton)("combineButton", combineButton)("icon", icon)("saleIcon", saleIcon)("vessel",
+                                                                                                        vessel);
     f("nameText", nameText)("countText", countText)("infoText", infoText)("priceIcon", priceIcon);
     f("priceText", priceText)("chance", chance)("chanceText", chanceText);
     f("resultView", resultView)("resultContent", resultContent)("results", results);
@@ -63,6 +64,7 @@ void UIInventoryCombine::UpdateContent() {
 
     nameText->SetText(row["name"]);
     icon->SetSprite(icons, row["icon"]);
+    vessel->SetSprite(std::string(UIInventoryCooltime::IsOpened(row) ? "open_cushion" : "mix_bowl"));
     MainSystem::SaleIcon(*saleIcon, row["sale_combine"]);
     infoText->SetText(Format(Text(Words::Needs), {needed}));
     countText->SetText(Format("{0}/{1}", {haveCount, needed}));

@@ -32,7 +32,7 @@ private:
 
     Button *cancelButton = nullptr, *combineButton = nullptr;
     AtlasImage *icon = nullptr, *priceIcon = nullptr;
-    Image* saleIcon = nullptr;
+    Image *saleIcon = nullptr, *vessel = nullptr; // what it is mixed in, or opened on
     Label *nameText = nullptr, *countText = nullptr, *infoText = nullptr, *priceText = nullptr, *chanceText = nullptr;
     Color enoughColor; // of countText
     Node* chance = nullptr;

@@ -8,6 +8,8 @@ template class engine::Kind<UIInventoryCooltime>;
 
 void UIInventoryCooltime::Created() { button = GetNode().Get<Button>(); }
 
+bool UIInventoryCooltime::IsOpened(const DataRow& item) { return item.Int("combine_cnt") == 1; }
+
 int UIInventoryCooltime::SecondsLeft(const DataRow& item) {
     if (!item.Bool("combine_cooltime")) return 0;
     const auto wait = MainSystem::GetCoolTime(CooltimeType::Change_InventoryItem1);
@@ -31,5 +33,5 @@ Task UIInventoryCooltime::CountDown(DataRow item) {
         co_await RealSeconds(1);
     }
     button->SetInteractable(true);
-    button->label->SetText(Text(Words::MixMaterials));
+    button->label->SetText(Text(IsOpened(item) ? Words::OpenIt : Words::MixMaterials));
 }

@@ -14,6 +14,7 @@ void UIInventorySlot::Fields(FieldList& f) {
 
 void UIInventorySlot::Created() {
     cooltime = &combineButton->GetNode().GetOrAdd<UIInventoryCooltime>();
+    outlineColor = countText->style.outlineColor;
     combineButton->OnClick([this] {
         if (onClickCombineItemEvent) onClickCombineItemEvent(itemData);
     });
@@ -37,7 +38,9 @@ void UIInventorySlot::UpdateSlot() {
     const bool isFull =
         itemData.type == RewardItemType::MaterialItem && !MainSystem::CheckMateInvenLimit(row.Int("id"), 0, "");
     countText->color = isFull ? Color::Bytes(255, 0, 0) : Color();
+    countText->style.outlineColor = isFull ? Color() : outlineColor; // red is hard to read on brown
     countText->SetText(std::to_string(owned));
+    countText->Changed();
     titleText->SetText(row["name"]);
     descriptionText->SetText(row.Text("comment"));
     MainSystem::SaleIcon(*saleIcon, row["sale_combine"] == "-" ? row["sale_sell"] : row["sale_combine"]);

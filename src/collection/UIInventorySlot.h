@@ -22,6 +22,7 @@ private:
     AtlasImage* icon = nullptr;
     Image* saleIcon = nullptr;
     Label *countText = nullptr, *titleText = nullptr, *descriptionText = nullptr;
+    Color outlineColor; // of countText
     Button *combineButton = nullptr, *sellButton = nullptr;
     UIInventoryCooltime* cooltime = nullptr;
 };

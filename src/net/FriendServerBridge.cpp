@@ -105,31 +105,34 @@ void FriendServerBridge::GetFriendRequestList(int currentPage, Document callback
     Ask(Pages::ajax_GetRequestedFriendList, std::move(form), std::move(callback), std::move(onFailed));
 }
 
-void FriendServerBridge::Answer(const std::string& friendUUID, const char* word, Document callback) {
+void FriendServerBridge::Answer(const std::string& friendUUID, const char* word, Document callback, Action onFailed) {
     Form form = OfPlayer("UUID_Player");
     form("UUID_Friend", friendUUID)("Confirm", word);
-    Ask(Pages::ajax_ConfirmFriendRequest, std::move(form), std::move(callback));
+    Ask(Pages::ajax_ConfirmFriendRequest, std::move(form), std::move(callback), std::move(onFailed));
 }
-void FriendServerBridge::ConfirmFriendRequest(const std::string& friendUUID, Document callback) {
-    Answer(friendUUID, "YES", [callback = std::move(callback)](const engine::XmlDocument& reply) {
+void FriendServerBridge::ConfirmFriendRequest(const std::string& friendUUID, Document callback, Action onFailed) {
+    auto agreed = [callback = std::move(callback)](const engine::XmlDocument& reply) {
         if (std::string_view(reply->document_element().text().as_string()) == "SUCCESS")
             ++Memory::Instance().friendcount;
         if (callback) callback(reply);
-    });
+    };
+    Answer(friendUUID, "YES", agreed, std::move(onFailed));
 }
-void FriendServerBridge::DenyFriendRequest(const std::string& friend_userkey, Document callback) {
-    Answer(friend_userkey, "NO", std::move(callback));
+void FriendServerBridge::DenyFriendRequest(const std::string& friend_userkey, Document callback, Action onFailed) {
+    Answer(friend_userkey, "NO", std::move(callback), std::move(onFailed));
 }
 
 // --- Letting go of them
 
 void FriendServerBridge::RemoveFriend(const std::string& deleteFriendUUID,
-                                      std::function<void(const engine::XmlDocument&, std::string)> callback) {
+                                      std::function<void(const engine::XmlDocument&, std::string)> callback,
+                                      Action onFailed) {
     Form form = OfPlayer("UUID_Player");
     form("UUID_Friend", deleteFriendUUID);
-    Ask(Pages::ajax_RemoveFriend, std::move(form), [=](const engine::XmlDocument& reply) {
+    auto answered = [=](const engine::XmlDocument& reply) {
         if (callback) callback(reply, deleteFriendUUID);
-    });
+    };
+    Ask(Pages::ajax_RemoveFriend, std::move(form), answered, std::move(onFailed));
 }
 
 void FriendServerBridge::RemoveFriend(const std::string& deleteFriendUUID,

@@ -24,13 +24,14 @@ public:
     // Tells the player how it went.
     void RequestFriend(const std::string& friendUUID, Action callback);
     void GetFriendRequestList(int currentPage, Document callback, Action onFailed = {});
-    void ConfirmFriendRequest(const std::string& friendUUID, Document callback);
-    void DenyFriendRequest(const std::string& friend_userkey, Document callback);
+    void ConfirmFriendRequest(const std::string& friendUUID, Document callback, Action onFailed = {});
+    void DenyFriendRequest(const std::string& friend_userkey, Document callback, Action onFailed = {});
 
     // --- Letting go of them: for nothing after a while, at once for a price. The second takes the price and tells
     // the player.
     void RemoveFriend(const std::string& deleteFriendUUID,
-                      std::function<void(const engine::XmlDocument&, std::string friendUUID)> callback);
+                      std::function<void(const engine::XmlDocument&, std::string friendUUID)> callback,
+                      Action onFailed = {});
     void RemoveFriend(const std::string& deleteFriendUUID, const std::vector<ConfirmUseItemData>& useItemData,
                       Action callback);
 
@@ -45,5 +46,5 @@ public:
 
 private:
     void Recommend(int count, Document callback, Action onFailed);
-    void Answer(const std::string& friendUUID, const char* word, Document callback);
+    void Answer(const std::string& friendUUID, const char* word, Document callback, Action onFailed);
 };

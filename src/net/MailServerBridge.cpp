@@ -19,9 +19,9 @@ void MailServerBridge::GetMailList(int mailPage, std::function<void(MailList_v3&
 }
 
 void MailServerBridge::GetAttachedItem(int64_t mailID, int itemType, int itemID, int itemCount,
-                                       std::function<void(RewardItemInfo)> callback) {
+                                       std::function<void(RewardItemInfo)> callback, Action onFailed) {
     GetAttachedItemAsGetAll(mailID, itemType, itemID, itemCount, [=, this](bool ok, RewardItemInfo reward) {
-        if (!ok) return Refuse(0);
+        if (!ok) return Refuse(0, onFailed);
         if (callback) callback(reward);
     });
 }

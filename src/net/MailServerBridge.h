@@ -12,7 +12,7 @@ public:
     void GetMailList(int mailPage, std::function<void(MailList_v3&)> callback, Action onFailed = {}); // pages from 1
     // Mail and present as the list has them; a notice has type 0.
     void GetAttachedItem(int64_t mailID, int itemType, int itemID, int itemCount,
-                         std::function<void(RewardItemInfo)> callback);
+                         std::function<void(RewardItemInfo)> callback, Action onFailed = {});
     // As one of many: the caller hears of refusals, the player does not.
     void GetAttachedItemAsGetAll(int64_t mailID, int itemType, int itemID, int itemCount,
                                  std::function<void(bool ok, RewardItemInfo)> callback);

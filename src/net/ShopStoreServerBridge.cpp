@@ -88,8 +88,7 @@ void ShopStoreServerBridge::GetStoreData(std::function<void(ShopList_v5&)> onCat
     form("UserKey", memory.userkey)("market_type", Number(memory.MarketInfo));
     Requester().RequestForStructured<ShopList_v5>(
         Pages::ajax_GetShopInfo_v5, std::move(form), [=, this](ShopList_v5& list) {
-            if (list.shopInfos.empty())
-                return Say(Words::DidNotWork, SoundIndex::Alert, onFailed); // the record of a refusal
+            if (list.shopInfos.empty()) return onFailed(); // the record of a refusal
             ShopStore& store = *GameSystem::Instance().store;
             store.marketType = list.market_type;
             store.marketVersion = list.m_Version;

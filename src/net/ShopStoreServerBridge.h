@@ -13,7 +13,7 @@ public:
     void BuyInventoryItem(const DataRows& storyInvenItemList, int buyInventoryItemIndex, Action callback,
                           Action onFailedWithCurrency);
 
-    // What the server sells, into ShopStore. After a refusal the player is told first.
+    // What the server sells, into ShopStore. A refusal is the caller's to tell.
     void GetStoreData(std::function<void(ShopList_v5&)> onCatalogue, Action onFailed);
     // Buys of that, by the row's idx and iap_id. When the goods have changed since they were listed,
     // `onFailedConnection` gets 1; `onFailedPurchase` is for balances that differ, as above.

@@ -126,7 +126,8 @@ void UIShareSNSCommitter::ShareSNSCommit() {
 }
 
 void UIShareSNSCommitter::ShowEndConfirm() {
-    UIControl::Confirm(Text(Words::Lovely), Text(Words::OK), WhileOpen(this, &UIShareSNSCommitter::OnEndConfirm));
+    UIControl::ConfirmWithCompleteSound(Text(Words::Lovely), Text(Words::OK),
+                                        WhileOpen(this, &UIShareSNSCommitter::OnEndConfirm));
 }
 
 void UIShareSNSCommitter::OnEndConfirm(bool) {

@@ -66,7 +66,7 @@ void UIShopRuvuveruvu::Created() {
     cancelButton->OnClick([this] { Close(); });
     countHelpButton->OnClick([this] { OnClickCountHelp(); });
     buyBadgeButton->OnClick([this] { OnClickBuyBadgeItem(); });
-    resultButton->OnClick([this] { ResultWindow->SetActive(false); });
+    resultButton->OnClick([this] { Close(); });
     badgeTicketSlot->Init([this] { OnClickTicketItemInfo(); }, "", true);
     for (size_t i = 0; i < tabs.size(); ++i)
         tabs[i]->Init(static_cast<int>(i), [this](int index) {
@@ -92,6 +92,11 @@ void UIShopRuvuveruvu::Show(int wantedTab, std::function<void(Action)> comeBack)
     ResultWindow->SetActive(false);
     ShowSubMenu();
     Show();
+}
+
+void UIShopRuvuveruvu::Close() {
+    if (ResultWindow->Active()) return ResultWindow->SetActive(false);
+    CloseWithCallback({});
 }
 
 void UIShopRuvuveruvu::CloseWithCallback(Action onCompleteClose) {

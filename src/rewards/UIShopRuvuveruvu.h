@@ -17,7 +17,7 @@ public:
     using UIBasePanel::Show;
     // Tab 0 badges, 1 emoticons. Whoever was closed for it gives a way back, which takes what is to happen there.
     void Show(int tab, std::function<void(Action)> comeBack);
-    void Close() override { CloseWithCallback({}); }
+    void Close() override; // a badge just drawn, or the shop
     void CloseWithCallback(Action onCompleteClose) override;
 
     // For its slots. `place` is where a set opens, in the world.

@@ -56,6 +56,15 @@ int ItemOf(StoreCategory category) {
                                              : watercan;
 }
 
+// What it is, what it is for, and what it costs.
+std::string Question(const std::string& name, RewardItemType type, int id, int currency, int price) {
+    const DataRow goods = type == RewardItemType::InventoryItem  ? Tables().InventoryItems[id]
+                          : type == RewardItemType::MaterialItem ? Tables().Materials[id]
+                                                                 : DataRow();
+    return Format(Text(Words::AskToBuyThis),
+                  {name, goods ? "\n" + goods.Text("comment") : "", price, MainSystem::GetCurrencyName(currency)});
+}
+
 } // namespace
 
 void UIShopStore::Fields(FieldList& f) {
@@ -208,8 +217,11 @@ void UIShopStore::AskForPurchase(const StoreItem& row) {
         Format(QorExtensions::ToReplaceNewline(Setting(Format("iap_item_text_{0}", {row.id}))), {row.price_value});
     const std::string link = Setting(Format("iap_link_name_{0}", {row.id}));
     if (words == "-") {
-        const std::string name = QorExtensions::ToReplaceNewline(row.description);
-        return UIControl::Confirm(Format(Text(Words::AskToBuyThis), {name}), Text(Words::Buy), answered);
+        const ShopList_v5::PackageInfo first = Store().GetShopItem(row.id)[0];
+        return UIControl::Confirm(
+            Question(QorExtensions::ToReplaceNewline(row.description), static_cast<RewardItemType>(first.item_type),
+                     first.item_id, row.price_id, row.price_value),
+            Text(Words::Buy), answered);
     }
     if (link == "-") return UIControl::Confirm(words, Text(Words::Buy), answered);
     UIControl::ConfirmTypeTwoBtn(words, link, Text(Words::Buy), [id = row.id, answered](ConfirmList answer) {
@@ -250,8 +262,10 @@ void UIShopStore::OnGoodsChanged() {
 void UIShopStore::OnClickInventoryItem(int index) {
     if (!BeginPurchase()) return;
     buyInventoryItemIndex = index;
-    const std::string name = storyInvenItemList[static_cast<size_t>(index)].Text("description");
-    UIControl::Confirm(Format(Text(Words::AskToBuyThis), {name}), Text(Words::OK),
+    const DataRow& row = storyInvenItemList[static_cast<size_t>(index)];
+    UIControl::Confirm(Question(row.Text("description"), QorExtensions::ToRewardType(row["item_type"]),
+                                row.Int("item_id"), row.Int("price_type"), row.Int("price_value")),
+                       Text(Words::OK),
                        Bound(this, [this](bool yes) { yes ? PurchaseInventoryItem() : EndPurchase(); }));
 }
 

@@ -249,15 +249,15 @@ void UIFriend::OnClickPresentTakeAll() {
 
 void UIFriend::RemoveFriend(const std::string& friendKey) {
     enum { Failed = 0, TooEarly = 2 };
-    ServerBridges::friend_.RemoveFriend(
-        friendKey, Awaited(Bound(this, [this](const engine::XmlDocument& reply, const std::string& key) {
-            const int outcome = Attribute(reply, "return", "value");
-            if (outcome == TooEarly && Tables().SettingLoad_BoolType("remove_friend_use_item", false))
-                return OfferPaidRemoval(key);
-            const bool stays = outcome == Failed || outcome == TooEarly;
-            Say(stays ? Words::FriendNotRemoved : Words::FriendRemoved);
-            if (outcome != Failed) ShowFriendList(false);
-        })));
+    auto answered = [this](const engine::XmlDocument& reply, const std::string& key) {
+        const int outcome = Attribute(reply, "return", "value");
+        if (outcome == TooEarly && Tables().SettingLoad_BoolType("remove_friend_use_item", false))
+            return OfferPaidRemoval(key);
+        Say(outcome == Failed || outcome == TooEarly ? Words::FriendNotRemoved : Words::FriendRemoved);
+        ShowFriendList(false);
+    };
+    ServerBridges::friend_.RemoveFriend(friendKey, Awaited(Bound(this, answered)),
+                                        Bound(this, [this] { ShowFriendList(false); })); // he may have left the game
 }
 
 void UIFriend::OfferPaidRemoval(const std::string& friendKey) {

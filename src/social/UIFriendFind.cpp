@@ -6,6 +6,7 @@
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "engine/store/Xml.h"
+#include "engine/text/Utf.h"
 #include "engine/ui/TextInput.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
@@ -54,8 +55,9 @@ void UIFriendFind::RefreshRecommendFriend() {
 
 void UIFriendFind::OnClickFindWithNickName() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    if (nickNameInput->Text().empty()) return Say(Words::NothingWritten);
-    GetSearchFriendList(nickNameInput->Text(), 1);
+    const std::string nickname(engine::Trim(nickNameInput->Text()));
+    if (nickname.empty()) return Say(Words::NothingWritten);
+    GetSearchFriendList(nickname, 1);
 }
 
 void UIFriendFind::GetSearchFriendList(const std::string& nickname, int page) {

@@ -74,10 +74,14 @@ void UIFriendRequest::Answer(const std::string& userKey, bool accept) {
             isRefreshList = true;
         GetRequestList(currentpage);
     }));
+    auto refused = Bound(this, [this] {
+        isRefreshList = true; // who asked may have left the game
+        GetRequestList(currentpage);
+    });
     if (accept)
-        ServerBridges::friend_.ConfirmFriendRequest(userKey, answered);
+        ServerBridges::friend_.ConfirmFriendRequest(userKey, answered, refused);
     else
-        ServerBridges::friend_.DenyFriendRequest(userKey, answered);
+        ServerBridges::friend_.DenyFriendRequest(userKey, answered, refused);
 }
 
 void UIFriendRequest::OnAccepted(std::string_view word) {

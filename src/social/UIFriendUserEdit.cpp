@@ -131,7 +131,7 @@ void UIFriendUserEdit::OnClickResetIllust() {
 void UIFriendUserEdit::OnClickApplyComment() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     Profile profile = Stored();
-    profile.comment = commentInput->Text();
+    profile.comment = engine::Trim(commentInput->Text());
     if (profile.comment.empty()) return Say(Words::NothingWritten);
     if (!MainSystem::IsApprovedComment(profile.comment)) return Say(Words::LeaveWordOut);
     SetUserInfo(profile);

@@ -114,7 +114,8 @@ void UIMailSlot::OnCompleteReceiveMailButton() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (IsEmpty()) return Say(Words::NothingHereYet);
     ServerBridges::mail.GetAttachedItem(mailData.idx, mailData.item_type, mailData.item_id, mailData.item_count,
-                                        Awaited(Bound(this, &UIMailSlot::OnGetAttachedItem)));
+                                        Awaited(Bound(this, &UIMailSlot::OnGetAttachedItem)),
+                                        Bound(&*mail, &UIMail::UpdateContents)); // it may have expired
 }
 
 void UIMailSlot::OnGetAttachedItem(const RewardItemInfo& reward) {

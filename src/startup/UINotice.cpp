@@ -1,9 +1,12 @@
 #include "startup/UINotice.h"
 
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/LocalStore.h"
 #include "core/SoundSystem.h"
+#include "core/Words.h"
 #include "startup/UINoticeSlot.h"
+#include "startup/Words.h"
 #include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
@@ -50,14 +53,18 @@ void UINotice::Show(bool forceShow, Action handler) {
     isForceShow = forceShow;
     resultHandler = std::move(handler);
     dontDisplayToday->SetActive(!forceShow);
-    NoticeLoader::Instance().GetNoticeData(
-        Bound(this, [this](bool ok, const NoticeLoader::Notices& notices) { OnNoticeDataLoadComplete(ok, notices); }));
+    auto loaded = Bound(this, &UINotice::OnNoticeDataLoadComplete);
+    if (forceShow)
+        NoticeLoader::Instance().GetNoticeData(Awaited(loaded));
+    else
+        NoticeLoader::Instance().GetNoticeData(loaded);
 }
 
 void UINotice::OnNoticeDataLoadComplete(bool ok, const NoticeLoader::Notices& notices) {
-    const bool nothing = !ok || (notices.images.empty() && notices.lines.empty());
+    const bool nothing = notices.images.empty() && notices.lines.empty();
     if (nothing || (!isForceShow && IsDoneForToday(notices.noticeVersion))) {
         ForceClose();
+        if (isForceShow) Say(ok ? Words::NothingHereYet : Words::CantReachGarden);
         if (Action done = std::exchange(resultHandler, nullptr)) done();
         return;
     }

@@ -15,7 +15,8 @@ public:
     void Created() override;
     void Update() override;
     using UIBasePanel::Show;
-    // Loads the notices first. The handler runs when the board has closed, and at once when there is nothing to show.
+    // Loads the notices first. The handler runs when the board has closed, and at once when there is nothing to show:
+    // who has asked for the board (`isForceShow`) is told so.
     void Show(bool isForceShow, Action resultHandler);
     void Close() override;
 

@@ -3,7 +3,7 @@
 template class engine::Kind<IdleMotion>;
 
 void IdleMotion::Fields(FieldList& f) {
-    f("breath", breath)("sway", sway)("period", period)("turn", turn);
+    f("breath", breath)("pulse", pulse)("sway", sway)("period", period)("turn", turn);
     f("hop", hop)("hopEvery", hopEvery)("begin", begin)("scatter", scatter);
 }
 
@@ -36,5 +36,6 @@ void IdleMotion::Update() {
             stretch = -0.1f * std::sin((at - crouch - flight) / landing * circle / 2);
     }
     if (breath > 0 || hop > 0) node.SetScale(Vec2{scale.x * (1 - stretch), scale.y * (1 + stretch)});
+    if (pulse > 0) node.SetScale(scale * (1 + pulse * wave));
     if (sway != 0) node.SetRotation(sway * std::sin(passed / period * circle / 2));
 }

@@ -10,6 +10,7 @@ public:
 
 private:
     float breath = 0;        // share by which it grows and sinks, from its pivot
+    float pulse = 0;         // share by which it grows and shrinks all round
     float sway = 0;          // degrees to each side
     float period = 2.4f;     // seconds of one breath
     float turn = 0;          // degrees a second

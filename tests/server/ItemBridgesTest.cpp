@@ -171,7 +171,7 @@ TEST_F(ItemBridges, PackagesAndPasses) {
     auto sells = [&](int id) {
         return std::ranges::any_of(store.PackageShopDB, [id](const auto& goods) { return goods.id == id; });
     };
-    Play({{list, "ajax_GetShopInfo_v5 UserKey=\\*\\*\\* market_type=[0-2]", "goods", "", "!"}});
+    Play({{list, "ajax_GetShopInfo_v5 UserKey=\\*\\*\\* market_type=[0-2]", "goods", "", "no"}});
     EXPECT_TRUE(sells(1) && sells(2) && !store.NormalShopDB.empty());
     Play({
         {buy(1),
