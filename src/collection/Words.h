@@ -53,5 +53,6 @@ inline constexpr int Harvests = 744;
 inline constexpr int AskToGoToNextStory = 842;
 inline constexpr int HaveOfNeeded = 1528;
 inline constexpr int PicturesToOpenLab = 9871;
+inline constexpr int OpenLabFirst = 9882;
 
 } // namespace Words
