@@ -36,7 +36,7 @@ void UICollectionBookPage::Init(UICollectionBook& owner) {
 
 // Whoever was mixed from a page of the book is in it at once. The player stays where he was reading.
 void UICollectionBookPage::Update() {
-    if (!belongings.HaveChanged()) return;
+    if (nowPageNumber < 1 || !belongings.HaveChanged()) return;
     book->ShowCount(Collected());
     const Vec2 place = grid->Offset();
     UpdateList(nowPageNumber);
