@@ -53,10 +53,10 @@ void TownSkinController::Repaint() {
 // --- Sky and floor
 
 void TownSkinController::LoadAssetBundle(Action completion) {
-    const bool day = isDay = IsTownDay();
+    isDay = IsTownDay();
     const Memory& memory = Memory::Instance();
-    LoadLayer(sky, memory.Skin(Memory::SkinPlace::TOWN_BG, day),
-              [=, this, &memory] { LoadLayer(floor, memory.Skin(Memory::SkinPlace::TOWN_FLOOR, day), completion); });
+    LoadLayer(sky, memory.Skin(Memory::SkinPlace::TOWN_BG, isDay),
+              [=, this, &memory] { LoadLayer(floor, memory.Skin(Memory::SkinPlace::TOWN_FLOOR, isDay), completion); });
 }
 
 void TownSkinController::LoadLayer(Layer& layer, const std::string& itemID, Action then) {
