@@ -34,6 +34,15 @@ void UICollectionBookPage::Init(UICollectionBook& owner) {
     });
 }
 
+// Whoever was mixed from a page of the book is in it at once. The player stays where he was reading.
+void UICollectionBookPage::Update() {
+    if (nowPageNumber < 1 || !belongings.HaveChanged()) return;
+    book->ShowCount(Collected());
+    const Vec2 place = grid->Offset();
+    UpdateList(nowPageNumber);
+    grid->SetOffset(place);
+}
+
 void UICollectionBookPage::UpdateContent() {
     book->ShowCount(Collected());
     categoryGroup->CheckToggle(categoryIndex);
@@ -56,12 +65,12 @@ std::string UICollectionBookPage::TitleOf(std::string_view group) {
     return QorExtensions::ToSeedTitle(seed.Text("discript_1"));
 }
 
-void UICollectionBookPage::UpdateList() {
+void UICollectionBookPage::UpdateList(int page) {
     dogamList.clear();
     CreateList(categoryIndex);
     nowPageNumber = -1;
     const int groups = static_cast<int>(dogamList.size());
-    pageSlider->SetPageCount((groups + groupsOfSheet - 1) / groupsOfSheet, 1, false);
+    pageSlider->SetPageCount((groups + groupsOfSheet - 1) / groupsOfSheet, page, false);
 }
 
 void UICollectionBookPage::OnChangePageNumber(int page) {

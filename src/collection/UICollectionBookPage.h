@@ -1,5 +1,6 @@
 #pragma once
 #include "collection/DogamLine.h"
+#include "core/Belongings.h"
 #include "core/Game.h"
 #include "core/MainSystem.h"
 
@@ -16,8 +17,9 @@ public:
     void Fields(FieldList& f) override;
     // Once, before anything else.
     virtual void Init(UICollectionBook& owner);
+    void Update() override;
 
-    // After something has changed: counts, builds the chapter anew and opens its first sheet.
+    // Counts, builds the chapter anew and opens its first sheet.
     virtual void UpdateContent();
     // What is in sight, as it is now.
     void RefreshSlots();
@@ -47,7 +49,7 @@ protected:
 private:
     static constexpr int groupsOfSheet = 5;
 
-    void UpdateList();
+    void UpdateList(int page = 1);
     void ViewList();
     void TurnSheet(bool forward);
     void OnChangePageNumber(int page);
@@ -60,6 +62,7 @@ private:
     int categoryIndex = 0, nowPageNumber = -1;
     std::map<int, std::vector<DogamLine>> dogamList; // the chapter's groups by their sort key
     std::vector<DogamLine> contents;                 // of the sheet on show
+    Belongings belongings;
 
     ScrollGrid* grid = nullptr;
     Node* meadow = nullptr; // drawn where the lines leave room for it

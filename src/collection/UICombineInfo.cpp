@@ -1,8 +1,10 @@
 #include "collection/UICombineInfo.h"
 
+#include "collection/UICombineLab.h"
 #include "collection/UICombineMaterialSlot.h"
 #include "collection/Words.h"
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
@@ -65,6 +67,7 @@ void UICombineInfo::ShowMaterials() {
 }
 
 void UICombineInfo::OnClickCombine() {
+    if (!UICombineLab::IsUnlocked()) return Say(Words::OpenLabFirst); // recipes are also in the collection book
     if (std::exchange(isProcessing, true)) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     ServerBridges::combineLab.CombineGnarlet(

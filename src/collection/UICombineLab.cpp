@@ -21,12 +21,6 @@
 template class engine::Kind<UICombineLab>;
 template class Opens<UICombineLab, UIControl::Open_CombineLab>;
 
-namespace {
-
-bool IsUnlocked() { return MainSystem::GetCoolTime(CooltimeType::GachaMachine_Free).has_value(); }
-
-} // namespace
-
 void UICombineLab::Fields(FieldList& f) {
     UIBaseScene::Fields(f);
     f("inventoryButton", inventoryButton)("labPanel", labPanel)("unlockPanel", unlockPanel);
@@ -90,6 +84,8 @@ void UICombineLab::TurnPage(int by) {
 }
 
 // --- Its key
+
+bool UICombineLab::IsUnlocked() { return MainSystem::GetCoolTime(CooltimeType::GachaMachine_Free).has_value(); }
 
 void UICombineLab::ShowUnlockPanel() {
     const int currency = Number(QorExtensions::ToCurrency(Setting("combine_open_price_type")));

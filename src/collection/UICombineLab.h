@@ -18,6 +18,8 @@ public:
 
     void MoveToGachaMachine(int index);
 
+    static bool IsUnlocked();
+
 private:
     void ShowUnlockPanel();
     void ShowMachines();

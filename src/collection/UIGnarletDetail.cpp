@@ -5,6 +5,7 @@
 #include "assets/WebImageDownLoader.h"
 #include "collection/DotCharacterViewer.h"
 #include "collection/Words.h"
+#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -16,6 +17,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
+#include "core/Words.h"
 #include "garden/GardenSkinController.h"
 #include "garden/UISpriteSystem.h"
 #include "ui/GnarletNumber.h"
@@ -157,13 +159,17 @@ void UIGnarletDetail::LoadPicture() {
 }
 
 void UIGnarletDetail::ShowPicture(const SpritePtr& picture) {
+    if (!picture) {
+        Say(Words::DidNotWork);
+        return Close();
+    }
     const bool speaks = IsThere(getDB["voice_detail"]);
     voiceDetailButton->GetNode().SetActive(speaks);
     if (speaks)
         ResAssetManager::Instance().LoadVoiceDetail(
             getDB["voice_detail"], WhileOpen(this, [this](const AudioClipPtr& clip) { audioClipDot = clip; }));
     gnarletImage->SetSprite(picture);
-    if (picture) gnarletImage->SetNativeSize();
+    gnarletImage->SetNativeSize();
     gnarletPop->Play();
     ShowTexts();
     UIBasePanel::Show();

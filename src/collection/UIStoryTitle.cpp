@@ -121,7 +121,7 @@ void UIStoryTitle::UpdateStart_VoiceFiles(bool wanted) {
     if (!wanted) return CheckVoiceFile();
     HideStartButton();
     Memory::Instance().VoicePlayState = true;
-    DownloadAsset([this] { LoadVoiceAsset(); });
+    DownloadAsset(isVoiceFileInLocal, [this] { LoadVoiceAsset(); });
 }
 
 void UIStoryTitle::LoadVoiceAsset() {
@@ -143,13 +143,14 @@ void UIStoryTitle::AskForDownload(std::function<void(bool)> answered) {
     UIControl::Confirm(Text(Words::AskToDownloadVoices), Text(Words::OK), Bound(this, std::move(answered)));
 }
 
-void UIStoryTitle::DownloadAsset(Action onDone) {
+void UIStoryTitle::DownloadAsset(bool mayFail, Action onDone) {
     progressBar->GetNode().SetActive(true);
     progressBar->Ready(1);
     AssetbundleDownloadControl::Instance().AssetDownloadStart(
         AssetbundleDownloadControl::LoadingBarUIType::OnlyCurrent, progressBar, nullptr, VoiceFile(".cfg"),
-        WhileOpen(this, [this, onDone](bool ok) {
-            if (!ok) return Say(AssetbundleDownloadControl::FailureText(), SoundIndex::Alert, WhileOpen(this, failed));
+        WhileOpen(this, [this, mayFail, onDone](bool ok) {
+            if (!ok && !mayFail)
+                return Say(AssetbundleDownloadControl::FailureText(), SoundIndex::Alert, WhileOpen(this, failed));
             progressBar->Complete();
             onDone();
         }));
@@ -159,7 +160,7 @@ void UIStoryTitle::OnClickReDownloadAsset() {
     AskForDownload([this](bool wanted) {
         if (!wanted) return;
         MainSystem::DeleteLocalFile(VoiceFile(".cfg"));
-        DownloadAsset([this] {
+        DownloadAsset(false, [this] {
             Say(Words::VoicesAreHere, SoundIndex::Success);
             VoiceAssetFileResult(true);
         });

@@ -33,7 +33,8 @@ private:
     void OnClickDeleteAsset();
     void LoadBuiltInVoices();
     void AskForDownload(std::function<void(bool)> answered);
-    void DownloadAsset(Action onDone);
+    // With `mayFail` what is on the device serves as it is.
+    void DownloadAsset(bool mayFail, Action onDone);
     void UpdateStart_VoiceFiles(bool wanted);
     void LoadVoiceAsset();
     void LoadVoiceAssetComplete(const std::shared_ptr<engine::Bundle>& bundle);

@@ -19,6 +19,7 @@ void UIInteriorSystemTimeToggle::Fields(FieldList& f) {
 
 void UIInteriorSystemTimeToggle::Created() {
     button->OnClick([this] {
+        if (isAnim) return;
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         if (onCompleteToggle) onCompleteToggle();
     });
@@ -34,7 +35,7 @@ void UIInteriorSystemTimeToggle::SetToggle(bool isDay) {
 }
 
 void UIInteriorSystemTimeToggle::ChangeToggle(bool isDay, Action then) {
-    if (std::exchange(isAnim, true)) return;
+    isAnim = true;
     for (Node* part : dayLook) TweenAlpha(*part, isDay ? 1 : 0, turnTime).Ease(Ease::OutCubic);
     for (Node* part : nightLook) TweenAlpha(*part, isDay ? 0 : 1, turnTime).Ease(Ease::OutCubic);
     const Vec2 way = KnobPlace(isDay) - knob->Position();

@@ -159,14 +159,14 @@ void GardenFlowerServerBridge::ShowHarvest(const HarvestResult_v2& reply, Ref<Ga
         if (next["voice_asset"] != "-")
             GnarVoiceAssetManager::Instance().LoadGnarletVoiceHarvestAsset(next["voice_asset"]);
     }
-    // The last find is shown first.
+    if (count == 1) {
+        FoundNew(reply, flower, NewGnarletType::NewGnarlet);
+        if (gnarlet["get_count"] == "1") MainScene::ShowUserInfoTypeGnarletCount(1);
+        TapjoyManager::Instance().Tapjoy_TrackEvent(AnalyticsEventKey::FIND_NEW_GNARLET);
+        TapjoyManager::Instance().Tapjoy_SetUserLevel(MainScene::ShownGnarletCount());
+    }
     if (rare == GnarType::Normal && count == gnarlet.Int("master_count"))
         FoundNew(reply, flower, NewGnarletType::MasterGnarlet);
-    if (count != 1) return;
-    FoundNew(reply, flower, NewGnarletType::NewGnarlet);
-    if (gnarlet["get_count"] == "1") MainScene::ShowUserInfoTypeGnarletCount(1);
-    TapjoyManager::Instance().Tapjoy_TrackEvent(AnalyticsEventKey::FIND_NEW_GNARLET);
-    TapjoyManager::Instance().Tapjoy_SetUserLevel(MainScene::ShownGnarletCount());
 }
 
 // --- Creatures for a price

@@ -37,15 +37,26 @@ void TownSkinController::Created() {
     if (buildingRow) buildSlots = buildingRow->AllBelow<UITownHouse>();
 }
 
+// Night falls, or the player has moved its hour, while he is here.
+void TownSkinController::Update() {
+    if (isDay != IsTownDay()) Repaint();
+}
+
 bool TownSkinController::IsTownDay() { return MainSystem::IsDay(); }
+
+void TownSkinController::Repaint() {
+    LoadAssetBundle(Bound(this, [this] {
+        if (buildingRow) UpdateBuildingSkin();
+    }));
+}
 
 // --- Sky and floor
 
 void TownSkinController::LoadAssetBundle(Action completion) {
-    const bool day = MainSystem::IsDay();
+    isDay = IsTownDay();
     const Memory& memory = Memory::Instance();
-    LoadLayer(sky, memory.Skin(Memory::SkinPlace::TOWN_BG, day),
-              [=, this, &memory] { LoadLayer(floor, memory.Skin(Memory::SkinPlace::TOWN_FLOOR, day), completion); });
+    LoadLayer(sky, memory.Skin(Memory::SkinPlace::TOWN_BG, isDay),
+              [=, this, &memory] { LoadLayer(floor, memory.Skin(Memory::SkinPlace::TOWN_FLOOR, isDay), completion); });
 }
 
 void TownSkinController::LoadLayer(Layer& layer, const std::string& itemID, Action then) {

@@ -12,10 +12,12 @@ public:
 
     void Fields(FieldList& f) override;
     void Created() override;
+    void Update() override;
 
     // Sky and floor as they are worn at this hour; those on show already are not fetched again.
     void LoadAssetBundle(Action completion);
     static bool IsTownDay();
+    void Repaint(); // sky, floor and houses, after one of them or the hour has changed
 
     void InitBuildings(const OpenHouse& onClickOpenHouseInfo);
     // Rows of seeds; "0" for an item id keeps a plot empty.
@@ -46,6 +48,6 @@ private:
     Image* zoomImage = nullptr;
     std::vector<UITownHouse*> buildSlots;
     DataRows tempHouseList;
-    bool zoomIn = false;
-    float baseHeight = 1080; // the height that a town looked at closely has
+    bool zoomIn = false, isDay = false; // as it is on show
+    float baseHeight = 1080;            // the height that a town looked at closely has
 };

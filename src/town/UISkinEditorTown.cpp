@@ -11,16 +11,6 @@
 template class engine::Kind<UISkinEditorTown>;
 template class Opens<UISkinEditorTown, UIControl::Open_SkinEditorTown>;
 
-namespace {
-
-// The town behind this window, if there is one.
-void RepaintTown() {
-    if (TownSkinController* town = UIControl::GetTownSkinController())
-        town->LoadAssetBundle(Bound(town, [town] { town->UpdateBuildingSkin(); }));
-}
-
-} // namespace
-
 void UISkinEditorTown::Fields(FieldList& f) {
     UISkinEditor::Fields(f);
     f("dayView", dayView)("nightView", nightView)("theTimeSet", theTimeSet);
@@ -37,10 +27,7 @@ void UISkinEditorTown::Show() {
 }
 
 void UISkinEditorTown::Close() {
-    if (theTimeSet->IsChangeValue()) {
-        RepaintTown();
-        PublicControl::m_SceneControl->UpdateServerTime();
-    }
+    if (theTimeSet->IsChangeValue()) PublicControl::m_SceneControl->UpdateServerTime();
     UISkinEditor::Close();
 }
 
@@ -58,5 +45,5 @@ void UISkinEditorTown::OnClickItem(const DataRow& skin) {
 
 void UISkinEditorTown::OnChangeComplete() {
     UpdateList();
-    RepaintTown();
+    if (TownSkinController* town = UIControl::GetTownSkinController()) town->Repaint();
 }

@@ -74,7 +74,7 @@ void UITownEditorHouse::Show() {
     load_house_list = Memory::Instance().TowerList;
     searchBar->searchType = SeedSearchType::NoOption;
     select_seed_id = emptyPlot;
-    select_house_index = -1;
+    SelectHouse(-1);
     Refresh();
     houseRow->SetOffset({});
     SeedDetailWindow();

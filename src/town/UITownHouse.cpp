@@ -23,22 +23,22 @@ void UITownHouse::Created() {
 void UITownHouse::ShowInfo(const std::string& id, Color color) {
     seedID = id;
     groupLabel->SetText(TownSeeds::Find(id)["group_name"]);
-    std::string names;
-    int place = 0;
+    // Two friends share a line, so that the list stays off the street. Below them stand those whom nobody knows yet.
+    std::string friends, others;
+    int met = 0;
     for (const TownSeeds::Resident& resident : TownSeeds::Residents(id)) {
         const DataRow gnarlet = Tables().GetGnarletData(resident.type, resident.id);
-        // Two friends share a line, so that the list stays off the street.
-        if (place > 0) names += place % 2 ? "   " : "\n";
-        ++place;
-        if (MainSystem::GetGnarCount(resident.type, resident.id) < 1)
-            names += Format(Text(Words::ResidentNumber), {gnarlet["no"]});
-        else if (resident.type == GnarType::Rare)
-            names += Format(Text(Words::RareResident), {gnarlet["character_name"]});
-        else
-            names += gnarlet["character_name"];
+        if (MainSystem::GetGnarCount(resident.type, resident.id) < 1) {
+            others += (others.empty() ? "" : "   ") + Format(Text(Words::ResidentNotMet), {gnarlet["no"]});
+            continue;
+        }
+        if (met > 0) friends += met % 2 ? "   " : "\n";
+        ++met;
+        const std::string name = gnarlet["character_name"];
+        friends += resident.type == GnarType::Rare ? Format(Text(Words::RareResident), {name}) : name;
     }
     gnarNameLabel->color = color;
-    gnarNameLabel->SetText(names);
+    gnarNameLabel->SetText(met > 0 ? friends + "\n" + others : others);
 }
 
 void UITownHouse::SetHouseSprite(const std::string& spriteName) {

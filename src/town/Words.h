@@ -3,7 +3,7 @@
 // Texts that only this folder asks for; see core/Words.h.
 namespace Words {
 
-inline constexpr int ResidentNumber = 226;
+inline constexpr int ResidentNotMet = 226;
 inline constexpr int RareResident = 342;
 inline constexpr int SeedHousesSoFar = 417;
 inline constexpr int HouseInTownAlready = 420;

@@ -142,8 +142,8 @@ void UIControl::Update() {
 void UIControl::ShowNextFind() {
     if (NewFindStack.empty() || Memory::Instance().SetMenu != "home") return;
     if (findOnShow && findOnShow->Active()) return;
-    NewFind next = NewFindStack.back();
-    NewFindStack.pop_back();
+    const NewFind next = NewFindStack.front();
+    NewFindStack.erase(NewFindStack.begin());
     Open_NewFindGnarlet(next.info_type, next.gnar_type, next.gnar_id, true);
     findOnShow = Memory::Instance().UIStack.Peek();
 }

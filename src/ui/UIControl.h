@@ -102,7 +102,7 @@ public:
     // Whether the back key may offer to leave the game; off also closes everything.
     static void SetEnableSystem(bool on);
 
-    // --- Finds that wait to be shown: the last one first, one by one, as soon as the garden is on show.
+    // --- Finds that wait to be shown: in their order, one by one, as soon as the garden is on show.
     struct NewFind {
         GnarType gnar_type = GnarType::Normal;
         int gnar_id = 0;

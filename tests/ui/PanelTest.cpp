@@ -241,10 +241,10 @@ TEST_F(Panels, FindsAreShownOneByOneAndSurviveAForcedClose) {
     EXPECT_TRUE(shown.empty());
     memory.SetMenu = "home";
     PassSeconds(0.5f);
-    EXPECT_EQ(shown, (std::vector{3}));
+    EXPECT_EQ(shown, (std::vector{1}));
     UIControl::CloseUIPanelAll();
     PassSeconds(0.5f);
-    EXPECT_EQ(shown, (std::vector{3, 2}));
+    EXPECT_EQ(shown, (std::vector{1, 2}));
     UIControl::SetEnableSystem(false); // the player leaves this garden
     PassSeconds(0.5f);
     EXPECT_EQ(shown.size(), 2u);

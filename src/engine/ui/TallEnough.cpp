@@ -7,6 +7,9 @@ namespace engine {
 
 template class Kind<TallEnough>;
 
-void TallEnough::Fit() { GetNode().SetScale(std::max(1.f, theStage.Root().Size().y / GetNode().Size().y)); }
+void TallEnough::Fit() {
+    const float needed = theStage.Root().Size().y + 2 * std::abs(GetNode().WorldPosition().y);
+    GetNode().SetScale(std::max(1.f, needed / GetNode().Size().y));
+}
 
 } // namespace engine

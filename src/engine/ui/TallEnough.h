@@ -3,7 +3,8 @@
 
 namespace engine {
 
-// Enlarges its node, with its shape kept, where the screen is taller than it: for the pictures behind everything.
+// Enlarges its node, with its shape kept, until it reaches the screen's upper and lower edge: for the pictures behind
+// everything, also where those have moved aside for a camera.
 class TallEnough : public Component {
 public:
     void Created() override { Fit(); }

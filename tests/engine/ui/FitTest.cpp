@@ -17,7 +17,7 @@ TEST(Fit, NodesFollowTheScreen) {
     safe.Add<SafeAreaFitter>();
     tall.Add<MaximumRect>();
     framed.Add<MaximumRect>().margin = 100;
-    Node& view = theStage.SceneRoot().AddChild("view");
+    Node& view = safe.AddChild("view");
     view.SetSize({1440, 2400});
     view.Add<TallEnough>();
 
@@ -44,7 +44,10 @@ TEST(Fit, NodesFollowTheScreen) {
         EXPECT_NEAR(tall.Size().y, tallest, 0.01f);
         EXPECT_NEAR(tall.WorldRect().Center().y, 0, 0.01f);
         EXPECT_NEAR(framed.Size().y, inFrame, 0.01f);
-        EXPECT_NEAR(view.WorldRect().h, std::max(2400.f, safe.WorldRect().h), 0.01f);
+        const Rect behind = view.WorldRect(), screen = theStage.Root().WorldRect();
+        EXPECT_LE(behind.y, screen.y + 0.01f);
+        EXPECT_GE(behind.Top(), screen.Top() - 0.01f);
+        EXPECT_NEAR(behind.w / behind.h, 0.6f, 0.001f);
     }
     theStage.safeArea = {};
     theStage.SetScreen(1080, 1920);
