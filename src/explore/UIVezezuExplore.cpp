@@ -64,7 +64,8 @@ void UIVezezuExplore::Fields(FieldList& f) {
     f("completeExploreButton", completeExploreButton)("cancelExploreButton", cancelExploreButton);
     f("reduceByItemButton", reduceByItemButton)("immediateCompleteExploreButton", immediateCompleteExploreButton);
     f("Main_Label_TitleText", Main_Label_TitleText)("Main_Label_RewardText", Main_Label_RewardText);
-    f("Main_Label_RestTime", Main_Label_RestTime)("Main_Label_DisableCanceling", Main_Label_DisableCanceling);
+    f("restTime", restTime)("Main_Label_RestTime", Main_Label_RestTime)("Main_Label_DisableCanceling",
+                                                                        Main_Label_DisableCanceling);
     f("text_ReduceTimeByItems", text_ReduceTimeByItems)("sprite_ReduceTimeByItems", sprite_ReduceTimeByItems);
     f("FriendInfo", FriendInfo)("FriendInfo_AvataIcon", FriendInfo_AvataIcon);
     f("FriendInfo_GnarCount", FriendInfo_GnarCount);
@@ -172,12 +173,9 @@ void UIVezezuExplore::OnClose() {
 
 // --- The time, and what it allows
 
-// Back from its way, the time blinks.
 Task UIVezezuExplore::CorExplorerTimeShow() {
-    Node& label = Main_Label_RestTime->GetNode();
     for (;;) {
         Main_Label_RestTime->SetText(Trip().GetLeftExploreTimeText());
-        label.SetActive(!Trip().IsComplete || !label.Active());
         ShowButtons();
         co_await RealSeconds(1);
     }
@@ -189,6 +187,7 @@ void UIVezezuExplore::ShowButtons() {
     const bool walking = left >= almostThere;
     const bool ofEvent = Trip().IsOfEvent();
     if (left < 1) Main_Label_RewardText->SetText(Text(Words::WeAreBack));
+    restTime->SetActive(left >= 1);
     completeExploreButton->GetNode().SetActive(left < 1);
     showMapButton->GetNode().SetActive(left >= 1);
     immediateCompleteExploreButton->GetNode().SetActive(walking);
@@ -286,9 +285,7 @@ void UIVezezuExplore::OnClickShowMap() {
 
 void UIVezezuExplore::ShowMap() {
     BackToMap();
-    UIVezezuExploreWidget& widget = *PublicControl::menu_Top->GardenVezezuTime;
-    widget.SetEnable(true);
-    widget.CheckExploreRunning();
+    PublicControl::menu_Top->GardenVezezuTime->CheckExploreRunning();
 }
 
 // --- One of the party
@@ -322,7 +319,17 @@ void UIVezezuExplore::ShowRequest(const VezezuParty::VezezuGnarlet& member) {
 
 void UIVezezuExplore::OnClickRequestFriend() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    ServerBridges::friend_.RequestFriend(vezezuGnarletList[selected].user_key, Awaited(Action()));
+    ServerBridges::friend_.RequestFriend(vezezuGnarletList[selected].user_key, Awaited(Bound(this, [this] {
+                                             ServerBridges::vezezu.GetRunningExploreState(
+                                                 Awaited(Bound(this, &UIVezezuExplore::OnPartyKnown)), {});
+                                         })));
+}
+
+// Some are friends as soon as they are asked.
+void UIVezezuExplore::OnPartyKnown(const GetRunningExploreResult_v2& trip) {
+    if (trip.result != ErrorNumber::Success) return;
+    vezezuGnarletList = VezezuParty::Of(trip, vezezuDB);
+    ShowRequest(vezezuGnarletList[selected]);
 }
 
 void UIVezezuExplore::OnClickCloseFriendInfo() {
