@@ -10,7 +10,6 @@
 #include "core/GameSystem.h"
 #include "core/LocalSaveDataSystem.h"
 #include "core/MainSystem.h"
-#include "core/PublicControl.h"
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -22,7 +21,6 @@
 #include "explore/VezezuTickets.h"
 #include "explore/Words.h"
 #include "garden/EffectControl.h"
-#include "garden/UIMainTop.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"
@@ -64,15 +62,14 @@ void UIVezezuExplore::Fields(FieldList& f) {
     f("completeExploreButton", completeExploreButton)("cancelExploreButton", cancelExploreButton);
     f("reduceByItemButton", reduceByItemButton)("immediateCompleteExploreButton", immediateCompleteExploreButton);
     f("Main_Label_TitleText", Main_Label_TitleText)("Main_Label_RewardText", Main_Label_RewardText);
-    f("restTime", restTime)("Main_Label_RestTime", Main_Label_RestTime)("Main_Label_DisableCanceling",
-                                                                        Main_Label_DisableCanceling);
+    f("Main_Label_RestTime", Main_Label_RestTime)("Main_Label_DisableCanceling", Main_Label_DisableCanceling);
     f("text_ReduceTimeByItems", text_ReduceTimeByItems)("sprite_ReduceTimeByItems", sprite_ReduceTimeByItems);
     f("FriendInfo", FriendInfo)("FriendInfo_AvataIcon", FriendInfo_AvataIcon);
     f("FriendInfo_GnarCount", FriendInfo_GnarCount);
     f("FriendInfo_IllustCount", FriendInfo_IllustCount)("FriendInfo_UserName", FriendInfo_UserName);
     f("FriendInfo_UserComment", FriendInfo_UserComment)("FriendInfo_InfoText", FriendInfo_InfoText);
     f("friendRequestButton", friendRequestButton)("closeFriendInfoButton", closeFriendInfoButton);
-    f("theWobrin", theWobrin);
+    f("theWobrin", theWobrin)("restTime", restTime);
 }
 
 void UIVezezuExplore::Created() {
@@ -285,7 +282,7 @@ void UIVezezuExplore::OnClickShowMap() {
 
 void UIVezezuExplore::ShowMap() {
     BackToMap();
-    PublicControl::menu_Top->GardenVezezuTime->CheckExploreRunning();
+    UIVezezuExploreWidget::CheckExploreRunning();
 }
 
 // --- One of the party
@@ -319,10 +316,10 @@ void UIVezezuExplore::ShowRequest(const VezezuParty::VezezuGnarlet& member) {
 
 void UIVezezuExplore::OnClickRequestFriend() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    ServerBridges::friend_.RequestFriend(vezezuGnarletList[selected].user_key, Awaited(Bound(this, [this] {
-                                             ServerBridges::vezezu.GetRunningExploreState(
-                                                 Awaited(Bound(this, &UIVezezuExplore::OnPartyKnown)), {});
-                                         })));
+    auto asked = [this] {
+        ServerBridges::vezezu.GetRunningExploreState(Awaited(Bound(this, &UIVezezuExplore::OnPartyKnown)), {});
+    };
+    ServerBridges::friend_.RequestFriend(vezezuGnarletList[selected].user_key, Awaited(Bound(this, asked)));
 }
 
 // Some are friends as soon as they are asked.
