@@ -5,7 +5,6 @@
 #include "collection/UICollectionBookStory.h"
 #include "collection/Words.h"
 #include "core/Tables.h"
-#include "core/Vezezu.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIControl.h"
 #include "ui/UIToggleButtonGroup.h"
@@ -68,8 +67,7 @@ void UICollectionBook::ShowIllust(std::function<void(std::string)> onSelect, boo
 
 void UICollectionBook::ShowStory() {
     TurnTo(CollectionCategory::Story, Words::StoryBook, false);
-    const bool overExploration = Memory::Instance().SetMenu == "vezezu" && Trip().IsExploring;
-    storyPage->Show(overExploration);
+    storyPage->UpdateContent();
 }
 
 void UICollectionBook::OnClickCategory(int index) {

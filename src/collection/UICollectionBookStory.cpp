@@ -33,11 +33,6 @@ void UICollectionBookStory::Init(UICollectionBook& owner) {
         QorDataAssetManager::Instance().LocalizationList(DBNames::DOGAM_STORY, Memory::Instance().GetLandPath());
 }
 
-void UICollectionBookStory::Show(bool overExploration) {
-    isVezezuRunning = overExploration;
-    UpdateContent();
-}
-
 std::vector<StoryInfo> UICollectionBookStory::StoriesOf(const DataRow& row) const {
     const bool onlyUnlocked = row["show_type"] == "1" || isOnlyCollected;
     std::vector<StoryInfo> stories;
@@ -79,6 +74,5 @@ Node& UICollectionBookStory::FillSlot(ScrollGrid& grid, const DogamLine& line) {
 }
 
 void UICollectionBookStory::OnSelectStory(const StoryInfo& info) {
-    if (MainSystem::LoadVezezuData(info.storyID))
-        UIControl::Open_Story(info.storyID, 0, false, nullptr, false, isVezezuRunning);
+    if (MainSystem::LoadVezezuData(info.storyID)) UIControl::Open_Story(info.storyID, 0, false);
 }

@@ -6,8 +6,6 @@ class UICollectionBookStory : public UICollectionBookPage {
 public:
     UICollectionBookStory();
     void Init(UICollectionBook& owner) override;
-    // Over an exploration the player returns to its music after a story.
-    void Show(bool overExploration);
 
 private:
     MainSystem::Progress Collected() const override { return MainSystem::GetStoryCount(); }
@@ -16,6 +14,5 @@ private:
     std::vector<StoryInfo> StoriesOf(const DataRow& row) const;
     void OnSelectStory(const StoryInfo& info);
 
-    bool isVezezuRunning = false;
     DataRows storyDogamDB; // what stands together, in order
 };

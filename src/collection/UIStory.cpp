@@ -8,6 +8,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/text/Utf.h"
+#include "explore/UIVezezuExplore.h"
 #include "ui/CharacterEffects.h"
 #include "ui/UIControl.h"
 #include "ui/UIStoryLog.h"
@@ -60,15 +61,13 @@ void UIStory::Created() {
     nextStories->onChoose = [this](int id) { OnClickStartNextStory(id); };
 }
 
-void UIStory::Show(int item_id, int after_illust_id, bool illust_first, Action onDone, bool tutorial,
-                   bool vezezuRunning) {
+void UIStory::Show(int item_id, int after_illust_id, bool illust_first, Action onDone, bool tutorial) {
     UnloadAsset();
     // The player went on to this one from another, and is done with that.
     if (Action done = std::exchange(resultHandler, std::move(onDone))) done();
     afterIllustId = after_illust_id;
     isIllustFirst = illust_first;
     isTutorial = tutorial;
-    isVezezuRunning = vezezuRunning;
 
     const StoryData& stories = Tables().StoryData;
     getDB = stories.GetStoryData(std::to_string(item_id));
@@ -80,10 +79,8 @@ void UIStory::Show(int item_id, int after_illust_id, bool illust_first, Action o
     theLog->ResetLog();
 
     SoundSystem& sounds = SoundSystem::Instance();
-    if (isVezezuRunning)
-        sounds.PlayBGM_Stop();
-    else
-        sounds.SetVolume(Memory::Instance().MainBGM_Chanel, SoundSystem::silent, 0);
+    sounds.PlayBGM_Stop();
+    sounds.SetVolume(Memory::Instance().MainBGM_Chanel, SoundSystem::silent, 0);
     sounds.PlaySE_ID(SoundIndex::Level_Up);
     ShowTitle();
 }
@@ -261,7 +258,7 @@ void UIStory::OnShowFinish() {
 }
 
 void UIStory::OnClickStartNextStory(int id) {
-    if (panelState != UIPanelState::Closing) UIControl::Open_Story(id, 0, false, Action(), false, isVezezuRunning);
+    if (panelState != UIPanelState::Closing) UIControl::Open_Story(id, 0, false);
 }
 
 void UIStory::Close() {
@@ -274,7 +271,7 @@ void UIStory::Close() {
 void UIStory::OnClose() {
     UnloadAsset();
     resultHandler = {};
-    if (std::exchange(isVezezuRunning, false))
+    if (Memory::Instance().UIScenes.GetContains<UIVezezuExplore>())
         SoundSystem::Instance().PlayBGM_ID(SoundSystem::Explore);
     else
         SoundSystem::Instance().PlayBGM_ResumeMain();

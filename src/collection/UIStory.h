@@ -16,8 +16,7 @@ public:
 
     using UIBasePanel::Show;
     // An illustration may follow the story (0: none). The handler runs once, when the player is done with this story.
-    // `isVezezuRunning`: over an exploration, whose music comes back afterwards in place of the garden's.
-    void Show(int item_id, int after_illust_id, bool illust_first, Action onDone, bool tutorial, bool vezezuRunning);
+    void Show(int item_id, int after_illust_id, bool illust_first, Action onDone, bool tutorial);
     void Close() override;
 
 protected:
@@ -63,7 +62,7 @@ private:
     int Story_Page = 0;
     bool story_end = true; // no line can be turned
     int afterIllustId = 0;
-    bool isIllustFirst = false, isTutorial = false, isVezezuRunning = false;
+    bool isIllustFirst = false, isTutorial = false;
     Action resultHandler;
     std::vector<std::string> cutinNames; // still to be fetched, the next one last
     TaskHandle typing;

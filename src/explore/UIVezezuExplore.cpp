@@ -10,7 +10,6 @@
 #include "core/GameSystem.h"
 #include "core/LocalSaveDataSystem.h"
 #include "core/MainSystem.h"
-#include "core/PublicControl.h"
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -22,7 +21,6 @@
 #include "explore/VezezuTickets.h"
 #include "explore/Words.h"
 #include "garden/EffectControl.h"
-#include "garden/UIMainTop.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"
@@ -71,7 +69,7 @@ void UIVezezuExplore::Fields(FieldList& f) {
     f("FriendInfo_IllustCount", FriendInfo_IllustCount)("FriendInfo_UserName", FriendInfo_UserName);
     f("FriendInfo_UserComment", FriendInfo_UserComment)("FriendInfo_InfoText", FriendInfo_InfoText);
     f("friendRequestButton", friendRequestButton)("closeFriendInfoButton", closeFriendInfoButton);
-    f("theWobrin", theWobrin);
+    f("theWobrin", theWobrin)("restTime", restTime);
 }
 
 void UIVezezuExplore::Created() {
@@ -172,12 +170,9 @@ void UIVezezuExplore::OnClose() {
 
 // --- The time, and what it allows
 
-// Back from its way, the time blinks.
 Task UIVezezuExplore::CorExplorerTimeShow() {
-    Node& label = Main_Label_RestTime->GetNode();
     for (;;) {
         Main_Label_RestTime->SetText(Trip().GetLeftExploreTimeText());
-        label.SetActive(!Trip().IsComplete || !label.Active());
         ShowButtons();
         co_await RealSeconds(1);
     }
@@ -189,6 +184,7 @@ void UIVezezuExplore::ShowButtons() {
     const bool walking = left >= almostThere;
     const bool ofEvent = Trip().IsOfEvent();
     if (left < 1) Main_Label_RewardText->SetText(Text(Words::WeAreBack));
+    restTime->SetActive(left >= 1);
     completeExploreButton->GetNode().SetActive(left < 1);
     showMapButton->GetNode().SetActive(left >= 1);
     immediateCompleteExploreButton->GetNode().SetActive(walking);
@@ -286,9 +282,7 @@ void UIVezezuExplore::OnClickShowMap() {
 
 void UIVezezuExplore::ShowMap() {
     BackToMap();
-    UIVezezuExploreWidget& widget = *PublicControl::menu_Top->GardenVezezuTime;
-    widget.SetEnable(true);
-    widget.CheckExploreRunning();
+    UIVezezuExploreWidget::CheckExploreRunning();
 }
 
 // --- One of the party
@@ -322,7 +316,17 @@ void UIVezezuExplore::ShowRequest(const VezezuParty::VezezuGnarlet& member) {
 
 void UIVezezuExplore::OnClickRequestFriend() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    ServerBridges::friend_.RequestFriend(vezezuGnarletList[selected].user_key, Awaited(Action()));
+    auto asked = [this] {
+        ServerBridges::vezezu.GetRunningExploreState(Awaited(Bound(this, &UIVezezuExplore::OnPartyKnown)), {});
+    };
+    ServerBridges::friend_.RequestFriend(vezezuGnarletList[selected].user_key, Awaited(Bound(this, asked)));
+}
+
+// Some are friends as soon as they are asked.
+void UIVezezuExplore::OnPartyKnown(const GetRunningExploreResult_v2& trip) {
+    if (trip.result != ErrorNumber::Success) return;
+    vezezuGnarletList = VezezuParty::Of(trip, vezezuDB);
+    ShowRequest(vezezuGnarletList[selected]);
 }
 
 void UIVezezuExplore::OnClickCloseFriendInfo() {

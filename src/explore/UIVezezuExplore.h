@@ -42,6 +42,7 @@ private:
     void OnClickCharacter(int number);
     void ShowRequest(const VezezuParty::VezezuGnarlet& member);
     void OnClickRequestFriend();
+    void OnPartyKnown(const GetRunningExploreResult_v2& trip);
     void OnClickCloseFriendInfo();
     void ClearFocus();
 
@@ -50,7 +51,7 @@ private:
     Button *showMapButton = nullptr, *completeExploreButton = nullptr, *cancelExploreButton = nullptr;
     Button *reduceByItemButton = nullptr, *immediateCompleteExploreButton = nullptr;
     Label *Main_Label_TitleText = nullptr, *Main_Label_RewardText = nullptr, *Main_Label_RestTime = nullptr;
-    Node* Main_Label_DisableCanceling = nullptr;
+    Node *restTime = nullptr, *Main_Label_DisableCanceling = nullptr;
     Label* text_ReduceTimeByItems = nullptr; // tickets owned
     Image* sprite_ReduceTimeByItems = nullptr;
 

@@ -4,62 +4,62 @@
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Vezezu.h"
+#include "explore/UIVezezuMap.h"
 #include "explore/VezezuTickets.h"
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"
-#include "wire/GlobalConsts.h"
 
 template class engine::Kind<UIVezezuExploreWidget>;
 
 void UIVezezuExploreWidget::Fields(FieldList& f) {
     f("mainPanel", mainPanel)("onMap", onMap)("label_time", label_time)("showExploreButton", showExploreButton);
-    f("reduceTimeButton", reduceTimeButton)("ticketIcon", ticketIcon);
+    f("welcomeButton", welcomeButton)("reduceTimeButton", reduceTimeButton)("ticketIcon", ticketIcon);
 }
 
 void UIVezezuExploreWidget::Created() {
     mainPanel->SetActive(false);
-    showExploreButton->OnClick([] {
-        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-        MainScene::ShowMainMenu("vezezu");
-    });
+    for (Button* button : {showExploreButton, welcomeButton})
+        button->OnClick([] {
+            SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+            MainScene::ShowMainMenu("vezezu");
+        });
     reduceTimeButton->OnClick([] {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         VezezuTickets::Use({});
     });
 }
 
-void UIVezezuExploreWidget::Started() { CheckExploreRunning(); }
+void UIVezezuExploreWidget::Started() {
+    Trip().CompleteOrCancelExplorer(); // it may have been another player's
+    CheckExploreRunning();
+}
 
-void UIVezezuExploreWidget::CheckExploreRunning() {
-    StopTasks();
-    auto answer = [this, mine = ++question](bool running) {
-        if (mine == question) SetEnable(running);
-    };
-    ServerBridges::vezezu.GetRunningExploreState(
-        Bound(this, [=](GetRunningExploreResult_v2& reply) { answer(reply.result == ErrorNumber::Success); }),
-        Bound(this, [=] { answer(false); }));
+void UIVezezuExploreWidget::CheckExploreRunning() { ServerBridges::vezezu.GetRunningExploreState({}, {}); }
+
+void UIVezezuExploreWidget::Update() {
+    const Memory& memory = Memory::Instance();
+    const bool overMap = memory.UIScenes.GetContains<UIVezezuMap>();
+    const bool enable = Trip().IsExploring && (overMap || memory.SetMenu == "home");
+    if (enable != mainPanel->Active()) SetEnable(enable);
+    if (const Vec2 place = overMap ? onMap : Vec2(); enable && mainPanel->Position() != place)
+        mainPanel->SetPosition(place);
 }
 
 void UIVezezuExploreWidget::SetEnable(bool enable) {
-    ++question;
-    StopTasks();
-    if (enable && !mainPanel->Active()) {
-        mainPanel->SetScale(0.4f);
-        TweenScale(*mainPanel, {1, 1}, 0.3f).Ease(Ease::OutBack);
-    }
-    mainPanel->SetPosition(Memory::Instance().SetMenu == "vezezu" ? onMap : Vec2());
     mainPanel->SetActive(enable);
+    StopTasks();
+    if (!enable) return;
+    mainPanel->SetScale(0.4f);
+    TweenScale(*mainPanel, {1, 1}, 0.3f).Ease(Ease::OutBack);
     ticketIcon->SetSprite(VezezuTickets::Icon());
-    if (enable) Start(CorExplorerTimeShow());
+    Start(CorExplorerTimeShow());
 }
 
-// Back from its way, the time blinks.
 Task UIVezezuExploreWidget::CorExplorerTimeShow() {
-    const Vezezu& trip = Trip();
-    Node& label = label_time->GetNode();
     for (;;) {
-        label_time->SetText(trip.GetLeftExploreTimeText());
-        label.SetActive(!trip.IsComplete || !label.Active());
+        label_time->SetText(Trip().GetLeftExploreTimeText());
+        showExploreButton->GetNode().SetActive(!Trip().IsComplete);
+        welcomeButton->GetNode().SetActive(Trip().IsComplete);
         reduceTimeButton->GetNode().SetActive(VezezuTickets::MayHurry());
         co_await RealSeconds(1);
     }

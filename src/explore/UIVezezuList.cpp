@@ -42,7 +42,10 @@ void UIVezezuList::Fields(FieldList& f) {
 void UIVezezuList::Created() {
     UIBasePanel::Created();
     closeButton->OnClick([this] { Close(); });
-    theSearch->OnChangeSearchEvent = [this] { SetVezezuSlots(); };
+    theSearch->OnChangeSearchEvent = [this] {
+        SetVezezuSlots();
+        UIControl::Open_VezezuMap(true); // below it
+    };
     notCompleteButton->onValueChanged = [this](bool on) { OnClickOption(withoutDone, on); };
     notLockedButton->onValueChanged = [this](bool on) { OnClickOption(withoutLocked, on); };
 }
@@ -108,13 +111,4 @@ bool UIVezezuList::ShowDetailVezezu(const std::string& areaID, const std::string
     UIControl::Open_VezezuDetail(areaID, all, *row, Badges().IsVezezuTimeReduceType(), Badges().IsVezezuPriceSkill(),
                                  AreaName(areaID));
     return true;
-}
-
-void UIVezezuList::Close() {
-    const std::string& word = Memory::Instance().Search_Vezezu_Word();
-    if (lastSearchWord != word) {
-        lastSearchWord = word;
-        UIControl::Open_VezezuMap(true);
-    }
-    UIBasePanel::Close();
 }

@@ -15,7 +15,6 @@ public:
 
     using UIBasePanel::Show;
     void Show(const std::string& areaID);
-    void Close() override;
     // The page of one of them, which lies in that area; false when there is no such exploration.
     static bool ShowDetailVezezu(const std::string& areaID, const std::string& vezezuID);
 
@@ -35,5 +34,4 @@ private:
 
     std::string areaID;
     DataRows resultVezezuList; // what is shown
-    std::string lastSearchWord;
 };

@@ -125,7 +125,7 @@ void MainSceneControl::ComeHome() {
     CheckEventContents();
     CheckRewardStateAll();
     PublicControl::menu_Top->CheckMailCount();
-    PublicControl::menu_Top->GardenVezezuTime->CheckExploreRunning();
+    UIVezezuExploreWidget::CheckExploreRunning();
 }
 
 void MainSceneControl::RefreshGarden() {

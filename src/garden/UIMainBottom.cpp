@@ -6,7 +6,6 @@
 #include "core/PublicControl.h"
 #include "core/SoundSystem.h"
 #include "engine/platform/Device.h"
-#include "explore/UIVezezuExploreWidget.h"
 #include "garden/EffectControl.h"
 #include "garden/MainSceneControl.h"
 #include "garden/UIMainSub.h"
@@ -115,11 +114,6 @@ void UIMainBottom::ChangeScreen(const std::string& menu, const Action& callback)
     if (callback) callback();
 }
 
-void UIMainBottom::HideGarden() {
-    PublicControl::menu_Top->GardenVezezuTime->SetEnable(false);
-    PublicControl::m_SceneControl->ShowGardenComponents(false);
-}
-
 // --- The screens
 
 void UIMainBottom::EnterHome() {
@@ -129,33 +123,30 @@ void UIMainBottom::EnterHome() {
 }
 
 void UIMainBottom::EnterLab() {
-    HideGarden();
+    PublicControl::m_SceneControl->ShowGardenComponents(false);
     UIControl::Open_CombineLab();
 }
 
 void UIMainBottom::EnterTown() {
-    HideGarden();
+    PublicControl::m_SceneControl->ShowGardenComponents(false);
     SoundSystem::Instance().PlayBGM_Main(SoundSystem::Town);
     UIControl::CloseUIAll();
     UIControl::Open_TownMain();
 }
 
 void UIMainBottom::EnterFriends() {
-    HideGarden();
+    PublicControl::m_SceneControl->ShowGardenComponents(false);
     UIControl::Open_Friend();
     TutorialChecker::Instance().ShowOnce(TutorialChecker::Friends);
 }
 
 void UIMainBottom::EnterMenu() {
-    HideGarden();
+    PublicControl::m_SceneControl->ShowGardenComponents(false);
     UIControl::Open_MenuPanel();
     TutorialChecker::Instance().ShowOnce(TutorialChecker::Menu);
 }
 
-void UIMainBottom::EnterTitle() {
-    PublicControl::menu_Top->GardenVezezuTime->SetEnable(false);
-    SceneLoadManager::Instance().RestartGame();
-}
+void UIMainBottom::EnterTitle() { SceneLoadManager::Instance().RestartGame(); }
 
 void UIMainBottom::Exit() { engine::theDevice.Quit(); }
 
@@ -171,7 +162,6 @@ void UIMainBottom::OnCompleteGetRunningExploreState(const GetRunningExploreResul
     if (Memory::Instance().SetMenu != "vezezu") return Log("Close Vezezu! - changed to other menu");
     Log("Refresh Vezezu time!");
     if (result.result == ErrorNumber::NotExistRunningExpore) return UIControl::Open_VezezuMap();
-    PublicControl::menu_Top->GardenVezezuTime->SetEnable(false);
     UIControl::Open_VezezuExplore();
 }
 

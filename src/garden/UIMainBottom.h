@@ -37,7 +37,6 @@ private:
 
     void LeaveScreen();
     void ShowSelected();
-    void HideGarden();
 
     void EnterHome();
     void EnterLab();

@@ -212,7 +212,7 @@ void TutorialScene::FinishExplore(Action then) {
         panel_vezezu_complete_confirm->SetActive(false);
         for (Node* each : underway) each->SetActive(false);
         wayDone->SetActive(true);
-        UIControl::Open_Story(1, 0, false, then, true, false);
+        UIControl::Open_Story(1, 0, false, then, true);
     });
 }
 

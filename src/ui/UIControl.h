@@ -168,9 +168,8 @@ public:
     static inline Call<void(std::vector<std::string> recipes, std::function<void(GnarType, int)>)>
         Open_GnarletDetailCombine{"Open_GnarletDetailCombine"};
     static inline Call<void(std::string illustId, bool illustFirst, Action)> Open_IllustDetail{"Open_IllustDetail"};
-    static inline Call<void(int storyId, int afterIllustId, bool illustFirst, Action, bool isTutorial,
-                            bool isVezezuRunning)>
-        Open_Story{"Open_Story"};
+    static inline Call<void(int storyId, int afterIllustId, bool illustFirst, Action, bool isTutorial)> Open_Story{
+        "Open_Story"};
     static inline Call<void(std::string subStoryId)> Open_SubStory{"Open_SubStory"};
     static inline Call<void()> Open_CombineLab{"Open_CombineLab"};
     static inline Call<void(CombineState, std::string recipeId, Action)> Open_CombineInfo{"Open_CombineInfo"};
