@@ -284,7 +284,8 @@ TEST_F(Panels, SomeOpenersDecideWhatOpens) {
 
 TEST_F(Panels, AShortWordKeepsClearOfTheNotch) {
     theStage.safeArea = {0, 120, 0, 0};
-    Dialogs::Notify("Saved", {});
+    Frames(1);
+    Dialogs::Notify("Saved", nullptr);
     PassSeconds(1);
     const Node* word = UIControl::Instance().GetNode().GetBelow<Label>()->GetNode().Parent();
     EXPECT_LT(word->WorldRect().Top(), theStage.Root().WorldRect().Top() - 120);

@@ -1,5 +1,6 @@
 #include "UiFixture.h"
 #include "core/DataRow.h"
+#include "core/MainSystem.h"
 #include "core/SoundManager.h"
 #include "core/SoundSystem.h"
 #include "engine/audio/Audio.h"
