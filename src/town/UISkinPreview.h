@@ -47,7 +47,7 @@ private:
     std::vector<UICategoryToggle*> toggles;
     std::array<UISystemCurrencySlotButton*, 3> choices{};
 
-    std::shared_ptr<GardenSkinInfo> previewInfo;
+    std::shared_ptr<GardenSkinInfo> previewInfo = std::make_shared<GardenSkinInfo>();
     std::vector<Page> pages;
     size_t pageIndex = 0, waiting = 0;
 };
