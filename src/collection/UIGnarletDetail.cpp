@@ -118,14 +118,10 @@ void UIGnarletDetail::ShowShareButton() {
 }
 
 void UIGnarletDetail::ShowBackground() {
-    Memory& memory = Memory::Instance();
+    const Memory& memory = Memory::Instance();
     const bool isDay = MainSystem::IsDay();
-    memory.MainBGM_Play_ID = isDay ? SoundSystem::GardenDay : SoundSystem::GardenNight;
     // Nightfall is heard in the garden only: town and trips have a music of their own.
-    if (memory.SetMenu == "home" && memory.MainBGM_Play_ID != memory.MainBGM_Prev) {
-        SoundSystem::Instance().PlayBGM_Main(memory.MainBGM_Play_ID);
-        memory.MainBGM_Prev = memory.MainBGM_Play_ID;
-    }
+    if (memory.SetMenu == "home") SoundSystem::Instance().PlayBGM_Garden();
     background->SetSprite(GameSystem::Instance().uiSpriteSystem->GetGardenBackground(isDay ? 0 : 1));
     if (background->GetSprite()) return;
     PublicManager::Instance().skinController->UpdateSkin_GardenBackground(

@@ -70,9 +70,8 @@ public:
 
     // Sound.
     float VolumeBGM = 1, VolumeSE = 1, VolumeVOICE = 1;
-    int MainBGM_Play_ID = 0; // 0 day, 5 night
+    int MainBGM_Play_ID = -1; // of SoundSystem's music; -1 for a clip of the title's own
     int MainBGM_Chanel = 0;
-    int MainBGM_Prev = 0;
     bool VoicePlayState = false;
     AudioClips VoiceHarvest, VoiceDot, VoiceStory01, VoiceStory, VoiceTutorial, Asset_TitleSound;
 

@@ -1,5 +1,7 @@
 #include "core/PushNotificationManager.h"
 
+#include <sstream>
+
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"
 #include "engine/platform/Notifications.h"
@@ -24,6 +26,22 @@ const Reminder& Of(PushType type) { return *std::ranges::find(reminders, type, &
 std::string IdKey(PushType type) {
     const Reminder& reminder = Of(type);
     return reminder.idIsEnciphered ? MainSystem::EncryptString(reminder.id) : reminder.id;
+}
+
+// What was asked for, whether the player wants to hear it or not: seconds since 1970, title and message, a line each.
+std::string WantedKey(PushType type) { return std::string(Of(type).id) + "_WANTED"; }
+
+void Schedule(PushType type) {
+    std::istringstream wanted(Load::LoadString(WantedKey(type)));
+    int64_t time = 0;
+    std::string title, message;
+    wanted >> time;
+    wanted.ignore();
+    std::getline(wanted, title);
+    std::getline(wanted, message, '\0');
+    const int64_t seconds = time - theClock.Now() / 1000;
+    // Kept, so that a later run of the game can still take it back.
+    if (seconds > 0) Save::SaveInt(IdKey(type), theNotifications.Schedule(title, message, double(seconds)));
 }
 } // namespace
 
@@ -66,12 +84,15 @@ void PushNotificationManager::EnablePush(int type, bool enable) {
 void PushNotificationManager::SetLocalPush(PushType type, const std::string& title, const std::string& message,
                                            int seconds) {
     DelLocalPush(type);
-    if (seconds <= 0 || !GetPushSetting(type)) return;
-    // Kept, so that a later run of the game can still take it back.
-    Save::SaveInt(IdKey(type), theNotifications.Schedule(title, message, seconds));
+    if (seconds <= 0) return;
+    Save::SaveString(WantedKey(type), Format("{0}\n{1}\n{2}", {theClock.Now() / 1000 + seconds, title, message}));
+    if (GetPushSetting(type)) Schedule(type);
 }
 
-void PushNotificationManager::DelLocalPush(PushType type) { theNotifications.Cancel(Load::LoadInt(IdKey(type))); }
+void PushNotificationManager::DelLocalPush(PushType type) {
+    theNotifications.Cancel(Load::LoadInt(IdKey(type)));
+    Save::Delete(WantedKey(type));
+}
 
 void PushNotificationManager::DelLocalPushes() {
     for (const Reminder& reminder : reminders) DelLocalPush(reminder.type);
@@ -81,7 +102,8 @@ bool PushNotificationManager::GetPushSetting(PushType type) { return Load::LoadB
 
 void PushNotificationManager::SetPushSetting(PushType type, bool on) {
     Save::SaveBool(PushKeyToString(type), on);
-    if (!on) DelLocalPush(type);
+    theNotifications.Cancel(Load::LoadInt(IdKey(type)));
+    if (on) Schedule(type);
 }
 
 std::string PushNotificationManager::PushKeyToString(PushType type) { return Of(type).setting; }

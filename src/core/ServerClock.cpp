@@ -3,6 +3,7 @@
 #include "core/Memory.h"
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
+#include "core/Unasked.h"
 
 template class PartOf<&PublicManager::serverClock>;
 
@@ -33,6 +34,7 @@ void ServerClock::Update() {
     const bool isNew = before != DateTime() && before != day;
     if (isNew) Memory::Instance().BeginDay();
     if (!std::exchange(isBack, false) && !isNew) return;
+    const Unasked byItself;
     for (const auto& [who, look] : std::vector(watchers))
         if (who && who->ActiveInTree()) look();
 }

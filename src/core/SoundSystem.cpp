@@ -1,5 +1,6 @@
 #include "core/SoundSystem.h"
 
+#include "core/MainSystem.h"
 #include "core/QorDataAssetManager.h"
 #include "core/SoundManager.h"
 #include "engine/audio/Audio.h"
@@ -53,9 +54,21 @@ void SoundSystem::PlayMain(const AudioClipPtr& clip) {
     SetVolume(memory.MainBGM_Chanel, memory.VolumeBGM, 0);
 }
 
-void SoundSystem::PlayBGM_Main(int bgm_index) { PlayMain(MusicClip(bgm_index)); }
+void SoundSystem::PlayBGM_Main(int bgm_index) {
+    Memory::Instance().MainBGM_Play_ID = bgm_index;
+    PlayMain(MusicClip(bgm_index));
+}
 
-void SoundSystem::PlayBGM_Main(const AudioClipPtr& clip) { PlayMain(clip); }
+void SoundSystem::PlayBGM_Main(const AudioClipPtr& clip) {
+    Memory::Instance().MainBGM_Play_ID = -1;
+    PlayMain(clip);
+}
+
+void SoundSystem::PlayBGM_Garden() {
+    const Memory& memory = Memory::Instance();
+    const int music = MainSystem::IsDay() ? GardenDay : GardenNight;
+    if (memory.MainBGM_Play_ID != music || !engine::theAudio.Loops(memory.MainBGM_Chanel)) PlayBGM_Main(music);
+}
 
 void SoundSystem::PlayBGM_ID(int bgm_index) {
     AudioClipPtr clip = MusicClip(bgm_index);

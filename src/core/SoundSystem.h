@@ -14,6 +14,7 @@ public:
 
     // In place of the main music that plays.
     void PlayBGM_Main(int bgm_index);
+    void PlayBGM_Garden(); // by its hour; where it plays already it goes on
     void PlayBGM_Main(const AudioClipPtr& clip);
     // Over it.
     void PlayBGM_ID(int bgm_index);

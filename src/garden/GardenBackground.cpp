@@ -21,9 +21,8 @@ void GardenBackground::ChangeBackground() {
     gardenTable->UpdateContents();
     if (!obj_bg->GetSprite()) view->alpha = 0;
 
-    Memory& memory = Memory::Instance();
+    const Memory& memory = Memory::Instance();
     const bool isDay = MainSystem::IsDay();
-    memory.MainBGM_Play_ID = isDay ? SoundSystem::GardenDay : SoundSystem::GardenNight;
     const std::string id = memory.Skin(Memory::SkinPlace::GARDEN_BG, isDay);
     const std::string usual = Setting(isDay ? "main_fx_day" : "main_fx_night");
     ShowFx(isDay, MainFxNameFromGardenID(id, isDay ? "fx_day" : "fx_night", usual));
@@ -32,9 +31,7 @@ void GardenBackground::ChangeBackground() {
             for (Image* part : {obj_bg, obj_bg_L, obj_bg_R}) part->SetSprite(sprite);
             TweenAlpha(*view, 1, 0.3f);
         }));
-    if (memory.MainBGM_Play_ID == memory.MainBGM_Prev) return;
-    SoundSystem::Instance().PlayBGM_Main(memory.MainBGM_Play_ID);
-    memory.MainBGM_Prev = memory.MainBGM_Play_ID;
+    SoundSystem::Instance().PlayBGM_Garden();
 }
 
 std::string GardenBackground::MainFxNameFromGardenID(std::string_view itemID, std::string_view column,

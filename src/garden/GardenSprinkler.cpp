@@ -127,7 +127,6 @@ void GardenSprinkler::ResetCoolTimeData(int secondsLeft) {
 void GardenSprinkler::OnFailedUseSprinkler() {
     inUse = false;
     PublicControl::m_SceneControl->SyncCooltimeData();
-    nowFull = false;
 }
 
 void GardenSprinkler::RainFx() {

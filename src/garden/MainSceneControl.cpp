@@ -9,6 +9,7 @@
 #include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
+#include "core/Unasked.h"
 #include "core/Words.h"
 #include "engine/scene/Scenes.h"
 #include "engine/store/Preferences.h"
@@ -119,6 +120,7 @@ void MainSceneControl::ShowGardenComponents(bool show) {
 }
 
 void MainSceneControl::ComeHome() {
+    const Unasked byItself;
     shownHour = ServerClock::DeviceHour();
     UpdateGnarletCount();
     UpdateServerTime();
@@ -158,7 +160,12 @@ void MainSceneControl::OnCompleteEventManagerLoad() {
 
 void MainSceneControl::SyncCooltimeData() {
     ServerBridges::cooltime.SyncCooltime(
-        Awaited([] { Say(Words::BooksSetRight); }),
+        Awaited(Bound(this,
+                      [this] {
+                          gardenSprinkler->LoadGardenSprinkler();
+                          UpdatePotOpenState();
+                          Say(Words::BooksSetRight);
+                      })),
         [] {
             UIControl::MessageBox(SoundIndex::Alert, Text(Words::GardenAndServerDisagree), Text(Words::OK), nullptr,
                                   AlertType::Restart);

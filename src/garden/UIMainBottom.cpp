@@ -85,8 +85,7 @@ void UIMainBottom::ShowMainMenu(const std::string& menu, bool direct) {
 
 void UIMainBottom::LeaveScreen() {
     isLocked = true;
-    const Memory& memory = Memory::Instance();
-    if (memory.SetMenu == "town") SoundSystem::Instance().PlayBGM_Main(memory.MainBGM_Play_ID);
+    if (Memory::Instance().SetMenu == "town") SoundSystem::Instance().PlayBGM_Garden();
     GameAssets::CheckContentVersion(true);
     EffectControl::Instance().Fx_GnarletOff();
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);

@@ -75,7 +75,7 @@ void UIMainSub::Destroyed() {
 void UIMainSub::Set_SubButtonEnable(bool enable) { menuPanel->SetScale(enable ? 1 : 0); }
 
 std::optional<Vec2> UIMainSub::GetInventoryPos() const {
-    if (menuPanel->Scale().x == 0) return {};
+    if (menuPanel->Scale().x == 0 || !inventory.button->GetNode().Active()) return {};
     return inventory.button->GetNode().WorldPosition();
 }
 

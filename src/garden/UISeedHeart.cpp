@@ -26,7 +26,7 @@ void UISeedHeart::Created() {
 void UISeedHeart::Show(const DataRow& seed) {
     seedItemID = seed.Int("item_id");
     maxHeartPoint = engine::ParseInt(Setting("seed_heart_max", "5")).value_or(5);
-    SetMyHeartPoint(Hearts().GetSeedPointMine(seedItemID));
+    SetMyHeartPoint(prevHeartPoint = Hearts().GetSeedPointMine(seedItemID));
     GetNode().SetActive(seed["use_heart"] == "TRUE" && Tables().SettingLoad_BoolType("seed_heart_use"));
 }
 
@@ -59,7 +59,7 @@ void UISeedHeart::OnClickSetHeart() {
 }
 
 void UISeedHeart::ApplySeedheartPoint(const Action& callback) {
-    if (myHeartPoint == Hearts().GetSeedPointMine(seedItemID)) {
+    if (myHeartPoint == std::exchange(prevHeartPoint, myHeartPoint)) {
         if (callback) callback();
         return;
     }

@@ -3,7 +3,8 @@
 #include "core/Game.h"
 
 // How much the player loves a seed, from no heart to "seed_heart_max", and how many hearts it has from everybody. A
-// touch gives one more, after the last it offers to take them back. What was changed is sent when the seed is left.
+// touch gives one more, after the last it offers to take them back. What was changed is sent when the seed is left, by
+// the heart that was touched: others may show the same seed.
 class UISeedHeart : public Component {
 public:
     void Fields(FieldList& f) override;
@@ -24,4 +25,5 @@ private:
 
     int seedItemID = 0;
     int maxHeartPoint = 5, myHeartPoint = 0; // the player's own: possible, and as shown
+    int prevHeartPoint = 0;                  // before he touched it
 };

@@ -87,12 +87,10 @@ void UIShopNormalSeedDetail::ShowSeedInfo(SeedType kind) {
     members->SetActive(isGroup);
     mystery->SetActive(isDrawn && !isGroup);
     if (isGroup) ShowMembers();
-    probInfo->GetNode().SetActive(false);
-    if (!isGroup) { // a bundle shows its odds itself
-        probInfo->probType = isDrawn ? static_cast<UIProbInfoButton::ProbType>(seed.Int("id"))
-                                     : UIProbInfoButton::ProbType::probinfo_gnarlet_seed;
-        probInfo->Init();
-    }
+    if (isGroup)
+        probInfo->GetNode().SetActive(false); // a bundle shows its odds itself
+    else
+        probInfo->Init(isDrawn ? seed["id"] : "");
     ShowAction(kind);
 }
 

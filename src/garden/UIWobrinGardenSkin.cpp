@@ -56,14 +56,14 @@ void UIWobrinGardenSkin::OnClickSlot(const DataRow& skin) {
 
 void UIWobrinGardenSkin::ShowOwned(const DataRow& skin) {
     const std::string id = skin["item_id"];
-    auto info = std::make_shared<GardenSkinInfo>();
-    info->useSetDay = info->useSetNight = info->showMessage = true;
-    info->applyDay = IsWorn(skin, true);
-    info->applyNight = IsWorn(skin, false);
-    info->tipMessage = Text(Words::TapSunOrMoon);
-    info->completeSetDay = Bound(this, [this, id] { Wear(id, false); });
-    info->completeSetNight = Bound(this, [this, id] { Wear(id, true); });
-    SkinShop::OpenPreview(skin, info);
+    preview = std::make_shared<GardenSkinInfo>();
+    preview->useSetDay = preview->useSetNight = preview->showMessage = true;
+    preview->applyDay = IsWorn(skin, true);
+    preview->applyNight = IsWorn(skin, false);
+    preview->tipMessage = Text(Words::TapSunOrMoon);
+    preview->completeSetDay = Bound(this, [this, id] { Wear(id, false); });
+    preview->completeSetNight = Bound(this, [this, id] { Wear(id, true); });
+    SkinShop::OpenPreview(skin, preview);
 }
 
 // --- Put on
@@ -76,8 +76,10 @@ bool UIWobrinGardenSkin::IsWorn(const DataRow& skin, bool byDay) {
 
 void UIWobrinGardenSkin::Wear(const std::string& skinID, bool byNight) {
     PublicManager::Instance().skinController->UpdateServerSkinData(
-        byNight, SkinType::WobrinSkin, "", skinID, Awaited(Bound(this, [this](bool done, const std::string&) {
-            if (done) OnCompleteSetSkin();
+        byNight, SkinType::WobrinSkin, "", skinID, Awaited(Bound(this, [this, byNight](bool done, const std::string&) {
+            if (!done) return;
+            (byNight ? preview->applyNight : preview->applyDay) = true;
+            OnCompleteSetSkin();
         })));
 }
 

@@ -3,6 +3,7 @@
 #include "core/Game.h"
 
 class UIWobrinGardenInfo;
+struct GardenSkinInfo;
 
 // The mascot's wardrobe, in the window about it. A touch on a look shows it in the preview, where it is put on for day
 // or night, or bought.
@@ -24,4 +25,5 @@ private:
     Node* lockPanel = nullptr; // over the list until the wardrobe opens
     Label* lockText = nullptr;
     DataRows skins; // those that are listed
+    std::shared_ptr<GardenSkinInfo> preview;
 };

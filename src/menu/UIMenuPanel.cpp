@@ -144,6 +144,7 @@ void UIMenuPanel::OnCompleteUseCoupon(const AcquireCouponReward& reply) {
     constexpr std::array answers = {Answer{0, Words::CouponInMailbox},         Answer{601, Words::CouponUnknown},
                                     Answer{602, Words::CouponEmpty},           Answer{603, Words::CouponTooOld},
                                     Answer{604, Words::CouponOfThisEventUsed}, Answer{605, Words::CouponUsed}};
+    if (reply.result == 0) MainScene::CheckMailCount();
     const auto* found = std::ranges::find(answers, reply.result, &Answer::result);
     const int text = found == answers.end() ? Words::DidNotWork : found->text;
     Say(text, reply.result == 0 ? SoundIndex::Success : SoundIndex::Alert);

@@ -6,6 +6,7 @@
 #include "core/PublicManager.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
+#include "core/Unasked.h"
 #include "core/Words.h"
 #include "engine/base/Dispatcher.h"
 #include "engine/net/Http.h"
@@ -65,6 +66,7 @@ pugi::xml_node HttpRequester::Element(const engine::XmlDocument& document, std::
 }
 
 void HttpRequester::Send(Request request) {
+    if (Unasked::IsOn() && request.ifLost == IfLost::Ask) request.ifLost = IfLost::TryAgain;
     underWay.push_back(std::make_shared<Request>(std::move(request)));
     Start(Run(underWay.back()));
 }

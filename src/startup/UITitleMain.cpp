@@ -80,7 +80,7 @@ void UITitleMain::Created() {
 void UITitleMain::Started() {
     TitlePicture::EndPreparing();
     const bool isDay = MainSystem::IsDay();
-    PlayMusic(isDay);
+    PlayMusic();
     ShowPicture(isDay);
 
     for (Button* button : noticeButton) button->GetNode().SetActive(!Memory::Instance().ReviewMode);
@@ -92,16 +92,11 @@ void UITitleMain::Started() {
         CheckNotice();
 }
 
-void UITitleMain::PlayMusic(bool isDay) {
-    Memory& memory = Memory::Instance();
-    memory.MainBGM_Play_ID = isDay ? SoundSystem::GardenDay : SoundSystem::GardenNight;
-    auto own = memory.Asset_TitleSound.find(Setting("title_bgm"));
-    if (own != memory.Asset_TitleSound.end()) {
-        memory.MainBGM_Prev = -1;
-        return SoundSystem::Instance().PlayBGM_Main(own->second);
-    }
-    memory.MainBGM_Prev = memory.MainBGM_Play_ID;
-    SoundSystem::Instance().PlayBGM_Main(memory.MainBGM_Play_ID);
+void UITitleMain::PlayMusic() {
+    const AudioClips& clips = Memory::Instance().Asset_TitleSound;
+    const auto own = clips.find(Setting("title_bgm"));
+    if (own != clips.end()) return SoundSystem::Instance().PlayBGM_Main(own->second);
+    SoundSystem::Instance().PlayBGM_Garden();
 }
 
 void UITitleMain::ShowPicture(bool isDay) {

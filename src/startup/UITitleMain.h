@@ -18,7 +18,7 @@ public:
     void OnClickContact();
 
 private:
-    void PlayMusic(bool isDay);
+    void PlayMusic();
     void ShowPicture(bool isDay);
     void CheckNotice();
     void OnNoticeDataLoadComplete(bool ok, const NoticeLoader::Notices& notices);

@@ -6,17 +6,12 @@
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "garden/GardenSkinController.h"
-#include "town/UISkinPreview.h"
 #include "town/Words.h"
 #include "ui/GardenSkinInfo.h"
 #include "ui/SkinShop.h"
 #include "ui/UIControl.h"
 
 namespace {
-
-void ClosePreview() {
-    if (auto* open = Memory::Instance().UIStack.GetContains<UISkinPreview>()) open->Close();
-}
 
 std::string Name(const DataRow& skin) { return skin.Text("name"); }
 
@@ -54,7 +49,7 @@ void SkinChangeTownBG::OnCompleteSet(bool isDay) {
     const SkinType type = static_cast<SkinType>(ItemData.Int("type"));
     const std::string before = Name(Tables().SkinData.FindSkin(type, Worn(type, isDay)));
     auto answered = [this, isDay, before](bool done, const std::string&) {
-        if (!done) return ClosePreview(); // whose switches would tell otherwise
+        if (!done) return;
         (isDay ? preview->applyDay : preview->applyNight) = true;
         Say(Format(Text(Words::OneInsteadOfOther), {before, Name(ItemData)}), SoundIndex::Success);
         onChangeHandler();

@@ -36,8 +36,12 @@ void UISkinPreview::Created() {
     cancelButton->OnClick([this] { Close(); });
     nextButton->OnClick([this] { Turn(1); });
     prevButton->OnClick([this] { Turn(-1); });
-    dayButton->onClick = [this] { OnClickSet(*dayButton, previewInfo->applyDay, previewInfo->completeSetDay); };
-    nightButton->onClick = [this] { OnClickSet(*nightButton, previewInfo->applyNight, previewInfo->completeSetNight); };
+    dayButton->onClick = [this] {
+        if (!previewInfo->applyDay) previewInfo->completeSetDay();
+    };
+    nightButton->onClick = [this] {
+        if (!previewInfo->applyNight) previewInfo->completeSetNight();
+    };
     for (size_t i = 0; i < toggles.size(); ++i)
         toggles[i]->Init(static_cast<int>(i), [this](int page) {
             pageIndex = static_cast<size_t>(page);
@@ -60,9 +64,7 @@ void UISkinPreview::ShowOffers(const GardenSkinInfo& info) {
     }
     setButtons->SetActive(info.useSetDay || info.useSetNight);
     dayButton->GetNode().SetActive(info.useSetDay);
-    dayButton->SetWithoutNotify(info.applyDay);
     nightButton->GetNode().SetActive(info.useSetNight);
-    nightButton->SetWithoutNotify(info.applyNight);
     for (size_t i = 0; i < choices.size(); ++i) ShowChoice(i);
     choiceRow->SetActive(std::ranges::any_of(info.choices, &GardenSkinInfo::Choice::show));
 }
@@ -161,9 +163,10 @@ void UISkinPreview::Turn(int step) {
 
 // --- What it offers
 
-void UISkinPreview::OnClickSet(UIToggleButton& button, bool applied, const Action& set) {
-    button.SetWithoutNotify(true); // something is always worn
-    if (!applied && set) set();
+// Lit is what is worn, whatever was touched: the server may refuse.
+void UISkinPreview::Update() {
+    dayButton->SetWithoutNotify(previewInfo->applyDay);
+    nightButton->SetWithoutNotify(previewInfo->applyNight);
 }
 
 void UISkinPreview::OnClickConfirm(size_t index) {

@@ -12,6 +12,7 @@ class UISkinPreview : public UIBasePanel {
 public:
     void Fields(FieldList& f) override;
     void Created() override;
+    void Update() override;
 
     using UIBasePanel::Show;
     // Shows itself once the pictures are there. Skies and lanes of the town go by their picture's name.
@@ -35,7 +36,6 @@ private:
     void UpdatePage();
     void Turn(int step);
 
-    void OnClickSet(UIToggleButton& button, bool applied, const Action& set);
     void OnClickConfirm(size_t index);
     void Pay(const GardenSkinInfo::Choice& choice);
 
@@ -47,7 +47,7 @@ private:
     std::vector<UICategoryToggle*> toggles;
     std::array<UISystemCurrencySlotButton*, 3> choices{};
 
-    std::shared_ptr<GardenSkinInfo> previewInfo;
+    std::shared_ptr<GardenSkinInfo> previewInfo = std::make_shared<GardenSkinInfo>();
     std::vector<Page> pages;
     size_t pageIndex = 0, waiting = 0;
 };

@@ -2,7 +2,6 @@
 
 #include "assets/GnarVoiceAssetManager.h"
 #include "core/Memory.h"
-#include "core/SoundSystem.h"
 #include "town/TownSkinController.h"
 #include "ui/UIControl.h"
 
@@ -21,8 +20,6 @@ void UITownScreen::Show() {
 }
 
 void UITownScreen::ShowPanel() {
-    Memory::Instance().MainBGM_Play_ID =
-        TownSkinController::IsTownDay() ? SoundSystem::GardenDay : SoundSystem::GardenNight;
     mainPanel->SetScale(1);
     skins->ShowFromStart();
 }

@@ -16,7 +16,7 @@ struct GardenSkinInfo {
 
     bool enableUI = false;
     SkinType skinType = SkinType::Sprinkler;
-    // Switches to wear it by day and by night; worn already, they stay on.
+    // Switches to wear it by day and by night. Lit is what is worn: whoever put it on says so here.
     bool useSetDay = false, applyDay = false, useSetNight = false, applyNight = false;
     Action completeSetDay, completeSetNight;
     std::array<Choice, 3> choices;

@@ -9,6 +9,7 @@
 #include "engine/input/Input.h"
 #include "engine/platform/Device.h"
 #include "engine/ui/Layouts.h"
+#include "engine/ui/SafeAreaFitter.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/System_MiniAlert.h"
 #include "ui/UIBasePanel.h"
@@ -37,6 +38,7 @@ void UIControl::Created() {
     uiSceneTR = &Layer(GetNode(), "screens", 0);
     uiPanelTR = &Layer(GetNode(), "panels", panelOrder);
     toastRoot = &Layer(GetNode(), "toast", toastOrder);
+    toastRoot->Add<engine::SafeAreaFitter>();
 }
 
 // --- Loading cover, focus marker, toast

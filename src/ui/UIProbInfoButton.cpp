@@ -14,39 +14,29 @@ template class engine::Kind<UIProbInfoButton>;
 namespace {
 
 // By their type; each is also the name of its setting.
-constexpr std::array<std::string_view, 8> names = {
-    "probinfo_seed_random0", "probinfo_seed_random1",    "probinfo_gnarlet_seed",  "probinfo_gnarlet_organic",
-    "probinfo_badge",        "probinfo_treasure_island", "probinfo_gacha_machine", "probinfo_replace_rare"};
-
-bool HasPage(UIProbInfoButton::ProbType type) {
-    return type >= UIProbInfoButton::ProbType::probinfo_gnarlet_seed &&
-           type <= UIProbInfoButton::ProbType::probinfo_gacha_machine;
-}
+constexpr std::array<std::string_view, 5> names = {"probinfo_gnarlet_seed", "probinfo_gnarlet_organic",
+                                                   "probinfo_badge", "probinfo_treasure_island",
+                                                   "probinfo_gacha_machine"};
 
 } // namespace
 
 void UIProbInfoButton::Fields(FieldList& f) {
-    f("button", button)("initStart", initStart);
-    f.Choice("probType", probType, {names[0], names[1], names[2], names[3], names[4], names[5], names[6], names[7]});
+    f("button", button).Choice("probType", probType, {names[0], names[1], names[2], names[3], names[4]});
 }
 
 void UIProbInfoButton::Created() {
     button->OnClick([this] { OnClickProbInfo(); });
-    if (initStart) Init();
+    Init();
 }
 
-void UIProbInfoButton::Init() {
-    const size_t type = static_cast<size_t>(probType);
-    if (type >= names.size()) return;
-    GetNode().SetActive(probType == ProbType::probinfo_replace_rare ? false
-                        : HasPage(probType)                         ? Setting(names[type]) != "-"
-                                                                    : Tables().SettingLoad_BoolType(names[type]));
+void UIProbInfoButton::Init(const std::string& randomSeedID) {
+    randomSeed = randomSeedID;
+    GetNode().SetActive(randomSeed.empty() ? Setting(names[size_t(probType)]) != "-"
+                                           : Tables().SettingLoad_BoolType("probinfo_seed_random" + randomSeed));
 }
 
 void UIProbInfoButton::OnClickProbInfo() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    if (probType == ProbType::probinfo_replace_rare) return;
-    if (HasPage(probType)) return WebViewManager::OpenUrl(Setting(names[static_cast<size_t>(probType)]));
-    UIControl::Open_ProbInfoSeedList(
-        GameSystem::Instance().probInfo->GetSeedlistForRandom(std::to_string(Number(probType))));
+    if (randomSeed.empty()) return WebViewManager::OpenUrl(Setting(names[size_t(probType)]));
+    UIControl::Open_ProbInfoSeedList(GameSystem::Instance().probInfo->GetSeedlistForRandom(randomSeed));
 }

@@ -284,8 +284,10 @@ TEST_F(Services, OneReminderOfEachKind) {
         EXPECT_TRUE(scheduled.empty());
         push.SetLocalPush(type, "fifth", "", 60);
         EXPECT_TRUE(scheduled.empty());
-        // Who plays next has not set out on that trip.
         PushNotificationManager::SetPushSetting(type, true);
+        ASSERT_EQ(scheduled.size(), 1);
+        EXPECT_EQ(scheduled.begin()->second.title, "fifth");
+        // Who plays next has not set out on that trip.
         push.SetLocalPush(type, "sixth", "", 60);
         MainSystem::Instance().ForgetPlayer();
         EXPECT_TRUE(scheduled.empty());

@@ -282,6 +282,17 @@ TEST_F(Panels, SomeOpenersDecideWhatOpens) {
               "tab 2 ");
 }
 
+TEST_F(Panels, AShortWordKeepsClearOfTheNotch) {
+    theStage.safeArea = {0, 120, 0, 0};
+    Frames(1);
+    Dialogs::Notify("Saved", nullptr);
+    PassSeconds(1);
+    const Node* word = UIControl::Instance().GetNode().GetBelow<Label>()->GetNode().Parent();
+    EXPECT_LT(word->WorldRect().Top(), theStage.Root().WorldRect().Top() - 120);
+    theStage.safeArea = {};
+    UIControl::DestroyNotify();
+}
+
 TEST_F(Panels, AMessageOverAnotherOneKeepsItsAnswer) {
     std::string said;
     auto tell = [&](const std::string& text, Action then = {}) {

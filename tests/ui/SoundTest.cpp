@@ -1,5 +1,6 @@
 #include "UiFixture.h"
 #include "core/DataRow.h"
+#include "core/MainSystem.h"
 #include "core/SoundManager.h"
 #include "core/SoundSystem.h"
 #include "engine/audio/Audio.h"
@@ -65,6 +66,10 @@ TEST_F(Sound, MainMusicComesBackWithinASecond) {
     theStage.ReplaceScene("next", [](Node&) {});
     EXPECT_TRUE(engine::theAudio.IsPlaying(0));
     EXPECT_FALSE(engine::theAudio.IsPlaying(1));
+    // Back from the town, the garden has its own again.
+    Sounds().PlayBGM_Main(SoundSystem::Town);
+    Sounds().PlayBGM_Garden();
+    EXPECT_EQ(memory.MainBGM_Play_ID, MainSystem::IsDay() ? SoundSystem::GardenDay : SoundSystem::GardenNight);
 }
 
 TEST_F(Sound, MusicOfAScreenEndsWhenAnotherBeginsAndSparesTheMainMusic) {
