@@ -153,6 +153,7 @@ void UiLab::Created() {
             });
         });
     });
+    Add("Badge", [=] { MainSystem::RewardItemMessageBox(RewardItemType::Badge, 102, 1, "", closed); });
     Add("Loading", [this] { Start(WaitAWhile()); });
     Add("Focus", [this] { UIControl::ShowEventFocus(GetNode(), list->WorldPosition()); });
     UIControl::SetEnableSystem(true);
