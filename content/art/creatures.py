@@ -121,14 +121,13 @@ def glow(rank, size):
     return out
 
 
-def framed(art, box, size, margin, rank="", ground=False, scale=None):
+def framed(art, box, size, margin, rank="", ground=False):
     """The figure in a square picture: as large as it goes, or standing on the picture's lower edge."""
     left, top, right, bottom = box
     room = size - 2 * margin
     s = min(room / (right - left), room / (bottom - top))
     y = size - margin - bottom * s if ground else (size - (top + bottom) * s) / 2
-    return svg(size, size, [glow(rank, size), group(art, (size - (left + right) * s) / 2, y, s)], scale=scale,
-               pivot=(.5, .94) if ground else None)
+    return svg(size, size, [glow(rank, size), group(art, (size - (left + right) * s) / 2, y, s)], pivot=(.5, .94) if ground else None)
 
 
 # Pictures

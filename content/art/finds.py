@@ -1,5 +1,8 @@
 #!/usr/bin/env python3
 """Where everything that is won or found steps into the light: a sunny morning above a meadow in flower."""
+import icons
+import seeds
+import things
 from effects import bug
 from kit import *
 from scenery import DAY, bloom, hedge, ridge, tuft, tulip
@@ -43,7 +46,22 @@ def meadow():
     return svg(w, h, [hedge(w, 150, 60, ("#BFE29C", "#C6E6A3"), 4), far, land, near, grass, flowers])
 
 
+def fine(outline):
+    """An outline of the width that people have; a cord's is what shows on both sides of it."""
+    w = float(outline[1])
+    return 'stroke="%s" stroke-width="%.1f"' % (INK, w * .6 if w < 10 else w - 4.5)
+
+
+def prizes():
+    """What lies small in the bag, drawn once more to stand large."""
+    for _, name, art in (*things.pictures(), *seeds.pictures(), *icons.pictures()):
+        if 'width="144" height="144"' not in art: continue
+        if not name.startswith(("seed_", "icon_coin")): art = re.sub('stroke="%s" stroke-width="([0-9.]+)"' % INK, fine, art)
+        yield "icons", "prize_" + name, art.replace("<svg ", '<svg data-scale="%s" ' % PRIZE, 1)
+
+
 def pictures():
+    yield from prizes()
     yield "ui", "find_rays", rays()
     yield "ui", "find_halo", halo()
     yield "ui", "find_meadow", meadow()

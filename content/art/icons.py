@@ -38,7 +38,7 @@ def currencies():
             + group(heart(0, 0, 12, PAPER, 0), 0, 1), 48, 48, 1, -10))
     heap = ((-34, 34), (34, 34), (0, 38), (-18, 14), (20, 14), (2, -8))
     yield "icon_coin_04", svg(144, 144, [money("coin", 72 + x, 70 + y, 27)
-                                         for x, y in heap] + [sparkle(116, 32, 15, HONEY), sparkle(26, 44, 10, HONEY)], scale=PRIZE)
+                                         for x, y in heap] + [sparkle(116, 32, 15, HONEY), sparkle(26, 44, 10, HONEY)])
     yield "icon_star_04", svg(
         144, 144, [jewel(42, 98, 34, -12),
                    jewel(104, 98, 34, 14),
@@ -52,7 +52,7 @@ def currencies():
         solid("M22 66 L122 66 L112 126 L32 126 Z", LILAC, rect(60, 60, 24, 70, shade(LILAC, .45))),
         solid("M16 60 L128 60 L126 78 L18 78 Z", shade(LILAC, .25), dark=0),
         group(heart(0, 0, 15, BERRY, 5), 72, 96)
-    ], scale=PRIZE)
+    ])
 
 
 def hearts():
@@ -104,7 +104,7 @@ def kinds():
                           ("UI_detail_icon_special", "sparkle", LILAC), ("UI_event_icon", "gift", LAGOON)):
         yield name, svg(72, 72, [circle(36, 39, 29, shade(c, -.36), INK, 6), circle(36, 33, 29, c, INK, 6), *glyph(mark, 36, 33, .52)])
     yield "icon_1", svg(96, 96, [circle(48, 48, 42, LEAF, INK, 6), *glyph("garden", 48, 46, .78)])
-    yield "UI_present_icon", svg(144, 144, ITEMS["giftbox"](), box=(-72, -72, 144, 144), scale=PRIZE)
+    yield "UI_present_icon", svg(144, 144, ITEMS["giftbox"](), box=(-72, -72, 144, 144))
     land = circle(18, -20, 15, HONEY) + path("M-60 14 C-30 -14 10 -4 60 16 L60 60 L-60 60 Z", LEAF, "none") + path(
         "M-60 34 C-20 14 20 24 60 34 L60 60 L-60 60 Z", shade(LEAF, -.18), "none")
     yield "seed_garden", svg(144, 144, solid(blob(0, 0, 56, 56, .55), "#BFE3F2", land) + group(sprout(1.5), 0, 8), box=(-72, -72, 144, 144))

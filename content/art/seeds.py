@@ -19,7 +19,7 @@ def pictures():
             drawn.add(row["sprite"])
             art = creature(row["_look"])
             left, top, right, bottom = box = extent(art)
-            yield "icons", row["sprite"], framed(art, box, 144, 4, scale=PRIZE)
+            yield "icons", row["sprite"], framed(art, box, 144, 4)
             s = 43 / max(right - left, bottom - top)
             tint = dict(pair.split("=", 1) for pair in row["_look"].split())["colour"]
             yield "icons", "time_" + row["sprite"], plate(shade(tint, .55),

@@ -401,7 +401,7 @@ ITEMS = {
 
 
 def icon(art):
-    return svg(144, 144, art, box=(-72, -72, 144, 144), scale=PRIZE)
+    return svg(144, 144, art, box=(-72, -72, 144, 144))
 
 
 def pictures():

@@ -146,7 +146,9 @@ void UINewFind::ShowWithReward(RewardItemType type, std::string itemId, int coun
 void UINewFind::SetRewardContent(RewardItemType type, const std::string& itemId, int count) {
     const std::string pieces = Format(Text(Words::TimesCount), {count});
     auto show = [this](std::string_view icon, std::string no, std::string title, std::string_view name) {
-        rewardImage->SetSprite(Memory::Instance().IconAtlas, std::string(icon));
+        const auto& icons = Memory::Instance().IconAtlas;
+        const std::string small(icon), large = "prize_" + small;
+        rewardImage->SetSprite(icons, icons && icons->Find(large) ? large : small);
         SetTexts(std::move(no), std::move(title), std::string(name));
     };
     if (type == RewardItemType::Currency) {
