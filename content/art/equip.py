@@ -38,7 +38,8 @@ def badge(kind, c, art, scale=.62, dy=0):
     return svg(
         144, 144,
         rim(kind, c) + field + group(art, 0, y + dy, scale)
-        + stroke("M-43 -18 C-38 -32 -30 -39 -20 -43", WHITE, 5, opacity=.65 if kind in ("round", "medal") else 0), box=(-72, -72, 144, 144))
+        + stroke("M-43 -18 C-38 -32 -30 -39 -20 -43", WHITE, 5, opacity=.65 if kind in ("round", "medal") else 0), box=(-72, -72, 144, 144),
+        scale=PRIZE)
 
 
 def sickle():
@@ -211,7 +212,7 @@ def emoticons():
             yield [
                 svg(160, 160,
                     group(art, 0, sink, (s * (1 + .05 * k), s * (1 - .07 * k)), (-4, 4)[k] if mood == "hello" else 0) + feeling(mood, k),
-                    box=(-80, -146, 160, 160)) for k in (0, 1)
+                    box=(-80, -146, 160, 160), scale=PRIZE) for k in (0, 1)
             ]
 
 

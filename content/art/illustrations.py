@@ -30,9 +30,9 @@ def rain(n=70):
     return scatter(W, 60, 1900, n, 31, lambda x, y, i: stroke("M%s %s l -8 34" % (x, y), "#DDF1FA", 6, opacity=.8))
 
 
-def hat_house(s=4.4):
-    d = group(ITEMS["hat"](), 0, 0, s)
-    return d + path("M-34 66 V10 Q-34 -26 0 -26 Q34 -26 34 10 V66 Z", "#8A5F42", INK, 9)
+def hat_house():
+    door = path("M-40 86 V4 Q-40 -40 0 -40 Q40 -40 40 4 V86 Z", "#8A5F42", INK, 12) + circle(20, 34, 6, HONEY)
+    return thing(ITEMS["hat"], 0, 0, 6) + door
 
 
 def scarecrow():
@@ -94,7 +94,7 @@ def moon_lady():
 
 
 def shell_chair():
-    return group(MATERIALS["shell"](), 0, -130, 3.4) + solid("M-140 -30 L140 -30 L120 20 L-120 20 Z", "#E9B7C3")
+    return thing(MATERIALS["shell"], 0, -130, 3.4) + solid("M-140 -30 L140 -30 L120 20 L-120 20 Z", "#E9B7C3")
 
 
 def sledge(load=""):
@@ -150,7 +150,7 @@ def spring(light=DAY):
 
 # Each picture: place, moods (one for all or one each), what is behind the people, what is in front.
 SCENES = {
-    1: (hill, "amazed", lambda: thing(hat_house, 560, 1130), lambda: ""), 2: (hill, "merry", lambda: thing(scarecrow, 760, 990), lambda: ""),
+    1: (hill, "amazed", lambda: thing(hat_house, 560, 1060), lambda: ""), 2: (hill, "merry", lambda: thing(scarecrow, 760, 990), lambda: ""),
     3: (hill, "glad", lambda: rect(0, 0, W, H, "#7FA3B8", opacity=.34) + rain() + thing(ITEMS["hat"], 540, 1130, 8.2), lambda: ""),
     4: (hill, "happy", lambda: "".join(
         stroke(d, WHITE, 12, opacity=.8) for d in

@@ -23,6 +23,7 @@ CORAL, PEACH, LILAC, LAGOON, MINT, ROSE, STEEL = "#E88C6A", "#F0A36B", "#B9A3DC"
 NIGHT_SKY, NIGHT_HILL, NIGHT_LEAF, NIGHT_GLOW, MOON = "#39407A", "#4C5A94", "#4F7F82", "#FFD98A", "#FFF1C4"
 
 LINE, THIN = 7, 5
+PRIZE = 3  # pixels to a canvas unit, for what stands large when it is won
 
 
 # Colours

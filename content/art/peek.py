@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """Wobrin looks over the upper edge of dialogs: his head, cut off level where the frame begins, and his paws on it."""
-from kit import INK, LEAF, LINE, WOOD, clip, leaf, path, rect, shade, solid, stroke, svg
-from wobrin import BODY, FUR, ear, face
+from kit import INK, LEAF, LINE, WOOD, clip, leaf, path, rect, shade, shadow, solid, stroke, svg
+from wobrin import BODY, FUR, ear, face, wobrin
 
 EDGE = -46  # of the frame, in the figure's own measure
 
@@ -25,6 +25,7 @@ def sign():
 
 
 def pictures():
-    for mood in ("open", "happy", "blink", "sad", "wow", "love"): yield "ui", "peek_" + mood, head(mood)
+    for mood in ("open", "happy", "blink", "sad", "wow"): yield "ui", "peek_" + mood, head(mood)
+    yield "ui", "wobrin_love", svg(240, 290, shadow(0, 4, 84, 11) + wobrin("81", "love", (150, 150)), box=(-120, -272, 240, 290))
     yield "ui", "peek_paw", paw()
     yield "ui", "sign_soon", sign()

@@ -94,10 +94,11 @@ void Seed::OnComfirmSeedingNow(ConfirmList result) {
 
 // --- Planting
 
-void Seed::Planted(int pot, const std::string& name) {
+void Seed::Planted(int pot, const std::string& name, bool surprise) {
     if (PublicControl::m_SceneControl) PublicControl::m_SceneControl->StartCheckUpdatePot(pot);
     if (!name.empty()) {
-        Say(Format(Text(Words::PlantedForNextHarvest), {name}), SoundIndex::Success);
+        const std::string news = Format(Text(Words::PlantedForNextHarvest), {name});
+        Say(surprise ? Format(Text(Words::ItTurnedOutToBe), {news}) : news, SoundIndex::Success);
         NewGrowth();
     }
     SeedShop::Close();
@@ -182,7 +183,7 @@ void RandomSeed::PlantRandomSeed() {
     ServerBridges::seed.PlantRandomSeed(potID, seedDB, Awaited([pot = potID](const ChangeCoolTimeInfoResult& reply) {
                                             const DataRow drawn =
                                                 Tables().GetSeedByItemID(std::to_string(reply.item_id - drawnSeed));
-                                            Planted(pot, reply.is_success ? std::string(drawn["name"]) : "");
+                                            Planted(pot, reply.is_success ? std::string(drawn["name"]) : "", true);
                                         }));
 }
 

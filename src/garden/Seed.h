@@ -24,8 +24,9 @@ public:
     double GetCTime(); // seconds that the pot still grows, read anew
     const DataRow& SeedDB() const { return seedDB; }
 
-    // After any planting: the pot and the player's numbers; and, with a name, the good news. The shop closes.
-    static void Planted(int pot, const std::string& name);
+    // After any planting: the pot and the player's numbers; and, with a name, the good news, which may be a surprise.
+    // The shop closes.
+    static void Planted(int pot, const std::string& name, bool surprise = false);
 
 protected:
     Seed(int potID, const std::string& seedIndex, bool purchaseOnly, SeedType kind);

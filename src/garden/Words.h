@@ -83,6 +83,7 @@ inline constexpr int OrganicGrowsHere = 9020;
 inline constexpr int GrowsInThisPot = 9631;
 inline constexpr int YoursAlready = 9632;
 inline constexpr int PlantWhenSoilWilted = 9633;
+inline constexpr int ItTurnedOutToBe = 9641;
 inline constexpr int WakeUp = 9662;
 inline constexpr int WakeNow = 9663;
 inline constexpr int LiftTheGlass = 9664;

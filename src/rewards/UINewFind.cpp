@@ -39,6 +39,9 @@ void UINewFind::Created() {
     closeButton->OnClick([this] { Close(); });
     shareSNSButton->OnClick([this] { OnClickShareTwitter(); });
     skipButton->OnClick([this] { OnClickSkip(); });
+    auto lookOf = [](const Label& label) { return Look{label.style.size, label.GetNode().Size().y, label.color}; };
+    smallLook = lookOf(*Object_info_no);
+    largeLook = lookOf(*Object_info_name);
 }
 
 Action UINewFind::Renew(Action onClose, Action onSkip) {
@@ -57,6 +60,23 @@ void UINewFind::SetTexts(std::string no, std::string title, std::string name) {
     Object_info_no->SetText(std::move(no));
     Object_info_title->SetText(std::move(title));
     Object_info_name->SetText(std::move(name));
+    for (Label* line : {Object_info_no, Object_info_title, Object_info_name})
+        line->GetNode().SetActive(!line->Text().empty());
+    ArrangeCard(*Object_info_no, *Object_info_name);
+}
+
+void UINewFind::ArrangeCard(Label& happened, Label& name) {
+    auto show = [](Label& label, const Look& look) {
+        label.style.size = look.fontSize;
+        label.color = look.color;
+        label.GetNode().SetHeight(look.height);
+        label.Changed();
+    };
+    show(happened, smallLook);
+    show(name, largeLook);
+    happened.GetNode().SetAsFirstSibling();
+    // A creature's title leads to its name; a number comes last.
+    (isGnarletType ? name : *Object_info_title).GetNode().SetAsLastSibling();
 }
 
 // --- A creature
@@ -126,7 +146,9 @@ void UINewFind::ShowWithReward(RewardItemType type, std::string itemId, int coun
 void UINewFind::SetRewardContent(RewardItemType type, const std::string& itemId, int count) {
     const std::string pieces = Format(Text(Words::TimesCount), {count});
     auto show = [this](std::string_view icon, std::string no, std::string title, std::string_view name) {
-        rewardImage->SetSprite(Memory::Instance().IconAtlas, std::string(icon));
+        const auto& icons = Memory::Instance().IconAtlas;
+        const std::string small(icon), large = "prize_" + small;
+        rewardImage->SetSprite(icons, icons && icons->Find(large) ? large : small);
         SetTexts(std::move(no), std::move(title), std::string(name));
     };
     if (type == RewardItemType::Currency) {
@@ -140,8 +162,10 @@ void UINewFind::SetRewardContent(RewardItemType type, const std::string& itemId,
         if (DataRow item = Tables().InventoryItems[itemId])
             return show(item["icon"], Text(Words::YouGotIt), pieces, item["name"]);
     if (type == RewardItemType::MaterialItem)
-        if (DataRow item = Tables().Materials[itemId])
-            return show(item["icon"], std::string(item["name"]), pieces, Text(Words::YouGotIt));
+        if (DataRow item = Tables().Materials[itemId]) {
+            show(item["icon"], std::string(item["name"]), pieces, Text(Words::YouGotIt));
+            return ArrangeCard(*Object_info_name, *Object_info_no);
+        }
     if (type == RewardItemType::Seed)
         if (DataRow seed = Tables().GetSeedByItemID(itemId))
             return show(seed["sprite"], Text(Words::YouGotIt), "", seed["name"]);

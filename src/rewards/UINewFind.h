@@ -29,6 +29,8 @@ private:
     Action Renew(Action onClose, Action onSkip);
     void SetGnarletResource(const SpritePtr& sprite);
     void SetTexts(std::string no, std::string title, std::string name);
+    // Every card reads alike, whichever text says what happened: that in a small line, then the name, large.
+    void ArrangeCard(Label& happened, Label& name);
     void SetRewardContent(RewardItemType type, const std::string& itemId, int count);
     void StartFx();
     Task CorSetVoiceAsset();
@@ -52,6 +54,10 @@ private:
     Label* Object_info_no = nullptr;
     Label* Object_info_title = nullptr;
     Label* Object_info_name = nullptr;
+    struct Look {
+        float fontSize, height;
+        Color color;
+    } smallLook{}, largeLook{}; // of the card's lines
     Button* shareSNSButton = nullptr;
     Node* shareRewardIcon = nullptr;
     Button* skipButton = nullptr;

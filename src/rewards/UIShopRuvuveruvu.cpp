@@ -232,7 +232,8 @@ void UIShopRuvuveruvu::ShowResult(const std::string& itemID) {
     obj_Result_Item->Play(result.ResultClip);
     lbl_Result_text->SetText(result.ResultText);
     const std::string effect = Tables().EquipData.WithItemID[itemID].Text("text");
-    lbl_Result_skill->SetText(effect == "-" ? "" : effect);
+    const int more = MainSystem::CheckEquipItemSetItemCount(itemID); // emoticons that come with it
+    lbl_Result_skill->SetText(effect != "-" ? effect : more ? Format(Text(Words::TimesCount), {more + 1}) : "");
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Level_Up);
 }
 

@@ -146,11 +146,14 @@ void UiLab::Created() {
     Add("Coins", [=, this] {
         UIControl::Open_NewFindReward(RewardItemType::Currency, "1", 1500, true, closed, [this] { Answer("skipped"); });
     });
-    Add("ItemThenSeed", [=] {
+    Add("Things", [=] {
         UIControl::Open_NewFindReward(RewardItemType::InventoryItem, "3", 2, false, [=] {
-            UIControl::Open_NewFindReward(RewardItemType::Seed, "1", 1, false, closed);
+            UIControl::Open_NewFindReward(RewardItemType::MaterialItem, "1", 3, false, [=] {
+                UIControl::Open_NewFindReward(RewardItemType::Seed, "1", 1, false, closed);
+            });
         });
     });
+    Add("Badge", [=] { MainSystem::RewardItemMessageBox(RewardItemType::Badge, 102, 1, "", closed); });
     Add("Loading", [this] { Start(WaitAWhile()); });
     Add("Focus", [this] { UIControl::ShowEventFocus(GetNode(), list->WorldPosition()); });
     UIControl::SetEnableSystem(true);
