@@ -173,7 +173,7 @@ TEST_F(FairPlayTest, TreasureHunt) {
     Play({{Pages::ajax_CompleteTreasureHunt_v4, walk(2, 600, 4), "result=0 reward_star=4"}});
     for (int i = 0; i < 20; ++i) Ask(Pages::ajax_CompleteTreasureHunt_v4, Read(me, walk(2, 40, 9, few, 5)));
     Play({{Pages::ajax_CompleteTreasureHunt_v4, walk(2, 40, 9, few, 5),
-           "result=0 reward_money=40 reward_star=1 reward_count_1=1"}});
+           "result=0 reward_money=40 reward_star=1 reward_count_1=0"}});
 }
 
 TEST_F(FairPlayTest, NamesAndLooks) {
