@@ -96,9 +96,9 @@ int MostSteps(const Request& request, const PlayerRules& player, int slot, const
 
 // Adds to what the player counts today; the sum.
 int64_t CountToday(Request& request, const std::string& what, int64_t more) {
-    const std::string of = "treasure_" + what, walkersDay = of + "_day";
-    const int64_t before = request.player.Int(walkersDay) == request.Today() ? request.player.Int(of) : 0;
-    request.player.SetInt(walkersDay, request.Today());
+    const std::string of = "treasure_" + what, day = of + "_day";
+    const int64_t before = request.player.Int(day) == request.Today() ? request.player.Int(of) : 0;
+    request.player.SetInt(day, request.Today());
     request.player.SetInt(of, before + more);
     return before + more;
 }
