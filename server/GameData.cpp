@@ -31,6 +31,11 @@ DataRow GameData::Find(const std::string& table, const std::string& column, std:
     return index->second[value];
 }
 
+DataRow GameData::Creature(int grade, int64_t id) const {
+    constexpr std::array tables = {DBNames::GNARLET_N, DBNames::GNARLET_R, DBNames::GNARLET_M};
+    return grade < 0 || grade >= std::ssize(tables) ? DataRow() : ById(tables[static_cast<size_t>(grade)], id);
+}
+
 int GameData::Highest(const std::string& table, const std::string& column) const {
     int highest = 0;
     for (const DataRow& row : Rows(table)) highest = std::max(highest, engine::ParseInt(row[column]).value_or(0));

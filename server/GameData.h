@@ -19,6 +19,8 @@ public:
         return Find(table, column, std::string_view(std::to_string(value)));
     }
     DataRow ById(const std::string& table, int64_t id) const { return Find(table, "id", id); }
+    // By its grade as GnarType numbers them; an empty row for what is none.
+    DataRow Creature(int grade, int64_t id) const;
     // The highest number in a column: lists by id reach as far.
     int Highest(const std::string& table, const std::string& column = "id") const;
 

@@ -1,6 +1,8 @@
 #include "Player.h"
 
+#include "GameData.h"
 #include "Nick.h"
+#include "core/rules/ForbiddenWords.h"
 #include "engine/text/Numbers.h"
 #include "wire/DataSlotList.h"
 #include "wire/GlobalConsts.h"
@@ -42,18 +44,26 @@ bool Player::NickTaken(Database& db, std::string_view nick) {
 
 bool Player::IsLine(std::string_view escaped, size_t longest) {
     const std::string text = engine::ComposeHangul(engine::UnescapeUrl(escaped));
-    return engine::Utf16Length(text) <= longest && std::ranges::none_of(text, [](char each) {
-               const auto byte = static_cast<unsigned char>(each);
-               return byte < ' ' || byte == 127;
+    for (size_t at = 0; at < text.size();) {
+        const char32_t c = engine::NextCodePoint(text, at);
+        if (c < ' ' || c == 127 || c == 0xFFFD) return false; // the last stands for broken ones
+    }
+    return engine::Utf16Length(text) <= longest;
+}
+
+bool Player::IsNick(const GameData& data, std::string_view nick) {
+    const std::string plain = ComparableWord(ComparableNick(nick));
+    return !plain.empty() && IsLine(nick, longestNick) &&
+           std::ranges::none_of(data.Rows(DBNames::WORD_FILTERING), [&](const DataRow& row) {
+               return plain.find(ComparableWord(row["word"])) != plain.npos;
            });
 }
 
-void Player::Rename(std::string_view nick) {
-    const std::string comparable = ComparableNick(nick);
-    if (comparable.empty() || !IsLine(nick, longestNick)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+void Player::Rename(const GameData& data, std::string_view nick) {
+    if (!IsNick(data, nick)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
     db->Run("DELETE FROM nicks WHERE player = ?", id);
     if (NickTaken(*db, nick)) throw Refusal{ErrorNumber::Duplicated_Nick_Name};
-    db->Run("INSERT INTO nicks (nick, player) VALUES (?, ?)", comparable, id);
+    db->Run("INSERT INTO nicks (nick, player) VALUES (?, ?)", ComparableNick(nick), id);
     SetText("nick", nick);
 }
 

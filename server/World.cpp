@@ -158,7 +158,7 @@ Player World::CreatePlayer(Request& request, const std::string& nick) {
     db.Run("INSERT INTO players (uuid, key, service, handle, created) VALUES (?, '', ?, ?, ?)", Secret::RandomText(16),
            100000000000 + Secret::RandomNumber() % 900000000000, std::to_string(Secret::RandomNumber()), request.now);
     Player before = std::exchange(request.player, Player(db, db.LastId()));
-    request.player.Rename(nick);
+    request.player.Rename(request.data, nick);
     for (const Family* family : Family::All())
         if (family->newPlayer) family->newPlayer(request);
     return std::exchange(request.player, before);
@@ -247,7 +247,9 @@ void World::Do(Job& job) {
 void World::Do(const std::function<void(Request&)>& visit) {
     Form nothing;
     SlowWork none;
-    Rows newest = db.Query("SELECT max(id) FROM players");
+    Rows newest = db.Query(
+        "SELECT id FROM players ORDER BY EXISTS"
+        " (SELECT 1 FROM facts WHERE player = id AND name = 'neighbour'), id DESC LIMIT 1");
     newest.Next();
     Request request = Begin(nothing, Player(db, newest.Int64(0)), none);
     visit(request);

@@ -23,7 +23,8 @@ public:
     std::string Answer(const Page& page, const Form& form, const std::string& requestId = "", bool inEnglish = false);
     // The reply of a page that does not do it.
     static std::string Refuse(const Page& page, int code);
-    // Does this with the record of the newest player, between two requests; `visit` answers for its own exceptions.
+    // Does this with the record of the newest player (of a neighbour only where there is nobody else), between two
+    // requests; `visit` answers for its own exceptions.
     void Visit(const std::function<void(Request&)>& visit);
     // From now on the clock shows this, until it is set anew: for played scripts, whose time is their own.
     void SetClock(int64_t seconds) { clock = seconds; }

@@ -9,6 +9,9 @@
 #include "Page.h"
 #include "PlayerRules.h"
 #include "Rewards.h"
+#include "core/GnarletInfo.h"
+#include "core/rules/Companions.h"
+#include "core/rules/Growth.h"
 #include "wire/Pages.h"
 #include "wire/records/VezezuRecords.h"
 
@@ -73,20 +76,47 @@ Request::Price StartPrice(const Request& request, const PlayerRules& player, con
     return {.coins = std::clamp(request.Count("use_money"), least, std::max(least, price))};
 }
 
-// The same for its time, which companions shorten too.
-int StartSeconds(const Request& request, const PlayerRules& player, const DataRow& row, int companions, int tickets) {
-    const GameData& data = request.data;
-    int fastest = 0; // of all creatures, in minutes that it saves
-    for (const char* table : {DBNames::GNARLET_N, DBNames::GNARLET_R, DBNames::GNARLET_M})
-        fastest = std::max(fastest, data.Highest(table, "vezezu_reduce"));
-    const int eachFriend = fastest * std::max(1, data.SettingInt("vezezu_friend_bonus"));
-    const int seeds = static_cast<int>(request.player.All(Owned::CreatureNormal).size());
+// By their normal creatures: not fewer than he has finished.
+int FinishedSeeds(const Request& request) {
+    auto met = [&](const Growth::Chance& each) {
+        return each.id == 0 || request.player.Count(Owned::CreatureNormal, each.id) > 0;
+    };
+    return static_cast<int>(std::ranges::count_if(request.data.Rows(DBNames::SEED_LIST), [&](const DataRow& seed) {
+        return seed["random_set"] != "-" && seed["random_set"] != "0" &&
+               std::ranges::all_of(Growth::MembersOf(seed), met);
+    }));
+}
+
+// The same for its time, of which explorers have saved so many minutes.
+int StartSeconds(const Request& request, const PlayerRules& player, const DataRow& row, int saved, int tickets) {
+    const int seeds = FinishedSeeds(request);
     const int minutes =
         player.Least([&](const BadgeSkills& badges) { return badges.TripMinutes(row.Int("time"), seeds); });
-    const int64_t saved =
-        fastest + companions * eachFriend + int64_t{tickets} * data.SettingInt("explorer_ticket_reduce_time");
-    const int least = static_cast<int>(std::max<int64_t>(0, minutes - saved)) * 60;
+    const int64_t left = minutes - saved - int64_t{tickets} * request.data.SettingInt("explorer_ticket_reduce_time");
+    const int least = static_cast<int>(std::max<int64_t>(0, left)) * 60;
     return std::clamp(request.Count("explore_deltatime_second"), least, std::max(least, row.Int("time") * 60));
+}
+
+struct Explorer {
+    int avatar = GnarIDToAvataID(GnarType::Normal, 1);
+    GnarType grade = GnarType::Normal;
+    DataRow creature;
+};
+
+// Whoever shows a creature that he hasn't met goes as the first of all, as newcomers do.
+Explorer ExplorerOf(const Request& request, const Player& player, int avatar) {
+    const int grade = avatar / 10000 - 1, id = avatar % 10000;
+    const DataRow creature = request.data.Creature(grade, id);
+    if (!creature || player.Count(static_cast<Owned>(Number(Owned::CreatureNormal) + grade), id) == 0)
+        return {.creature = request.data.Creature(0, 1)};
+    return {avatar, static_cast<GnarType>(grade), creature};
+}
+
+int SavedByOwnExplorer(const Request& request) {
+    const Player& player = request.player;
+    const int64_t explorer = player.Int("Avata2");
+    return ExplorerOf(request, player, static_cast<int>(explorer ? explorer : player.Int("Avata")))
+        .creature.Int("vezezu_reduce");
 }
 
 // A friend helps one at a time, and is thanked for the last time before.
@@ -98,24 +128,30 @@ bool IsFree(const Request& request, const Player& helper) {
                 .Next();
 }
 
-// Notes who comes along. How many there are.
-int TakeCompanions(Request& request, int most) {
-    int count = 0;
+// Notes who comes along. How many minutes they save.
+int TakeCompanions(Request& request, const DataRow& trip) {
+    const DataRow leader = request.data.Creature(trip.Int("go_gnar_type"), trip.Int("go_gnar_id"));
+    const std::string family = leader ? leader["group"] : Cell("0");
+    int count = 0, saved = 0;
     for (int place = 0; place <= friendPlaces; ++place) {
         const std::string suffix = place == 0 ? "none_friend" : "friend_" + std::to_string(place);
         const std::string& handle = request.Text("user_key_" + suffix);
         if (handle == "0" || handle.empty()) continue;
         const auto helper = Player::ByHandle(request.db, handle);
-        if (!helper || helper->id == request.player.id || ++count > most ||
+        if (!helper || helper->id == request.player.id || ++count > trip.Int("friend") ||
             (place != 0 && !(AreFriends(request, *helper) && IsFree(request, *helper))))
             throw Refusal{ErrorNumber::CannotHelpedExploreFriend};
+        const Explorer explorer = ExplorerOf(request, *helper, request.Int("user_avata_" + suffix));
         const int added = request.db.Run(
             "INSERT INTO companions (player, place, helper, avatar) SELECT ?, ?, ?, ? WHERE NOT EXISTS"
             " (SELECT 1 FROM companions WHERE player = ? AND helper = ?)",
-            request.player.id, place, helper->id, request.Int("user_avata_" + suffix), request.player.id, helper->id);
+            request.player.id, place, helper->id, explorer.avatar, request.player.id, helper->id);
         if (added == 0) throw Refusal{ErrorNumber::CannotHelpedExploreFriend};
+        saved += place == 0 ? Companions::SavedByStranger(explorer.creature)
+                            : Companions::SavedByFriend(explorer.grade, explorer.creature, family,
+                                                        request.data.SettingInt("vezezu_friend_bonus"));
     }
-    return count;
+    return saved;
 }
 
 // Coins wait for them where they are at home.
@@ -144,8 +180,8 @@ request_start_explore_result_v3 Start(Request& request) {
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
 
     const Request::Price price = StartPrice(request, player, row);
-    const int companions = TakeCompanions(request, row.Int("friend"));
-    const int seconds = StartSeconds(request, player, row, companions, tickets);
+    const int saved = SavedByOwnExplorer(request) + TakeCompanions(request, row);
+    const int seconds = StartSeconds(request, player, row, saved, tickets);
     request.Pay(price);
     request.player.Add(Owned::Item, ticket, -tickets);
     request.db.Run("INSERT INTO explorations (player, exploration, end, coins, stars) VALUES (?, ?, ?, ?, ?)",

@@ -171,12 +171,11 @@ void Search(Request& request, pugi::xml_node reply) {
         WriteUser(request, reply, "recommandeduser", Player(request.db, row.Int64(0)));
 }
 
-// Whoever has a name in the player's own writing comes first.
 void Recommend(Request& request, pugi::xml_node reply) {
     for (Rows row =
              request.db.Query("SELECT player FROM nicks WHERE player <> ?1 AND player NOT IN"
-                              " (SELECT friend FROM friends WHERE player = ?1)"
-                              " ORDER BY nick GLOB '*[가-힣]*' = ?2, random() LIMIT ?3",
+                              " (SELECT friend FROM friends WHERE player = ?1) ORDER BY " +
+                                  std::string(ownWritingFirst) + ", random() LIMIT ?",
                               request.player.id, int(request.inEnglish), std::min(onPage, request.Count("count")));
          row.Next();)
         WriteUser(request, reply, "recommandeduser", Player(request.db, row.Int64(0)));
@@ -352,7 +351,7 @@ ChangeNickResult ChangeNick(Request& request) {
     if (nick == request.player.Text("nick")) throw Refusal{ErrorNumber::SAME_NICK};
     const int price = request.data.SettingInt("friend_nick_change_price");
     request.Pay(0, price);
-    request.player.Rename(nick);
+    request.player.Rename(request.data, nick);
     return {.use_star = price, .nick = nick};
 }
 

@@ -1,5 +1,6 @@
 // The gardeners who were here before: made-up players of a fresh server, so that nobody begins in an empty village.
 // They can be recommended, found, befriended and visited like everybody else; friendship they accept at once.
+#include "Nick.h"
 #include "Page.h"
 #include "World.h"
 #include "engine/net/Url.h"
@@ -28,9 +29,27 @@ constexpr Neighbour neighbours[] = {
     {"빵굽는정원", "토스티를 보면 배가 고파요. 미안해, 토스티.", 16, 41, 17, 10, 1023},
 };
 
-void MoveIn(Request& request) {
-    for (const Neighbour& each : neighbours) {
-        Player player = World::CreatePlayer(request, engine::EscapeUrl(each.nick));
+// They came later, so that everybody has neighbours of his own language left to meet.
+constexpr Neighbour moreNeighbours[] = {
+    {"Marigold", "I talk to the toadstools. They are good listeners.", 7, 42, 16, 13, 1022},
+    {"Otis", "Grandad of four, gardener of forty.", 60, 58, 21, 14, 1004},
+    {"Wren", "Waters first, asks questions later.", 23, 33, 11, 15, 1011},
+    {"Figgy", "Will swap terrible jokes for good compost.", 46, 29, 8, 2, 1013},
+    {"Hazel", "Night nurse. My garden and I both bloom at three.", 29, 50, 20, 9, 103},
+    {"Rufus", "The dog has a flowerpot of his own now.", 65, 37, 13, 6, 1021},
+    {"Tansy", "My rows are straight. My stories are not.", 58, 45, 17, 5, 1012},
+    {"Bramble", "Came for the cactus hugs. Stayed for the cactus hugs.", 13, 24, 7, 3, 1002},
+    {"옥상텃밭", "7층 옥상이라 구름이 가까워요.", 22, 40, 14, 13, 1011},
+    {"느린달팽이", "천천히 키워요. 꽃은 도망가지 않으니까요.", 58, 32, 10, 4, 1022},
+    {"모모네", "고양이가 화분에서 자면 물 주기는 내일이에요.", 54, 47, 18, 8, 1004},
+    {"비오는수요일", "비 오는 날은 물뿌리개도 쉬는 날.", 23, 38, 12, 7, 1012},
+};
+
+void MoveIn(Request& request, std::span<const Neighbour> newcomers) {
+    for (const Neighbour& each : newcomers) {
+        std::string nick = engine::EscapeUrl(each.nick);
+        while (Player::NickTaken(request.db, nick)) nick += '2';
+        Player player = World::CreatePlayer(request, nick);
         player.SetInt("neighbour", 1);
         player.SetText("Comment", engine::EscapeUrl(each.comment));
         player.SetInt("Avata", 10000 + each.creature);
@@ -44,18 +63,24 @@ void MoveIn(Request& request) {
     }
 }
 
-// The first of them would like to know every newcomer.
+// The first of them who write as he does would like to know every newcomer.
 void Greet(Request& request) {
-    constexpr int greeters = 2;
+    constexpr size_t all = std::size(neighbours) + std::size(moreNeighbours), greeters = 2;
     std::vector<int64_t> here;
-    for (Rows row = request.db.Query("SELECT player FROM facts WHERE name = 'neighbour' ORDER BY player"); row.Next();)
+    for (Rows row = request.db.Query("SELECT player FROM nicks JOIN facts USING (player) WHERE name = 'neighbour'"
+                                     " ORDER BY " +
+                                         std::string(ownWritingFirst) + ", player",
+                                     int(request.inEnglish));
+         row.Next();)
         here.push_back(row.Int64(0));
-    if (here.size() < std::size(neighbours)) return; // they are still moving in
-    for (int i = 0; i < greeters; ++i)
+    if (here.size() < all) return; // they are still moving in
+    for (size_t i = 0; i < greeters; ++i)
         request.db.Run("INSERT INTO friend_requests (player, sender, sent) VALUES (?, ?, ?)", request.player.id,
-                       here[static_cast<size_t>(i)], request.now);
+                       here[i], request.now);
 }
 
-const Family neighbourFamily("", Greet, MoveIn);
+const Family neighbourFamily("", Greet, [](Request& request) { MoveIn(request, neighbours); });
+const Family moreNeighboursFamily(
+    "", nullptr, [](Request& request) { MoveIn(request, moreNeighbours); }, 2);
 
 } // namespace

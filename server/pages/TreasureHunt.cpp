@@ -24,17 +24,9 @@ CREATE TABLE IF NOT EXISTS walkers (
 ) WITHOUT ROWID;
 )");
 
-DataRow Creature(const GameData& data, int grade, int id) {
-    switch (static_cast<Owned>(grade)) {
-    case Owned::CreatureNormal:
-        return data.ById(DBNames::GNARLET_N, id);
-    case Owned::CreatureRare:
-        return data.ById(DBNames::GNARLET_R, id);
-    case Owned::CreatureMix:
-        return data.ById(DBNames::GNARLET_M, id);
-    default:
-        return {};
-    }
+// `grade` is one of Owned.
+DataRow WalkerOf(const Request& request, int grade, int id) {
+    return request.data.Creature(grade - Number(Owned::CreatureNormal), id);
 }
 
 GetTreasureHuntStateListResponse GetWalkers(Request& request) {
@@ -61,7 +53,7 @@ ResetTreasureHuntResponse ChangeWalkers(Request& request) {
     for (int slot = 1; slot <= walkers; ++slot) {
         const std::string name = "slot_" + std::to_string(slot);
         const int grade = request.Int(name + "_gnarlet_type"), id = request.Int(name + "_gnarlet_id");
-        if (!Creature(request.data, grade, id)) throw Refusal{ErrorNumber::TREASURE_HUNT_FAILED_RESET};
+        if (!WalkerOf(request, grade, id)) throw Refusal{ErrorNumber::TREASURE_HUNT_FAILED_RESET};
         request.db.Run("INSERT OR REPLACE INTO walkers (player, slot, grade, creature, done) VALUES (?, ?, ?, ?, 0)",
                        request.player.id, slot, grade, id);
     }
@@ -102,10 +94,20 @@ int MostSteps(const Request& request, const PlayerRules& player, int slot, const
            (pass ? data.SettingInt("vip_step_count_plus_value") : 0);
 }
 
+// Adds to what the player counts today; the sum.
+int64_t CountToday(Request& request, const std::string& what, int64_t more) {
+    const std::string of = "treasure_" + what, day = of + "_day";
+    const int64_t before = request.player.Int(day) == request.Today() ? request.player.Int(of) : 0;
+    request.player.SetInt(day, request.Today());
+    request.player.SetInt(of, before + more);
+    return before + more;
+}
+
 // The island's boxes. A walk opens one a step at most; those that badges add hold what lies there, too.
 class Boxes {
 public:
-    Boxes(const Request& request, int steps, int fromBadges) : open(steps + fromBadges), fromBadges(fromBadges) {
+    Boxes(Request& request, int steps, int fromBadges)
+        : request(request), open(steps + fromBadges), fromBadges(fromBadges) {
         const std::string season = request.data.Setting("treasure_now_season_v2");
         for (const DataRow& box : request.data.Rows(DBNames::TREASURE_ITEM))
             if (box["season_v2"] == season) {
@@ -113,11 +115,14 @@ public:
                 island[{box.Int("type"), box.Int("item_id")}].push_back(box.Int("item_cnt"));
             }
         for (auto& [thing, boxes] : island) std::ranges::sort(boxes, std::greater());
+        constexpr int cells = 15 * 15 - 1; // over which they are strewn
+        passed = CountToday(request, "passed", (steps * count + cells - 1) / cells + fromBadges);
     }
 
-    // Opens the fewest that hold so much of it. Refused when there are not as many.
-    void Take(int type, int id, int64_t wanted) {
+    // Opens the fewest that hold so much of it, and keeps what a day can bring. Refused when there are not as many.
+    int Take(int type, int id, int found) {
         const std::vector<int>& boxes = island[{type, id}];
+        int wanted = found;
         for (size_t i = 0; wanted > 0; ++i) {
             const bool lies = i < boxes.size();
             if (boxes.empty() || boxes[0] <= 0 || open == 0 || (!lies && fromBadges == 0))
@@ -126,35 +131,25 @@ public:
             fromBadges -= !lies;
             wanted -= lies ? boxes[i] : boxes[0];
         }
-    }
-
-    // No day is luckier than three islands picked clean and twice what lies in as many boxes as were passed.
-    int64_t MostInADay(int currency, int64_t passed) const {
-        const auto found = island.find({Number(RewardItemType::Currency), currency});
-        if (found == island.end()) return 0;
-        const int64_t all = std::accumulate(found->second.begin(), found->second.end(), int64_t{0});
-        return all * (3 * count + 2 * passed) / count;
+        const std::string what = std::to_string(type) + '_' + std::to_string(id);
+        const int64_t room = MostInADay(boxes) - CountToday(request, what, 0);
+        const int kept = static_cast<int>(std::clamp<int64_t>(room, 0, found));
+        CountToday(request, what, kept);
+        return kept;
     }
 
 private:
+    // No day is luckier than four islands picked clean and twice what lies in as many boxes as were passed.
+    int64_t MostInADay(const std::vector<int>& boxes) const {
+        const int64_t all = std::accumulate(boxes.begin(), boxes.end(), int64_t{0});
+        return count == 0 ? 0 : (all * (4 * count + 2 * passed) + count - 1) / count;
+    }
+
+    Request& request;
     int open, fromBadges, count = 0;
+    int64_t passed = 0;                                     // today, as it happens on average
     std::map<std::pair<int, int>, std::vector<int>> island; // how much each holds, the most first
 };
-
-// Adds to what the player counts today; the sum.
-int64_t CountToday(Request& request, const std::string& what, int64_t more) {
-    const std::string of = "treasure_" + what, walkersDay = of + "_day";
-    const int64_t before = request.player.Int(walkersDay) == request.Today() ? request.player.Int(of) : 0;
-    request.player.SetInt(walkersDay, request.Today());
-    request.player.SetInt(of, before + more);
-    return before + more;
-}
-
-int WithinTheDay(Request& request, const std::string& what, int found, int64_t most) {
-    const int kept = static_cast<int>(std::clamp<int64_t>(most - CountToday(request, what, 0), 0, found));
-    CountToday(request, what, kept);
-    return kept;
-}
 
 // All but coins and stars.
 void TakeThings(Request& request, Boxes& boxes, response_CompleteTreasureHuntResponse_v4& reply) {
@@ -169,8 +164,7 @@ void TakeThings(Request& request, Boxes& boxes, response_CompleteTreasureHuntRes
             if (reply.reward[before].type == reward.type && reply.reward[before].id == reward.id)
                 throw Refusal{ErrorNumber::INVALID_REWARD_ITEM};
         if (reward.type == Number(RewardItemType::Currency)) throw Refusal{ErrorNumber::INVALID_REWARD_ITEM};
-        reward.count = request.Count("reward_count_" + number);
-        boxes.Take(reward.type, reward.id, reward.count);
+        reward.count = boxes.Take(reward.type, reward.id, request.Count("reward_count_" + number));
         request.player.Give(static_cast<RewardItemType>(reward.type), reward.id, reward.count);
     }
 }
@@ -184,19 +178,16 @@ response_CompleteTreasureHuntResponse_v4 CompleteHunt(Request& request) {
     if (!walker.Next() || (slot != 1 && request.player.Count(static_cast<Owned>(grade), id) == 0))
         throw Refusal{ErrorNumber::TREASURE_HUNT_FAILED_COMPLETE};
     response_CompleteTreasureHuntResponse_v4 reply{.treasure_hunt_slot_idx = static_cast<int16_t>(slot)};
-    if (walker.Int(0)) PayForAnotherGo(request, slot, Creature(request.data, grade, id), reply);
+    if (walker.Int(0)) PayForAnotherGo(request, slot, WalkerOf(request, grade, id), reply);
 
     const PlayerRules player(request);
-    const int steps = MostSteps(request, player, slot, Creature(request.data, grade, id));
+    const int steps = MostSteps(request, player, slot, WalkerOf(request, grade, id));
     const int fromBadges = player.Most([](const BadgeSkills& badges) { return badges.Sum("island_box"); });
     Boxes boxes(request, steps, fromBadges);
     const int money = request.Count("reward_money"), stars = request.Count("reward_star");
     const int onTheWay = std::min(money, steps * request.data.SettingInt("treasure_move_get_coin"));
-    boxes.Take(Number(RewardItemType::Currency), 1, money - onTheWay);
-    boxes.Take(Number(RewardItemType::Currency), 2, stars);
-    const int64_t passed = CountToday(request, "boxes", steps + fromBadges);
-    reply.reward_money = onTheWay + WithinTheDay(request, "coins", money - onTheWay, boxes.MostInADay(1, passed));
-    reply.reward_star = WithinTheDay(request, "stars", stars, boxes.MostInADay(2, passed));
+    reply.reward_money = onTheWay + boxes.Take(Number(RewardItemType::Currency), 1, money - onTheWay);
+    reply.reward_star = boxes.Take(Number(RewardItemType::Currency), 2, stars);
     TakeThings(request, boxes, reply);
     request.player.Add(Owned::Currency, 1, reply.reward_money);
     request.player.Add(Owned::Currency, 2, reply.reward_star);

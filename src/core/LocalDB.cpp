@@ -2,6 +2,7 @@
 
 #include "core/QorExtensions.h"
 #include "core/TableRows.h"
+#include "core/rules/ForbiddenWords.h"
 #include "engine/text/Utf.h"
 
 DataRows OptionalTableRows(const std::string& table) {
@@ -118,7 +119,7 @@ int LocalDB::ConvertAvataID(int oldID) const {
 void LocalDB::CreateNGWords() {
     NGWords.clear();
     for (const DataRow& row : TableRows(DBNames::WORD_FILTERING)) {
-        std::string word = engine::ToUpper(engine::Trim(QorExtensions::ToReplaceNoneSpace(row["word"])));
+        std::string word = ComparableWord(row["word"]);
         if (std::find(NGWords.begin(), NGWords.end(), word) == NGWords.end()) NGWords.push_back(std::move(word));
     }
 }

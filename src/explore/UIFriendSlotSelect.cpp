@@ -3,19 +3,10 @@
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/rules/Companions.h"
 #include "ui/UIToggleButton.h"
 
 template class engine::Kind<UIFriendSlotSelect>;
-
-namespace {
-
-// Creatures with moves of their own belong to no seed.
-bool IsOfGroup(const GnarletInfo& creature, const std::string& group) {
-    const bool ownMoves = creature.gnarType == GnarType::Mix && creature.gnarData["anime_asset"] != "-";
-    return creature.gnarData["group"] == group && !ownMoves;
-}
-
-} // namespace
 
 void UIFriendSlotSelect::Fields(FieldList& f) {
     UIFriendSlot::Fields(f);
@@ -42,10 +33,11 @@ void UIFriendSlotSelect::SetData(const SettingFriendData& player, bool isRecomme
                     .badgeId2 = emoticons ? player.friend_badge_2 : "0"});
     friend_recommend = isRecommended;
     const GnarletInfo creature = MainSystem::GetGnarDatafromAvata(friend_avata);
-    const int minutes = creature.gnarData.Int("vezezu_reduce");
-    const bool bonus = !isRecommended && IsOfGroup(creature, select_group);
-    reduce_time = isRecommended ? (minutes + 1) / 2 : bonus ? minutes * SettingInt("vezezu_friend_bonus") : minutes;
-    groupBonusIcon->SetActive(isRecommended || bonus);
+    reduce_time = isRecommended ? Companions::SavedByStranger(creature.gnarData)
+                                : Companions::SavedByFriend(creature.gnarType, creature.gnarData, select_group,
+                                                            SettingInt("vezezu_friend_bonus"));
+    groupBonusIcon->SetActive(isRecommended ||
+                              Companions::IsRelated(creature.gnarType, creature.gnarData, select_group));
     slotBG->color = isRecommended ? recommendSlotColor : normalSlotColor;
     tagImage->color = isRecommended ? recommendTagColor : groupBonusTagColor;
     ShowCreature();

@@ -44,7 +44,9 @@ TEST(TableSet, AllFaultsOfContentAtOnce) {
                        {"db_event_daily_reward",
                         "version\tday\treward_type\treward_id\treward_count\n"
                         "newbie\t3\t9\t4\t1\nnewbie\t3\t9\t5\t1\nnewbie_replace\t7\t9\t4\t1\n"},
-                       {"db_setting", "name\tvalue\nquest_system_use\t1\n"},
+                       {"db_setting", "name\tvalue\nquest_system_use\t1\nvezezu_friend_bonus\t2\n"},
+                       {"db_gnar_list_rare", "id\tvezezu_reduce\n1\t10\n2\t4\n"},
+                       {"db_vezezu_list", "id\tlimit\ttime\tfriend\n1\t1\t31\t1\n2\t1\t30\t1\n3\t0\t5\t1\n"},
                        {"db_login_calendar", "day\treward_type\treward_id\treward_count\n1\t1\t1\t5\n3\t10000\t1\t5\n"},
                    }),
                    faults);
@@ -64,6 +66,7 @@ TEST(TableSet, AllFaultsOfContentAtOnce) {
              "db_combine_mate_list_v2.tsv:2: name_eng: fills in other places",
              "db_event_daily_reward.tsv:2: day: a choice needs one row of newbie_replace",
              "db_event_daily_reward.tsv:4: reward_type: a seed in place of seeds",
+             "db_vezezu_list.tsv:3: time: explorers can save 30 minutes",
              "db_setting.tsv:2: value: '1' is neither True nor False",
              "db_login_calendar.tsv:3: day: '3' where 2 follows",
              "db_login_calendar.tsv:3: reward_type: '10000' is none of",

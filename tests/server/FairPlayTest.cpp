@@ -54,17 +54,16 @@ TEST_F(FairPlayTest, WhatGrows) {
 TEST_F(FairPlayTest, Trips) {
     Own(Currency, 1, 5000);
     Own(Currency, 2, 50);
-    Own(Normal, 3, 1);
-    Own(Normal, 27, 1);
+    for (int creature : {2, 3, 27}) Own(Normal, creature, 1);
     for (int trip : {1, 2, 3}) Own(Trip, trip, 1);
     Own(Item, 3, 5);
     Own(Badge, 22, 1); // two coins less for each picture
     Begin();
-    auto start = [](int trip, int coins, const std::string& companions = "") {
+    auto start = [](int trip, int coins, const std::string& companions = "", int seconds = 99999) {
         return Format(
-            "explore_id={0} use_money={1} explore_deltatime_second=99999 use_inventory_item_id=0"
+            "explore_id={0} use_money={1} explore_deltatime_second={3} use_inventory_item_id=0"
             " use_inventory_item_count=0{2}",
-            {trip, coins, companions});
+            {trip, coins, companions, seconds});
     };
     const engine::XmlDocument recommended = Ask(Pages::ajax_GetRecommandedUsers, Read(me, "count=3"));
     const auto neighbours = engine::FindElements(*recommended, "uuid");
@@ -77,6 +76,8 @@ TEST_F(FairPlayTest, Trips) {
            "result=549"}}); // he is no friend yet
     for (const auto& each : neighbours)
         Ask(Pages::ajax_RequestFriend, Read(me, Format("uuid_receiver={0}", {each.text().as_string()})));
+    const engine::XmlDocument more = Ask(Pages::ajax_GetRecommandedUsers, Read(me, "count=1"));
+    const std::string stranger = engine::FindElement(*more, "uuid").text().as_string();
     Play({
         {Pages::ajax_StartExploreV3, start(19, 300), "result=546"},      // the trips before it are missing
         {Pages::ajax_StartExploreV3, start(4, 74, three), "result=549"}, // two may come
@@ -84,6 +85,12 @@ TEST_F(FairPlayTest, Trips) {
         {Pages::ajax_CancelExplore_v2, "explore_id=4 return_money=0 return_star=0", "result=0"},
         {Pages::ajax_StartExploreV3, start(4, 1), "result=0 use_money=74"},
         {Pages::ajax_CancelExplore_v2, "explore_id=4 return_money=0 return_star=0", "result=0"},
+        // Nobody has met that creature, neither the player nor who is recommended: each saves a minute.
+        {Pages::ajax_GetUserProperties_v3, "Avata2=30001", "result=0"},
+        {Pages::ajax_StartExploreV3, start(5, 30, " user_avata_none_friend=30001 user_key_none_friend=" + stranger, 0),
+         "result=0"},
+        {Pages::ajax_GetRunningExploreState_v2, "", "left_complete_in_second=3480"},
+        {Pages::ajax_CancelExplore_v2, "explore_id=5 return_money=0 return_star=0", "result=0"},
         // Nothing hurries the way to the fair.
         {Pages::ajax_StartExploreV3, start(30, 90), "result=0"},
         {Pages::ajax_ReduceVezezuWithItem, "reduce_time=600 use_inventory_item_id=3 use_inventory_item_count=1",
@@ -150,7 +157,8 @@ TEST_F(FairPlayTest, TreasureHunt) {
         return form;
     };
     const std::string tooMany = "reward_type_1=6 reward_id_1=2 reward_count_1=7",
-                      most = "reward_type_1=6 reward_id_1=2 reward_count_1=6";
+                      most = "reward_type_1=6 reward_id_1=2 reward_count_1=6",
+                      few = "reward_type_1=6 reward_id_1=2 reward_count_1=3";
     Play({
         {Pages::ajax_ResetTreasureHunt, walkers, "result=0"},
         {Pages::ajax_CompleteTreasureHunt_v4, walk(1, 1830, 0), "result=553"},
@@ -163,8 +171,9 @@ TEST_F(FairPlayTest, TreasureHunt) {
     Own(Normal, 2, 1);
     Begin();
     Play({{Pages::ajax_CompleteTreasureHunt_v4, walk(2, 600, 4), "result=0 reward_star=4"}});
-    for (int i = 0; i < 20; ++i) Ask(Pages::ajax_CompleteTreasureHunt_v4, Read(me, walk(2, 40, 9, "", 5)));
-    Play({{Pages::ajax_CompleteTreasureHunt_v4, walk(2, 40, 9, "", 5), "result=0 reward_money=40 reward_star=2"}});
+    for (int i = 0; i < 20; ++i) Ask(Pages::ajax_CompleteTreasureHunt_v4, Read(me, walk(2, 40, 9, few, 5)));
+    Play({{Pages::ajax_CompleteTreasureHunt_v4, walk(2, 40, 9, few, 5),
+           "result=0 reward_money=40 reward_star=1 reward_count_1=0"}});
 }
 
 TEST_F(FairPlayTest, NamesAndLooks) {
@@ -175,6 +184,10 @@ TEST_F(FairPlayTest, NamesAndLooks) {
     Play({
         {Pages::ajax_ChangeNick, "use_star=30 nick=abcdefghijk", "result=202"},
         {Pages::ajax_ChangeNick, "use_star=30 nick=ab%1fcd", "result=202"},
+        {Pages::ajax_ChangeNick, "use_star=30 nick=%e3%85%a4%e2%80%8b", "result=202"}, // nothing to be seen
+        {Pages::ajax_ChangeNick, "use_star=30 nick=ab%ed%a0%80", "result=202"},        // half a letter
+        {Pages::ajax_ChangeNick, "use_star=30 nick=b%e2%80%8bit+Ches", "result=202"},  // a forbidden word
+        {Pages::ajax_ChangeNick, "use_star=30 nick=Ba%e2%80%8bsil", "result=545"},     // a neighbour's
         {Pages::ajax_ChangeNick, "use_star=30 nick=abcdefghij", "result=0"},
         {Pages::ajax_GetUserProperties_v3, "Comment=" + std::string(61, 'a'), "result=202"},
         {Pages::ajax_GetUserProperties_v3, "Comment=" + std::string(60, 'a'), "result=0"},

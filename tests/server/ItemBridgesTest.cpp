@@ -442,7 +442,7 @@ TEST_F(ItemBridges, Explorations) {
     EXPECT_FALSE(trip.IsExploring);
     EXPECT_EQ(Items(3), 3);
 
-    const VezezuServerBridge::HelpingFriend neighbour{.friend_key = Neighbour(), .avata_id = "10002"};
+    const VezezuServerBridge::HelpingFriend neighbour{.friend_key = Neighbour(), .avata_id = "30001"};
     VezezuServerBridge::HelpingFriend recommended = neighbour;
     recommended.choochun = true;
     Run(start({neighbour, recommended}, 0)); // nobody comes along twice
@@ -452,7 +452,8 @@ TEST_F(ItemBridges, Explorations) {
     ASSERT_EQ(trip.ExploreState().helper_friend_list.size(), 1u);
     const auto& helper = trip.ExploreState().helper_friend_list[0];
     EXPECT_EQ(std::to_string(helper.user_key), neighbour.friend_key);
-    EXPECT_TRUE(helper.avata == 10002 && !helper.nick.empty() && !helper.is_my_friend);
+    // He hasn't met the creature that was named.
+    EXPECT_TRUE(helper.avata == 10001 && !helper.nick.empty() && !helper.is_my_friend);
     Play({{[&] { bridge.ExploreComplete(running, hill, reward, "0"); },
            "ajax_CompleteExplore K explore_id=4 explored_count=0 is_unlimited_type=0 use_star=0 reward_item_type=1 "
            "reward_item_id=2 reward_item_count=5",

@@ -61,6 +61,7 @@ public:
         for (const Draw& draw : draws) Weights(draw);
         Seeds();
         Newcomers();
+        Trips();
         Stories();
         Translations();
     }
@@ -263,6 +264,29 @@ private:
         for (const auto& [day, rows] : days)
             if (rows.size() > 1 && inPlace[day].size() != 1)
                 Fault(table, *rows.front(), "day", "a choice needs one row of newbie_replace");
+    }
+
+    // A trip that can be repeated takes time, whoever comes along: else its reward would be there for the tapping.
+    void Trips() {
+        auto highest = [this](std::string_view table, std::string_view column) {
+            int most = 0;
+            for (const std::string& value : Values(table, column)) most = std::max(most, std::atoi(value.c_str()));
+            return most;
+        };
+        int fastest = 0, bonus = 1;
+        for (std::string_view grade : creatures) fastest = std::max(fastest, highest(grade, "vezezu_reduce"));
+        if (auto found = tables.find("db_setting"); found != tables.end())
+            for (const Table::Row& row : found->second.rows)
+                if (found->second.Cell(row, "name") == "vezezu_friend_bonus")
+                    bonus = std::atoi(found->second.Cell(row, "value").c_str());
+        auto found = tables.find("db_vezezu_list");
+        if (found == tables.end()) return;
+        const Table& table = found->second;
+        for (const Table::Row& row : table.rows) {
+            const int saved = fastest * (1 + bonus * std::atoi(table.Cell(row, "friend").c_str()));
+            if (table.Cell(row, "limit") == "1" && std::atoi(table.Cell(row, "time").c_str()) <= saved)
+                Fault(table, row, "time", "explorers can save " + std::to_string(saved) + " minutes, all of it");
+        }
     }
 
     // The lines of a story stand in a table of their own, under the story's key.

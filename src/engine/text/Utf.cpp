@@ -69,7 +69,7 @@ char32_t NextCodePoint(std::string_view text, size_t& at) {
         c = c << 6 | (next & 0x3F);
     }
     constexpr char32_t least[] = {0, 0x80, 0x800, 0x10000};
-    if (c < least[more] || c > 0x10FFFF) return Unknown;
+    if (c < least[more] || c > 0x10FFFF || (c >= 0xD800 && c < 0xE000)) return Unknown;
     at += static_cast<size_t>(more);
     return c;
 }
