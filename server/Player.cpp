@@ -1,6 +1,8 @@
 #include "Player.h"
 
+#include "GameData.h"
 #include "Nick.h"
+#include "core/rules/ForbiddenWords.h"
 #include "engine/text/Numbers.h"
 #include "wire/DataSlotList.h"
 #include "wire/GlobalConsts.h"
@@ -48,12 +50,17 @@ bool Player::IsLine(std::string_view escaped, size_t longest) {
            });
 }
 
-void Player::Rename(std::string_view nick) {
-    const std::string comparable = ComparableNick(nick);
-    if (comparable.empty() || !IsLine(nick, longestNick)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+bool Player::IsNick(std::string_view nick, const GameData& data) {
+    const std::string plain = ComparableNick(nick);
+    return !plain.empty() && IsLine(nick, longestNick) &&
+           !ForbiddenWords::InName(plain, ForbiddenWords::Read(data.Rows(DBNames::WORD_FILTERING)));
+}
+
+void Player::Rename(std::string_view nick, const GameData& data) {
+    if (!IsNick(nick, data)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
     db->Run("DELETE FROM nicks WHERE player = ?", id);
     if (NickTaken(*db, nick)) throw Refusal{ErrorNumber::Duplicated_Nick_Name};
-    db->Run("INSERT INTO nicks (nick, player) VALUES (?, ?)", comparable, id);
+    db->Run("INSERT INTO nicks (nick, player) VALUES (?, ?)", ComparableNick(nick), id);
     SetText("nick", nick);
 }
 

@@ -5,6 +5,8 @@
 #include "Database.h"
 #include "core/ClientConsts.h"
 
+class GameData;
+
 // What players have, by kind and id. The first kinds are those of rewards (RewardItemType), with the same numbers.
 enum class Owned {
     Currency = 1, // 1 coins, 2 stars, 3 hearts
@@ -62,8 +64,10 @@ public:
     static bool NickTaken(Database& db, std::string_view nick);
     // Others read what a player writes: one line without control characters, of so many UTF-16 units at most.
     static bool IsLine(std::string_view escaped, size_t longest);
-    // Refuses a name that is taken, empty or no such line.
-    void Rename(std::string_view nick);
+    // A short line that holds no forbidden word.
+    static bool IsNick(std::string_view nick, const GameData& data);
+    // Refuses one that is taken, or none.
+    void Rename(std::string_view nick, const GameData& data);
 
     // --- Single facts by name: "nick", "Comment", "Avata"...
     std::string Text(std::string_view name, std::string_view byDefault = "") const;

@@ -11,6 +11,7 @@
 #include "engine/ui/Layouts.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/System_MiniAlert.h"
+#include "ui/TutorialChecker.h"
 #include "ui/UIBasePanel.h"
 #include "ui/UIBaseScene.h"
 #include "ui/UIGameExit.h"
@@ -141,7 +142,7 @@ void UIControl::Update() {
 
 void UIControl::ShowNextFind() {
     if (NewFindStack.empty() || Memory::Instance().SetMenu != "home") return;
-    if (findOnShow && findOnShow->Active()) return;
+    if ((findOnShow && findOnShow->Active()) || TutorialChecker::Instance().IsTeaching()) return;
     NewFind next = NewFindStack.back();
     NewFindStack.pop_back();
     Open_NewFindGnarlet(next.info_type, next.gnar_type, next.gnar_id, true);
