@@ -51,16 +51,14 @@ bool Player::IsLine(std::string_view escaped, size_t longest) {
     return engine::Utf16Length(text) <= longest;
 }
 
-bool Player::IsNick(const GameData& data, std::string_view nick) {
-    const std::string plain = ComparableWord(ComparableNick(nick));
+bool Player::IsNick(std::string_view nick, const GameData& data) {
+    const std::string plain = ComparableNick(nick);
     return !plain.empty() && IsLine(nick, longestNick) &&
-           std::ranges::none_of(data.Rows(DBNames::WORD_FILTERING), [&](const DataRow& row) {
-               return plain.find(ComparableWord(row["word"])) != plain.npos;
-           });
+           !ForbiddenWords::InName(plain, ForbiddenWords::Read(data.Rows(DBNames::WORD_FILTERING)));
 }
 
-void Player::Rename(const GameData& data, std::string_view nick) {
-    if (!IsNick(data, nick)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+void Player::Rename(std::string_view nick, const GameData& data) {
+    if (!IsNick(nick, data)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
     db->Run("DELETE FROM nicks WHERE player = ?", id);
     if (NickTaken(*db, nick)) throw Refusal{ErrorNumber::Duplicated_Nick_Name};
     db->Run("INSERT INTO nicks (nick, player) VALUES (?, ?)", ComparableNick(nick), id);

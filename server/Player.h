@@ -65,10 +65,10 @@ public:
     // Others read what a player writes: one line without control characters or broken ones, of so many UTF-16 units at
     // most.
     static bool IsLine(std::string_view escaped, size_t longest);
-    // Such a line that can be seen, and holds no forbidden word.
-    static bool IsNick(const GameData& data, std::string_view nick);
-    // Refuses a name that is none, or taken.
-    void Rename(const GameData& data, std::string_view nick);
+    // A short line that holds no forbidden word.
+    static bool IsNick(std::string_view nick, const GameData& data);
+    // Refuses one that is taken, or none.
+    void Rename(std::string_view nick, const GameData& data);
 
     // --- Single facts by name: "nick", "Comment", "Avata"...
     std::string Text(std::string_view name, std::string_view byDefault = "") const;

@@ -158,7 +158,7 @@ Player World::CreatePlayer(Request& request, const std::string& nick) {
     db.Run("INSERT INTO players (uuid, key, service, handle, created) VALUES (?, '', ?, ?, ?)", Secret::RandomText(16),
            100000000000 + Secret::RandomNumber() % 900000000000, std::to_string(Secret::RandomNumber()), request.now);
     Player before = std::exchange(request.player, Player(db, db.LastId()));
-    request.player.Rename(request.data, nick);
+    request.player.Rename(nick, request.data);
     for (const Family* family : Family::All())
         if (family->newPlayer) family->newPlayer(request);
     return std::exchange(request.player, before);

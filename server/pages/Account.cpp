@@ -100,7 +100,7 @@ Reply SignedIn(Request& request, const Player& player, uint64_t Reply::*service)
 
 IsExistNickResponse IsExistNick(Request& request) {
     const std::string& nick = request.Text("nick");
-    if (!Player::IsNick(request.data, nick)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    if (!Player::IsNick(nick, request.data)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
     if (Player::NickTaken(request.db, nick)) request.result = ErrorNumber::Duplicated_Nick_Name;
     return {.nick = nick};
 }

@@ -351,7 +351,7 @@ ChangeNickResult ChangeNick(Request& request) {
     if (nick == request.player.Text("nick")) throw Refusal{ErrorNumber::SAME_NICK};
     const int price = request.data.SettingInt("friend_nick_change_price");
     request.Pay(0, price);
-    request.player.Rename(request.data, nick);
+    request.player.Rename(nick, request.data);
     return {.use_star = price, .nick = nick};
 }
 

@@ -3,6 +3,7 @@
 #include "assets/ResAssetManager.h"
 #include "collection/UIStoryNext.h"
 #include "collection/UIStoryTitle.h"
+#include "collection/Words.h"
 #include "core/MainSystem.h"
 #include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
@@ -75,7 +76,7 @@ void UIStory::Show(int item_id, int after_illust_id, bool illust_first, Action o
     getDetailDB = stories.GetStoryDetailList(getDB["db_set"], isTutorial ? "first_steps" : getDB["key"]);
     Story_Page = 0;
     story_end = true;
-    storyTitle->SetText(getDB["name"]);
+    storyTitle->SetText(isTutorial ? Text(Words::OddWind) : std::string(getDB["name"]));
     theLog->ResetLog();
 
     SoundSystem& sounds = SoundSystem::Instance();
@@ -97,7 +98,7 @@ void UIStory::ShowTitle() {
     card.SetActive(true);
     card.SetLocalPosition({0, titleAbove});
     titleCard->Show(
-        getDB,
+        getDB, storyTitle->Text(),
         [this, &card] {
             ShowWithoutSound({});
             WindowMoves::MoveTo(card, {0, 0});

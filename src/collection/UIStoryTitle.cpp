@@ -31,13 +31,14 @@ void UIStoryTitle::Created() {
     deleteButton->OnClick([this] { OnClickDeleteAsset(); });
 }
 
-void UIStoryTitle::Show(const DataRow& row, Action onChecked, Action onReady, Action onFailed) {
+void UIStoryTitle::Show(const DataRow& row, const std::string& title, Action onChecked, Action onReady,
+                        Action onFailed) {
     Unload();
     story = row;
     checked = std::move(onChecked);
     ready = std::move(onReady);
     failed = std::move(onFailed);
-    titleText->SetText(row["name"]);
+    titleText->SetText(title);
     HideStartButton();
     CheckVoiceFile();
 }

@@ -12,9 +12,9 @@ public:
     void Fields(FieldList& f) override;
     void Created() override;
 
-    // `onChecked` when the playbill stands; then `onReady` once the player has begun and the voices are there, or
-    // `onFailed`.
-    void Show(const DataRow& story, Action onChecked, Action onReady, Action onFailed);
+    // Under that title. `onChecked` when the playbill stands; then `onReady` once the player has begun and the voices
+    // are there, or `onFailed`.
+    void Show(const DataRow& story, const std::string& title, Action onChecked, Action onReady, Action onFailed);
     // Lets go of the voices; answers of downloads still on their way count no more.
     void Unload();
 

@@ -52,6 +52,7 @@ inline constexpr int CoinsAtHarvest = 743;
 inline constexpr int Harvests = 744;
 inline constexpr int AskToGoToNextStory = 842;
 inline constexpr int HaveOfNeeded = 1528;
+inline constexpr int OddWind = 9755;
 inline constexpr int PicturesToOpenLab = 9871;
 inline constexpr int OpenLabFirst = 9882;
 inline constexpr int OpenIt = 9912;

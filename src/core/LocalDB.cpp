@@ -48,7 +48,7 @@ void LocalDB::InitDB(const std::string& language) {
     CreateIllustList();
     CreateStoryList();
     CreateCollectionRewardList();
-    CreateNGWords();
+    NGWords = ForbiddenWords::Read(TableRows(DBNames::WORD_FILTERING));
     CreateEquipItemData();
     CreateSkinItemData();
     CreateVezezuData(); // asks the stories
@@ -114,14 +114,6 @@ int LocalDB::ConvertAvataID(int oldID) const {
     auto found = AvataIDConvert.find(oldID);
     if (found == AvataIDConvert.end()) found = AvataIDConvert.find(1);
     return found == AvataIDConvert.end() ? 10001 : found->second;
-}
-
-void LocalDB::CreateNGWords() {
-    NGWords.clear();
-    for (const DataRow& row : TableRows(DBNames::WORD_FILTERING)) {
-        std::string word = ComparableWord(row["word"]);
-        if (std::find(NGWords.begin(), NGWords.end(), word) == NGWords.end()) NGWords.push_back(std::move(word));
-    }
 }
 
 void LocalDB::CreateConditionData() {

@@ -116,7 +116,7 @@ public:
     RewardDataList LoginReward_Event, LoginReward_Newbie;
     RowIndex VipLocalData;
     DataRows QuestDB;
-    std::vector<std::string> NGWords; // words that no name may hold: without blanks, in capitals
+    std::vector<std::string> NGWords; // see ForbiddenWords
 
 private:
     void CreateSettings();
@@ -129,7 +129,6 @@ private:
     void CreateIllustList();
     void CreateStoryList();
     void CreateCollectionRewardList();
-    void CreateNGWords();
     void CreateEquipItemData();
     void CreateSkinItemData();
     void CreateVezezuData();

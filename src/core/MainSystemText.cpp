@@ -8,6 +8,7 @@
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "core/Words.h"
+#include "core/rules/ForbiddenWords.h"
 #include "engine/net/Url.h"
 #include "engine/platform/Device.h"
 #include "engine/platform/Links.h"
@@ -20,12 +21,6 @@ namespace {
 std::string Without(std::string text, std::initializer_list<const char*> words) {
     for (const char* word : words) text = engine::Replace(text, word, "");
     return text;
-}
-
-bool HoldsNoForbiddenWord(std::string_view text) {
-    const std::string plain = engine::ToUpper(engine::Trim(text));
-    return std::ranges::none_of(Tables().NGWords,
-                                [&](const std::string& word) { return plain.find(word) != plain.npos; });
 }
 
 bool IsLatinLetter(char32_t c) { return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z'); }
@@ -42,9 +37,7 @@ std::string ShortName(const std::string& name, bool spaceToNewline) {
 
 } // namespace
 
-bool MainSystem::IsApprovedWord(std::string_view text) {
-    return HoldsNoForbiddenWord(QorExtensions::ToReplaceNoneSpace(text));
-}
+bool MainSystem::IsApprovedWord(std::string_view text) { return !ForbiddenWords::InName(text, Tables().NGWords); }
 
 bool MainSystem::IsApprovedComment(std::string_view text) {
     std::string words; // letters that stand alone are put together
@@ -56,7 +49,7 @@ bool MainSystem::IsApprovedComment(std::string_view text) {
         words += word;
         afterLetter = isLetter;
     }
-    return HoldsNoForbiddenWord(words);
+    return !ForbiddenWords::In(words, Tables().NGWords);
 }
 
 bool MainSystem::IsEnableString(std::string_view text, std::string_view allowedCharacters) {

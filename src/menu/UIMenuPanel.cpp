@@ -5,12 +5,14 @@
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/Memory.h"
+#include "core/PublicManager.h"
 #include "core/QuestSystem.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "core/Words.h"
 #include "menu/Words.h"
 #include "net/CouponServerBridge.h"
+#include "net/HttpRequester.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/SceneLoadManager.h"
@@ -83,7 +85,7 @@ void UIMenuPanel::BindButtons() {
     gameserviceButton->OnClick([] { UIControl::Open_GameService(); });
     couponButton->OnClick(OnClickCoupon);
     staffButton->OnClick([] { UIControl::Open_Staff(); });
-    tutorialButton->OnClick(OnClickTutorial);
+    tutorialButton->OnClick([this] { OnClickTutorial(); });
     helpButton->OnClick([] { WebViewManager::OpenUrl(Setting("HelpURL")); });
     moregamesButton->OnClick([] { WebViewManager::OpenUrl(Memory::Instance().URL_MoreGames); });
 }
@@ -153,9 +155,15 @@ void UIMenuPanel::OnCompleteUseCoupon(const AcquireCouponReward& reply) {
 // --- The first day once more
 
 void UIMenuPanel::OnClickTutorial() {
-    UIControl::Confirm(Text(Words::AskForFirstDaysGuide), Text(Words::OK), [](bool confirmed) {
-        if (!confirmed) return;
-        UIControl::CloseUIAll();
-        SceneLoadManager::Instance().LoadScene("3_tutorial");
-    });
+    UIControl::Confirm(Text(Words::AskForFirstDaysGuide), Text(Words::OK), Bound(this, [this](bool confirmed) {
+                           if (confirmed) Start(PlayFirstSteps());
+                       }));
+}
+
+// They are played with another garden: what is still on its way belongs to this one.
+Task UIMenuPanel::PlayFirstSteps() {
+    const Cover cover;
+    while (!PublicManager::Instance().m_HttpRequester->IsIdle()) co_await NextFrame();
+    UIControl::CloseUIAll();
+    SceneLoadManager::Instance().LoadScene("3_tutorial");
 }

@@ -23,7 +23,8 @@ private:
     static void OnClickCoupon();
     static void UseCouponNumber(bool confirmed, const std::string& code);
     static void OnCompleteUseCoupon(const AcquireCouponReward& reply);
-    static void OnClickTutorial();
+    void OnClickTutorial();
+    Task PlayFirstSteps();
 
     Button *noticeButton = nullptr, *communityButton = nullptr, *inviteButton = nullptr, *mailButton = nullptr,
            *inventoryButton = nullptr, *shopButton = nullptr, *offerWallButton = nullptr, *optionButton = nullptr,

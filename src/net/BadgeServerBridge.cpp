@@ -19,9 +19,20 @@ void BadgeServerBridge::GetBadgeInventoryList(Action callback, Action onFailed) 
 
 void BadgeServerBridge::ChangeBadgeItem(const std::string& badgeID, const std::string& slotNumber,
                                         std::function<void(ChangeBadgeResponse&)> callback, Action onFailed) {
+    Wear(badgeID, slotNumber, std::move(callback),
+         [this, onFailed = std::move(onFailed)](int result) { Refuse(result, onFailed); });
+}
+
+void BadgeServerBridge::OfferBadgeItem(const std::string& badgeID, const std::string& slotNumber, Action callback) {
+    Wear(
+        badgeID, slotNumber, [callback](ChangeBadgeResponse&) { callback(); }, [callback](int) { callback(); });
+}
+
+void BadgeServerBridge::Wear(const std::string& badgeID, const std::string& slotNumber,
+                             std::function<void(ChangeBadgeResponse&)> callback, HttpRequester::Refused refused) {
     Form form = OfPlayer();
     form("badge_id", badgeID)("badge_slot_number", slotNumber);
-    Ask<ChangeBadgeResponse>(
+    Requester().RequestForStructured<ChangeBadgeResponse>(
         Pages::ajax_ChangeBadge, std::move(form),
         [callback = std::move(callback)](ChangeBadgeResponse& reply) {
             const int slot = CrossSlot(Number(reply.badgeSlotNumber));
@@ -30,5 +41,5 @@ void BadgeServerBridge::ChangeBadgeItem(const std::string& badgeID, const std::s
                 std::to_string(reply.badgeId);
             if (callback) callback(reply);
         },
-        std::move(onFailed));
+        std::move(refused));
 }

@@ -46,13 +46,14 @@ void FoundNew(const HarvestResult_v2& reply, Ref<GardenFlower> flower, NewGnarle
 
 GardenFlowerServerBridge& ServerBridges::gardenFlower = bridge<GardenFlowerServerBridge>;
 
-void GardenFlowerServerBridge::GetFlowerData(Action callback) {
-    Requester().RequestForStructured<FlowerDataList2>(Pages::ajax_GetFlowerList, OfPlayer(),
-                                                      [callback](FlowerDataList2& reply) {
-                                                          for (const auto& flower : reply.flowerDatas)
-                                                              MainSystem::InitFlowerData(flower);
-                                                          if (callback) callback();
-                                                      });
+void GardenFlowerServerBridge::GetFlowerData(Action callback, Action onFailed) {
+    Ask<FlowerDataList2>(
+        Pages::ajax_GetFlowerList, OfPlayer(),
+        [callback = std::move(callback)](FlowerDataList2& reply) {
+            for (const auto& flower : reply.flowerDatas) MainSystem::InitFlowerData(flower);
+            if (callback) callback();
+        },
+        std::move(onFailed));
 }
 
 void GardenFlowerServerBridge::SyncFlower(Ref<GardenFlower> flower, int flowerID, Action callback, Action onFailed) {

@@ -11,7 +11,7 @@ class GardenFlower;
 class GardenFlowerServerBridge : public ServerBridge {
 public:
     // All flowers, at start.
-    void GetFlowerData(Action callback);
+    void GetFlowerData(Action callback, Action onFailed);
     // One flower as the server has it; it is shown anew before the callback.
     void SyncFlower(Ref<GardenFlower> flower, int flowerID, Action callback, Action onFailed);
     // `voice` is what the creature says ("null" for a weed). Coins and creature are added before the callback.

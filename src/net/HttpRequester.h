@@ -59,6 +59,9 @@ public:
         return true;
     }
 
+    // All that was sent is answered.
+    bool IsIdle() const { return underWay.empty(); }
+
     // A restart lets go of all requests: the player's state is read anew, and answers from before have no place in it.
     void SceneLoaded(const std::string& name) override;
 

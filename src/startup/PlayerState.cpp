@@ -153,7 +153,7 @@ void LoadQuests(Action done, Action) {
     ServerBridges::quest.InitQuestInfo(std::move(done));
 }
 
-void LoadFlowers(Action done, Action) { ServerBridges::gardenFlower.GetFlowerData(std::move(done)); }
+void LoadFlowers(Action done, Action failed) { ServerBridges::gardenFlower.GetFlowerData(done, failed); }
 void LoadShares(Action done, Action failed) { ServerBridges::shareSNS.GetSNSSharedState(done, failed); }
 void LoadHunt(Action done, Action failed) { ServerBridges::treasureHunt.GetTreasureHuntList(done, failed); }
 void LoadGifts(Action done, Action failed) { ServerBridges::collectionReward.GetCollectionQuestList(done, failed); }

@@ -28,7 +28,7 @@ void UIAccountCreateTitle::Fields(FieldList& f) {
 void UIAccountCreateTitle::Created() {
     UIBasePanel::Created();
     cancelButton->OnClick([this] { Close(); });
-    nickNameInput->onSubmit = [this](const std::string& text) { inputnickname = text; };
+    nickNameInput->onChanged = [this](const std::string&) { ShowCheckState(NotChecked); };
     checkNickNameButton->OnClick([this] { OnClickCheckNickName(); });
     qorLoginButton->OnClick([this] { OnClickQorvane(); });
     guestLoginButton->OnClick([this] { OnClickGuest(); });
@@ -70,8 +70,7 @@ void UIAccountCreateTitle::OnCompleteCheckNickName(const IsExistNickResponse& re
 
 bool UIAccountCreateTitle::IsNameReady() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    return Accept({check_nick_result != Accepted ? Words::CheckNameFirst : 0,
-                   nickNameInput->Text().empty() ? Words::ChooseGardenerName : 0});
+    return Accept({check_nick_result != Accepted ? Words::CheckNameFirst : 0});
 }
 
 // --- Ways to keep the garden
@@ -84,7 +83,6 @@ void UIAccountCreateTitle::StartWith(AccountType type, AccountServerBridge::Bend
 
 void UIAccountCreateTitle::OnClickQorvane() {
     if (!IsNameReady()) return;
-    inputnickname = nickNameInput->Text();
     UIControl::Confirm(Text(Words::AskToStartWithOwnID), Text(Words::OK), Bound(this, [this](bool confirmed) {
                            if (!confirmed) return;
                            auto create = [this](AccountServerBridge::BenderData form) {
@@ -96,7 +94,6 @@ void UIAccountCreateTitle::OnClickQorvane() {
 
 void UIAccountCreateTitle::OnClickGuest() {
     if (!IsNameReady()) return;
-    inputnickname = nickNameInput->Text();
     UIControl::Confirm(Text(Words::AskToStartAsGuest), Text(Words::OK), Bound(this, [this](bool confirmed) {
                            if (confirmed) StartWith(AccountType::GUEST, {});
                        }));

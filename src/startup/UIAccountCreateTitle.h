@@ -33,6 +33,6 @@ private:
     Image* Icon_CheckNick = nullptr;
     Button *GPGSLoginButton = nullptr, *GCLoginButton = nullptr, *appleLoginButton = nullptr;
     Button *qorLoginButton = nullptr, *guestLoginButton = nullptr;
-    std::string inputnickname;
+    std::string inputnickname; // as last checked: a change takes the tick away
     CheckState check_nick_result = NotChecked;
 };

@@ -98,12 +98,13 @@ Task UITitleGameStart::CheckBlock() {
         TellBlocked();
         co_return;
     }
-    static constexpr std::array parts = {&UITitleGameStart::LoadState, &UITitleGameStart::CreateMissingCooltimes,
-                                         &UITitleGameStart::MoveLocalData};
+    static constexpr std::array parts = {&UITitleGameStart::LoadState, &UITitleGameStart::CreateMissingCooltimes};
     for (auto part : parts) {
         TaskOf<bool> work = (this->*part)();
         if (!co_await work) co_return;
     }
+    Task move = MoveLocalData();
+    co_await move;
     GameStart();
 }
 
@@ -143,7 +144,7 @@ TaskOf<bool> UITitleGameStart::CreateMissingCooltimes() {
         ServerBridges::cooltime.SetCoolTime(
             type, [created] { created(true); }, [created] { created(false); });
         if (!co_await created) {
-            BackToTitle();
+            Fail_GameStartConnect();
             co_return false;
         }
     }

@@ -36,10 +36,10 @@ private:
     void TellBlocked();
 
     // What an earlier release kept on the device goes to the server, once (UITitleGameStartMigrations.cpp).
-    TaskOf<bool> MoveLocalData();
-    TaskOf<bool> MoveBadges();
-    TaskOf<bool> MoveTowerList();
-    TaskOf<bool> MoveTowerSkins();
+    Task MoveLocalData();
+    Task MoveBadges();
+    Task MoveTowerList();
+    Task MoveTowerSkins();
 
     void ChangeUI_StartGame(bool isStart);
     void ShowLoadingNumber(int& step, int maxStep, int textID);

@@ -1,5 +1,6 @@
 // Badges worn, and the houses of the town with their looks, were once kept on the device only. What is found there goes
-// to the server at the next start, and is forgotten once the server has it.
+// to the server at the next start, and is forgotten once the server has answered: what it refuses nobody can use any
+// more.
 #include "core/Answer.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
@@ -28,24 +29,23 @@ TowerSkinManager& Towers() { return *PublicManager::Instance().towerManager; }
 
 } // namespace
 
-TaskOf<bool> UITitleGameStart::MoveLocalData() {
+Task UITitleGameStart::MoveLocalData() {
     static constexpr std::array parts = {&UITitleGameStart::MoveBadges, &UITitleGameStart::MoveTowerList,
                                          &UITitleGameStart::MoveTowerSkins};
     for (auto part : parts) {
-        TaskOf<bool> work = (this->*part)();
-        if (!co_await work) co_return false;
+        Task work = (this->*part)();
+        co_await work;
     }
-    co_return true;
 }
 
-TaskOf<bool> UITitleGameStart::MoveBadges() {
+Task UITitleGameStart::MoveBadges() {
     using Slot = UserData::EquipSlotType;
     MainSystem& system = MainSystem::Instance();
-    if (!system.LoadLocal_String(SaveKeyName::EQUIP_SYSTEM_DATA)) co_return true;
+    if (!system.LoadLocal_String(SaveKeyName::EQUIP_SYSTEM_DATA)) co_return;
     const auto local = system.LoadFileFromLocal<EquipSystemData>(SaveKeyName::EQUIP_SYSTEM_DATA);
     if (!local) {
         Error("the badges of an earlier release can't be read; they stay on the device");
-        co_return true;
+        co_return;
     }
     // Its first entry was never used; the second is for the first slot with a rule of its own.
     constexpr int before = Number(Slot::Harvest) - 1;
@@ -56,50 +56,36 @@ TaskOf<bool> UITitleGameStart::MoveBadges() {
         const std::string& badge = local->EquipID[static_cast<size_t>(i)];
         const int slot = i + before;
         if (Memory::Instance().UserData.Equipped(static_cast<Slot>(slot)) == badge) continue;
-        Answer<bool> changed;
-        ServerBridges::badge.ChangeBadgeItem(
-            badge, std::to_string(BadgeServerBridge::CrossSlot(slot)),
-            [changed](ChangeBadgeResponse&) { changed(true); }, [changed] { changed(false); });
-        if (!co_await changed) {
-            BackToTitle();
-            co_return false;
-        }
+        Answer<> answered;
+        ServerBridges::badge.OfferBadgeItem(badge, std::to_string(BadgeServerBridge::CrossSlot(slot)), answered);
+        co_await answered;
     }
     system.DeleteLocal_String(SaveKeyName::EQUIP_SYSTEM_DATA);
-    co_return true;
 }
 
-TaskOf<bool> UITitleGameStart::MoveTowerList() {
+Task UITitleGameStart::MoveTowerList() {
     const auto houses = Load::LoadStringArray(SaveKeyName::TOWN_LIST);
-    if (!houses || houses->empty()) co_return true;
+    if (!houses || houses->empty()) co_return;
     Answer<bool> stored;
     Towers().UpdateTowerList(*houses, stored);
-    if (!co_await stored) {
-        Fail_GameStartConnect();
-        co_return false;
-    }
+    co_await stored;
     Save::Delete(SaveKeyName::TOWN_LIST);
-    co_return true;
 }
 
-TaskOf<bool> UITitleGameStart::MoveTowerSkins() {
+Task UITitleGameStart::MoveTowerSkins() {
     MainSystem& system = MainSystem::Instance();
-    if (!system.LoadLocal_String(SaveKeyName::TOWN_SKINS)) co_return true;
+    if (!system.LoadLocal_String(SaveKeyName::TOWN_SKINS)) co_return;
     const auto local = system.LoadFileFromLocal<Kept::TownSkinData>(SaveKeyName::TOWN_SKINS);
     if (!local || local->seeds.size() != local->sprites.size()) {
         Error("the houses' looks of an earlier release can't be read; they stay on the device");
-        co_return true;
+        co_return;
     }
     int step = 1;
     for (size_t i = 0; i < local->seeds.size(); ++i) {
         ShowLoadingNumber(step, static_cast<int>(local->seeds.size()), Words::PaintingRoofs);
         Answer<bool> stored;
         Towers().UpdateTowerSkin(local->seeds[i], local->sprites[i], stored);
-        if (!co_await stored) {
-            Fail_GameStartConnect();
-            co_return false;
-        }
+        co_await stored;
     }
     system.DeleteLocal_String(SaveKeyName::TOWN_SKINS);
-    co_return true;
 }

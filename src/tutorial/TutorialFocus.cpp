@@ -50,7 +50,10 @@ void TutorialFocus::PlaceArrow(const Node& widget, const Node& screen) {
 }
 
 void TutorialFocus::LateUpdate() {
-    if (over) GetNode().SetWorldPosition(over->WorldRect().Center());
+    if (over && over->ActiveInTree())
+        GetNode().SetWorldPosition(over->WorldRect().Center());
+    else
+        OnClickFocus();
 }
 
 void TutorialFocus::ShowFocus(std::function<void(std::string)> onTouch, std::string send_tuto_id) {

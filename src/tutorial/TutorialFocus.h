@@ -8,7 +8,8 @@ public:
     void Created() override;
     void LateUpdate() override;
 
-    // Frames the widget, and goes along wherever that goes. The arrow leaves the words on its screen readable.
+    // Frames the widget, and goes along wherever that goes; once it has gone for good, that counts as its touch. The
+    // arrow leaves the words on its screen readable.
     void Follow(Node& widget, const Node& screen);
     void ShowFocus(std::function<void(std::string)> touchCallback, std::string send_tuto_id);
     void OnClickFocus();

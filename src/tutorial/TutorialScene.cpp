@@ -231,6 +231,9 @@ void TutorialScene::Open_Shop_PotList(Action then) {
     UIControl::Open_ShopSeed(pot->Pot_id, "0", false, nullptr);
     SeedShop::ShowSeed("0", false, true);
     Opened(std::move(then));
+    const Node& button = *window->Find("priceButton"); // a present
+    button.Find("priceIcon")->Get<Image>()->SetSprite("town_present");
+    button.Find("priceLabel")->Get<Label>()->SetText(Text(Words::ForFree));
 }
 
 void TutorialScene::PlantSeed(Action then) {

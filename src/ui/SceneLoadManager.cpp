@@ -18,6 +18,8 @@ void SceneLoadManager::Created() {
 }
 
 void SceneLoadManager::LoadScene(const std::string& sceneName) {
+    if (loading.Running() && next == "5_restart") return;
+    next = sceneName;
     loadingUI->SetActive(true);
     ShowProgress(0);
     loading.Stop();

@@ -14,6 +14,7 @@ class SceneLoadManager : public MonoSingleton<SceneLoadManager> {
 public:
     void Created() override;
 
+    // A restart is not overtaken: what still comes to its end then leads nowhere.
     void LoadScene(const std::string& sceneName);
     // Closes everything and begins again, as if the game had just been opened.
     void RestartGame();
@@ -27,6 +28,7 @@ private:
     Image* plant = nullptr; // grows with the bar
     int growth = 0;
     float fillAmount = 0;
+    std::string next; // scene
     std::shared_ptr<engine::SceneLoad> load;
     TaskHandle loading;
 };

@@ -1,5 +1,6 @@
 #include "ui/TutorialChecker.h"
 
+#include "core/Memory.h"
 #include "ui/Storage.h"
 #include "ui/UIControl.h"
 
@@ -15,5 +16,6 @@ bool TutorialChecker::ShowOnce(int tuto_id, Action then) {
         Instance().GetTutorialEnd(ended);
         if (then) then();
     });
+    lesson = Memory::Instance().UIStack.Peek();
     return true;
 }

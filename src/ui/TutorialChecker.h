@@ -11,4 +11,9 @@ public:
     void GetTutorialEnd(int tuto_id); // the player has had it
     // Gives the lesson the first time, and `then` goes on after it. False, with nothing done, when it was given before.
     bool ShowOnce(int tuto_id, Action then = {});
+    // One of them is on show: whatever else has news waits for its end.
+    bool IsTeaching() const { return lesson && lesson->Active(); }
+
+private:
+    Ref<Node> lesson;
 };

@@ -12,6 +12,7 @@
 #include "engine/ui/SafeAreaFitter.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/System_MiniAlert.h"
+#include "ui/TutorialChecker.h"
 #include "ui/UIBasePanel.h"
 #include "ui/UIBaseScene.h"
 #include "ui/UIGameExit.h"
@@ -143,7 +144,7 @@ void UIControl::Update() {
 
 void UIControl::ShowNextFind() {
     if (NewFindStack.empty() || Memory::Instance().SetMenu != "home") return;
-    if (findOnShow && findOnShow->Active()) return;
+    if ((findOnShow && findOnShow->Active()) || TutorialChecker::Instance().IsTeaching()) return;
     const NewFind next = NewFindStack.front();
     NewFindStack.erase(NewFindStack.begin());
     Open_NewFindGnarlet(next.info_type, next.gnar_type, next.gnar_id, true);

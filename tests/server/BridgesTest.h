@@ -56,7 +56,7 @@ protected:
         Run([&] {
             constexpr size_t userData = 1;
             playerState[userData].load([] {}, [] {});
-            ServerBridges::gardenFlower.GetFlowerData([] {});
+            ServerBridges::gardenFlower.GetFlowerData({}, {});
             ServerBridges::cooltime.SyncCooltime([] {}, [] {}, false);
         });
     }

@@ -169,6 +169,7 @@ TEST_F(FriendBridges, NamesAndProfile) {
            "!"}}); // 10 stars
     Own({{Currency, 2, 35}});
     Play({
+        {rename("Sh it"), "ajax_ChangeNick .*", "!"},
         {rename("봄날"), "ajax_ChangeNick .*", "0"},
         {rename("봄날"), "ajax_ChangeNick .*", "532"},
         {[&] { friends.GetSearchFriendList("할머니", 1, Reads("recommandeduser", "nickname")); },

@@ -267,6 +267,8 @@ TEST_F(ItemBridges, BadgesAndEmoticons) {
         {[&] { badges.ChangeBadgeItem("6", "8", changed, Says("no")); },
          "ajax_ChangeBadge K badge_id=6 badge_slot_number=8", "ok", "500/10", "no!"},
         {[&] { badges.ChangeBadgeItem("9", "4", changed, Says("no")); }, "ajax_ChangeBadge .*", "no!", "500/10"},
+        {[&] { badges.OfferBadgeItem("9", "4", Says("refused in silence")); }, "ajax_ChangeBadge .*",
+         "refused in silence", "500/10"},
     });
     using Slot = UserData::EquipSlotType;
     EXPECT_EQ(memory.UserData.Equipped(Slot::MainEmoticon) + " " + memory.UserData.Equipped(Slot::LadyBugBig), "102 6");
