@@ -9,9 +9,11 @@
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "engine/asset/Atlas.h"
+#include "engine/base/Dispatcher.h"
 #include "engine/store/Files.h"
 #include "engine/store/Preferences.h"
 #include "engine/ui/Layouts.h"
+#include "startup/TitlePicture.h"
 #include "ui/UIControl.h"
 
 bool GameProgram::Open(const Options& options) {
@@ -51,4 +53,11 @@ bool GameProgram::Open(const Options& options) {
     PublicManager::Instance();
     UIControl::Instance();
     return true;
+}
+
+// Nothing may still run beside the game when the program ends.
+void GameProgram::Close() {
+    TitlePicture::EndPreparing();
+    engine::theApp.Close();
+    engine::theDispatcher.Clear();
 }

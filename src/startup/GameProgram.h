@@ -15,7 +15,7 @@ struct GameProgram {
     // Opens window, pictures, letters, texts and settings; then a scene can be loaded. False, with the reason in the
     // log, when something of that is missing.
     static bool Open(const Options& options);
-    static void Close() { engine::theApp.Close(); }
+    static void Close();
 
     static constexpr const char* firstScene = "0_boot";
 };
