@@ -3,10 +3,10 @@
 
 #include "Bench.h"
 #include "core/Memory.h"
-#include "core/PWDBLoader.h"
 #include "core/PublicManager.h"
 #include "core/QorDataAssetManager.h"
 #include "core/Tables.h"
+#include "core/data/PWDBLoader.h"
 #include "engine/store/Json.h"
 #include "pack/Tables.h"
 

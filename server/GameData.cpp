@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "core/ClientConsts.h"
 #include "core/DataRowSet.h"
-#include "core/PWDBLoader.h"
+#include "core/data/ClientConsts.h"
+#include "core/data/PWDBLoader.h"
 #include "engine/store/Files.h"
 #include "engine/text/Numbers.h"
 

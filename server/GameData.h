@@ -2,7 +2,7 @@
 #include <filesystem>
 #include <map>
 
-#include "core/RowIndex.h"
+#include "core/data/RowIndex.h"
 
 // The same data tables as the players have, and some of the server's own: what it charges, gives and allows is read
 // here, not taken from requests.

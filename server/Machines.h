@@ -1,7 +1,7 @@
 #pragma once
 #include "Request.h"
-#include "core/DataRow.h"
 #include "core/RewardItemInfo.h"
+#include "core/data/DataRow.h"
 
 // The gacha machines. The client draws the prize; it must be one that the machine holds.
 namespace Machines {

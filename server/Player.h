@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "Database.h"
-#include "core/ClientConsts.h"
+#include "core/data/ClientConsts.h"
 
 class GameData;
 

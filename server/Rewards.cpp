@@ -1,6 +1,6 @@
 #include "Rewards.h"
 
-#include "core/QorExtensions.h"
+#include "core/data/QorExtensions.h"
 
 RewardItemInfo Rewards::In(const DataRow& row, const char* type, const char* id, const char* count) {
     return {static_cast<RewardItemType>(row.Int(type)), row.Int(id), row.Int(count)};

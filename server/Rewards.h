@@ -1,7 +1,7 @@
 #pragma once
 #include "Request.h"
-#include "core/DataRow.h"
 #include "core/RewardItemInfo.h"
+#include "core/data/DataRow.h"
 
 // What the daily pages share.
 namespace Rewards {

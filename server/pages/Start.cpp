@@ -1,7 +1,7 @@
 // What the game asks for at every start: the time, events, the player's profile, balances and all that he has.
 #include "Flowers.h"
 #include "Page.h"
-#include "core/QorExtensions.h"
+#include "core/data/QorExtensions.h"
 #include "wire/Pages.h"
 #include "wire/records/ProfileRecords.h"
 #include "wire/records/SeedRecords.h"

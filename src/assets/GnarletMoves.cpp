@@ -1,7 +1,7 @@
 #include "assets/GnarletMoves.h"
 
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 
 GnarletMoves GnarletMoves::Of(GnarType type, DataRow gnarlet) {
     if (type == GnarType::Mix && gnarlet["anime_asset"] == "-") {

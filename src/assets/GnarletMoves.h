@@ -1,6 +1,6 @@
 #pragma once
-#include "core/ClientConsts.h"
-#include "core/DataRow.h"
+#include "core/data/ClientConsts.h"
+#include "core/data/DataRow.h"
 
 // The moves of a creature that walks about: its clips are "<clip>_1" as it stands, "_2" as it walks and "_3" as it
 // answers a touch. ResAssetManager loads the bundle.

@@ -2,8 +2,8 @@
 
 #include "collection/UICollectionBook.h"
 #include "collection/UICollectionBookGnarletSlot.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UICollectionBookGnarlet>;

@@ -2,8 +2,8 @@
 
 #include "collection/UICollectionBook.h"
 #include "collection/Words.h"
-#include "core/QorExtensions.h"
 #include "core/SeedOf.h"
+#include "core/data/QorExtensions.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIThumbPageSlider.h"
 #include "ui/UIToggleButtonGroup.h"

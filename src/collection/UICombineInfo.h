@@ -1,5 +1,5 @@
 #pragma once
-#include "core/DataRow.h"
+#include "core/data/DataRow.h"
 #include "ui/UIBasePanel.h"
 #include "wire/records/CooltimeRecords.h"
 

@@ -4,10 +4,10 @@
 #include "collection/UISearchCombine.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/SearchSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
+#include "core/data/QorExtensions.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIToggleButtonGroup.h"
 

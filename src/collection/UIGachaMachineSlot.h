@@ -1,8 +1,8 @@
 #pragma once
 #include "core/ConfirmData.h"
-#include "core/DataRow.h"
 #include "core/Game.h"
 #include "core/RewardItemInfo.h"
+#include "core/data/DataRow.h"
 
 class AtlasImage;
 

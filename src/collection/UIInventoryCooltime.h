@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/DataRow.h"
 
 // On a button that combines or opens something: things that take their time share one timer, and while it runs the
 // button counts it down and can't be pressed.

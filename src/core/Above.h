@@ -1,9 +1,9 @@
 #pragma once
 #include "core/Call.h"
-#include "core/ClientConsts.h"
-#include "core/DataRow.h"
 #include "core/Game.h"
 #include "core/RewardItemInfo.h"
+#include "core/data/ClientConsts.h"
+#include "core/data/DataRow.h"
 
 class GardenFlower;
 

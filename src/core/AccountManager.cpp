@@ -1,9 +1,9 @@
 #include "core/AccountManager.h"
 
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "core/Words.h"
+#include "core/data/QorExtensions.h"
 #include "wire/records/AccountRecords.h"
 
 void AccountManager::Created() {

@@ -4,8 +4,8 @@
 #include "core/Memory.h"
 #include "core/ProbCalc2.h"
 #include "core/PublicManager.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "engine/platform/RewardedAds.h"
 #include "engine/text/Utf.h"
 

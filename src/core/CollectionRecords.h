@@ -1,10 +1,10 @@
 #pragma once
 #include <array>
 
-#include "core/ClientConsts.h"
-#include "core/DataRow.h"
 #include "core/Game.h"
 #include "core/RewardItemInfo.h"
+#include "core/data/ClientConsts.h"
+#include "core/data/DataRow.h"
 
 // Entries of the collection book.
 struct IllustInfo {

@@ -2,9 +2,9 @@
 
 #include "core/Above.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "core/Words.h"
+#include "core/data/QorExtensions.h"
 
 int ConditionCheckSystem::Have(ConditionType type, int id) const {
     switch (type) {

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "core/ClientConsts.h"
+#include "core/data/ClientConsts.h"
 
 // A price in currency, as the price dialogs take it.
 struct ConfirmMoneyData {

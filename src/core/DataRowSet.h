@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
-#include "core/QorDataAssetDB.h"
+#include "core/data/DataRow.h"
+#include "core/data/QorDataAssetDB.h"
 
 // The names by which some rows' cells are found. Rows of one query share them.
 class DataColumns {

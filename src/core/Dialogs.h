@@ -1,9 +1,9 @@
 #pragma once
 #include "core/Call.h"
-#include "core/ClientConsts.h"
 #include "core/ConfirmData.h"
 #include "core/Cover.h"
 #include "core/Game.h"
+#include "core/data/ClientConsts.h"
 
 // What rules and requests say to the player. The dialogs themselves stand in ui/, which fills these in; screens know
 // them as UIControl's. Texts are shown as they are given.

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/RowIndex.h"
+#include "core/data/RowIndex.h"
 
 // Badges and emoticons.
 struct EquipItemData {

@@ -1,6 +1,6 @@
 #pragma once
 // The engine's everyday names, as game code writes them.
-#include "core/ClientConsts.h"
+#include "core/data/ClientConsts.h"
 #include "engine/base/Clock.h"
 #include "engine/base/DateTime.h"
 #include "engine/base/Geometry.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/DataRow.h"
+#include "core/data/DataRow.h"
 
 // What the platform's player account shows of this game.
 struct GameServiceData {

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/RowIndex.h"
+#include "core/data/RowIndex.h"
 
 // Things that stand in the garden, such as the levels of the sprinkler.
 struct GardenItemData {

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/ClientConsts.h"
-#include "core/DataRow.h"
+#include "core/data/ClientConsts.h"
+#include "core/data/DataRow.h"
 
 // One creature in a seed's list, behind an avatar id, or in the collection book.
 struct GnarletInfo {

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/RowIndex.h"
+#include "core/data/RowIndex.h"
 
 // The blocks of the town where combined creatures live.
 struct HouseBlockData {

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/ClientConsts.h"
-#include "core/DataRow.h"
+#include "core/data/ClientConsts.h"
+#include "core/data/DataRow.h"
 
 // One entry of the inventory's item or material list, as the item screens hand it on.
 struct InvenItemData {

@@ -1,7 +1,7 @@
 #include "core/LocalDB.h"
 
-#include "core/QorExtensions.h"
 #include "core/TableRows.h"
+#include "core/data/QorExtensions.h"
 #include "core/rules/ForbiddenWords.h"
 #include "engine/text/Utf.h"
 

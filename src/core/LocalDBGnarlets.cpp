@@ -1,7 +1,7 @@
 // Seeds and creatures.
 #include "core/LocalDB.h"
-#include "core/QorExtensions.h"
 #include "core/TableRows.h"
+#include "core/data/QorExtensions.h"
 
 void LocalDB::CreateSeedList() {
     SeedList = TableRows(DBNames::SEED_LIST);

@@ -1,7 +1,7 @@
 // The collection book, skins, town, explorations, recipes and rewards.
 #include "core/LocalDB.h"
-#include "core/QorExtensions.h"
 #include "core/TableRows.h"
+#include "core/data/QorExtensions.h"
 
 void LocalDB::CreateIllustList() {
     IllustList = TableRows(DBNames::ILLUST);

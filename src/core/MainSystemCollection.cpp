@@ -5,8 +5,8 @@
 #include "core/FlagList.h"
 #include "core/GameServiceManager.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "core/rules/Growth.h"
 
 namespace {

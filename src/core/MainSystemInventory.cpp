@@ -4,9 +4,9 @@
 #include "core/FlagList.h"
 #include "core/GameServiceManager.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "core/Words.h"
+#include "core/data/QorExtensions.h"
 #include "core/rules/Recipes.h"
 #include "engine/text/Numbers.h"
 

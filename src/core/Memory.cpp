@@ -2,8 +2,8 @@
 
 #include "core/LocalStore.h"
 #include "core/PublicManager.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "engine/text/Utf.h"
 
 Memory& Memory::Instance() {

@@ -1,9 +1,9 @@
 #pragma once
 #include <array>
 
-#include "core/ClientConsts.h"
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/ClientConsts.h"
+#include "core/data/DataRow.h"
 
 // The small records that hold the player's state between replies of the server. Times are the device's clock: the
 // server sends how many seconds are left, and the client counts from when the reply came.

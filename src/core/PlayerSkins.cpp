@@ -1,7 +1,7 @@
 // What the garden and the town wear.
 #include "core/Player.h"
 #include "core/PublicManager.h"
-#include "core/QorExtensions.h"
+#include "core/data/QorExtensions.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/DataRow.h"
 
 // The odds of everything drawn by chance, from the same data as the draws.
 class ProbInfomationSystem : public Component {

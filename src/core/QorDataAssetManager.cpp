@@ -1,7 +1,7 @@
 #include "core/QorDataAssetManager.h"
 
 #include "core/DataRowSet.h"
-#include "core/PWDBLoader.h"
+#include "core/data/PWDBLoader.h"
 #include "engine/asset/Bundle.h"
 #include "engine/store/Files.h"
 

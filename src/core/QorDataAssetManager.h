@@ -1,8 +1,8 @@
 #pragma once
 #include <filesystem>
 
-#include "core/DataRow.h"
-#include "core/QorDataAssetDB.h"
+#include "core/data/DataRow.h"
+#include "core/data/QorDataAssetDB.h"
 
 namespace engine {
 class Bundle;

@@ -2,9 +2,9 @@
 #include <deque>
 #include <map>
 
-#include "core/DataRow.h"
 #include "core/Game.h"
 #include "core/RewardItemInfo.h"
+#include "core/data/DataRow.h"
 
 // The daily quests: what is asked and given, from the data tables, and how far the player is, from the server.
 struct QuestData {

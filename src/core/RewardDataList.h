@@ -1,7 +1,7 @@
 #pragma once
-#include "core/ClientConsts.h"
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/ClientConsts.h"
+#include "core/data/DataRow.h"
 
 // A programme of daily login rewards: the common one, an event's, or the newcomers'.
 struct RewardDataList {

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/ClientConsts.h"
+#include "core/data/ClientConsts.h"
 
 // One reward: what kind of thing, which one (for currencies 1 coin, 2 star) and how many.
 struct RewardItemInfo {

@@ -7,10 +7,10 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PartOf.h"
-#include "core/QorExtensions.h"
 #include "core/SeedHeart.h"
 #include "core/Tables.h"
 #include "core/Words.h"
+#include "core/data/QorExtensions.h"
 #include "engine/text/Utf.h"
 
 template class PartOf<&GameSystem::search>;

@@ -1,9 +1,9 @@
 #pragma once
 #include <map>
 
-#include "core/ClientConsts.h"
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/ClientConsts.h"
+#include "core/data/DataRow.h"
 
 // Searching by word in the seed shop, the combine lab and the exploration lists. A word that names a creature, its
 // voice or a picture also finds the seed it belongs to. The words are in Memory.

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "wire/GlobalConsts.h"
 
 // The seed that a creature or picture belongs to, by its "group"; an empty row where there is none.

@@ -4,7 +4,7 @@
 #include "core/Memory.h"
 #include "core/PartOf.h"
 #include "core/QorDataAssetManager.h"
-#include "core/QorExtensions.h"
+#include "core/data/QorExtensions.h"
 
 template class PartOf<&GameSystem::store>;
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/DataRow.h"
 #include "wire/records/ItemRecords.h"
 
 // The in-game store's goods: those of the server, as it last listed them, and the game's own.

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "core/ClientConsts.h"
+#include "core/data/ClientConsts.h"
 
 namespace engine {
 class JsonValue;

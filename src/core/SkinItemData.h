@@ -1,8 +1,8 @@
 #pragma once
 #include <map>
 
-#include "core/ClientConsts.h"
-#include "core/RowIndex.h"
+#include "core/data/ClientConsts.h"
+#include "core/data/RowIndex.h"
 
 // What the garden and the town can wear, one skin at a time or in sets.
 struct SkinItemData {

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/RowIndex.h"
+#include "core/data/RowIndex.h"
 
 // The stories that explorations tell, and the chat-like ones that collection rewards open.
 struct StoryData {

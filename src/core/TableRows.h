@@ -1,6 +1,6 @@
 #pragma once
 #include "core/QorDataAssetManager.h"
-#include "core/RowIndex.h"
+#include "core/data/RowIndex.h"
 
 // How LocalDB reads its tables.
 

@@ -1,6 +1,6 @@
 #include "core/Tables.h"
 
-#include "core/QorExtensions.h"
+#include "core/data/QorExtensions.h"
 
 const LocalDB& Tables() { return TablesToFill(); }
 

@@ -1,7 +1,7 @@
 #include "core/TownData.h"
 
-#include "core/QorExtensions.h"
 #include "core/TableRows.h"
+#include "core/data/QorExtensions.h"
 
 void TownData::InitData() {
     House.clear();

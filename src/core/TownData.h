@@ -3,7 +3,7 @@
 #include <unordered_map>
 #include <vector>
 
-#include "core/ClientConsts.h"
+#include "core/data/ClientConsts.h"
 
 // Who lives in each seed's town house.
 struct TownData {

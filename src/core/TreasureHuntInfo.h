@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/RewardItemInfo.h"
+#include "core/data/DataRow.h"
 
 // A treasure hunt that was played, as the server is told of it.
 struct TreasureHuntInfo {

@@ -4,8 +4,8 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PartOf.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 
 template class PartOf<&GameSystem::vezezu>;
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/DataRow.h"
 #include "wire/records/VezezuRecords.h"
 
 // The player's one exploration under way. Its end is counted on the device from the seconds that the server tells.

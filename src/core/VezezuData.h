@@ -1,5 +1,5 @@
 #pragma once
-#include "core/RowIndex.h"
+#include "core/data/RowIndex.h"
 
 // Where creatures go exploring. "check_gnar_id" names a creature that must have been met first; "-", "0" and an empty
 // cell all mean none.

@@ -1,8 +1,8 @@
 #pragma once
 #include <map>
 
-#include "core/ClientConsts.h"
 #include "core/Game.h"
+#include "core/data/ClientConsts.h"
 
 // The player's passes, each with a start and an end in the server's time. The table "db_vip" names them; without it
 // none is ever active.

@@ -1,9 +1,9 @@
 #pragma once
 #include <array>
 
-#include "core/DataRow.h"
 #include "core/Game.h"
 #include "core/TreasureHuntInfo.h"
+#include "core/data/DataRow.h"
 
 // How far a walker goes on the treasure hunt, and what lets it.
 struct TreasureSteps {

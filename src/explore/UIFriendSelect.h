@@ -1,7 +1,7 @@
 #pragma once
 #include "core/ConfirmData.h"
-#include "core/DataRow.h"
 #include "core/PlayerRecords.h"
+#include "core/data/DataRow.h"
 #include "engine/store/Xml.h"
 #include "ui/UIBasePanel.h"
 

@@ -1,8 +1,8 @@
 #include "explore/UIFriendSlotSelect.h"
 
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "core/rules/Companions.h"
 #include "ui/UIToggleButton.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/DataRow.h"
 
 // Above map and list of explorations: looks for a word. Word and finds are the search system's, so both show the same.
 class UISearchVezezu : public Component {

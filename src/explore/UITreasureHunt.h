@@ -1,6 +1,6 @@
 #pragma once
 #include "core/ConfirmData.h"
-#include "core/DataRow.h"
+#include "core/data/DataRow.h"
 #include "ui/UIBasePanel.h"
 
 class UITreasureHuntGnarletSlot;

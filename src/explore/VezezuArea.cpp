@@ -3,8 +3,8 @@
 #include "core/Above.h"
 #include "core/ConditionCheckSystem.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 
 VezezuArea::VezezuArea(const std::string& areaID) {
     const Memory& memory = Memory::Instance();

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/DataRow.h"
+#include "core/data/DataRow.h"
 
 // The explorations of one area of the map, as they stand for the player. The rows are copies with two cells more:
 // "isEnable", "true" for those that can be started, and "sprite", the icon of who leads the way.

@@ -1,8 +1,8 @@
 #include "explore/VezezuParty.h"
 
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 
 std::vector<VezezuParty::VezezuGnarlet> VezezuParty::Of(const GetRunningExploreResult_v2& trip,
                                                         const DataRow& exploration) {

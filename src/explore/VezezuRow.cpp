@@ -4,9 +4,9 @@
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"
+#include "core/data/QorExtensions.h"
 #include "explore/Words.h"
 #include "ui/UIGnarletIcon.h"
 

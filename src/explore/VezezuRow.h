@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/DataRow.h"
 
 class UIGnarletIcon;
 

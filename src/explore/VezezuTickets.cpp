@@ -2,10 +2,10 @@
 
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"
 #include "core/Words.h"
+#include "core/data/QorExtensions.h"
 #include "explore/Words.h"
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"

@@ -2,9 +2,9 @@
 
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/ParticleView.h"
 #include "garden/GardenSkinController.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/DataRow.h"
+#include "core/data/DataRow.h"
 #include "garden/UIPotPreview.h"
 
 // A place in the garden that a skin dresses. The number counts for pots alone.

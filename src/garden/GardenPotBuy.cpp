@@ -1,8 +1,8 @@
 #include "garden/GardenPotBuy.h"
 
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "garden/Words.h"
 
 template class engine::Kind<GardenPotBuy>;

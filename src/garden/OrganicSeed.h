@@ -1,6 +1,6 @@
 #pragma once
 #include "core/ConditionData.h"
-#include "core/DataRow.h"
+#include "core/data/DataRow.h"
 
 // Organic seeds are not sold: the player wakes them. Each asks for some creatures first, then for a price and a while;
 // once awake it is his for good. One wakes at a time.

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/ClientConsts.h"
+#include "core/data/ClientConsts.h"
 
 // What the seed shop offers for a seed. Buying and random planting have a price.
 enum class SeedAction { None, Buy, Plant, PlantRandom, PlantEvent, PlantSide };

@@ -2,7 +2,7 @@
 #include <string>
 
 #include "core/Call.h"
-#include "core/DataRow.h"
+#include "core/data/DataRow.h"
 
 // What seeds and their windows ask of the seed shop, where that is open.
 namespace SeedShop {

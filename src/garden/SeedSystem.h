@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/DataRow.h"
 
 // The rules over the seed table: seeds drawn by chance, what a seed offers towards its rare creatures, and how many
 // organic and side seeds the player has come by, which conditions ask for.

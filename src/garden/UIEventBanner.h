@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/DataRow.h"
 
 // A strip below the top bar that comes out for some seconds to advertise a seed that is on sale or part of an event. A
 // tap leads to the seed shop.

@@ -1,8 +1,8 @@
 #include "garden/UIGardenRotationPotInfoSlot.h"
 
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "garden/SeedBadge.h"
 
 template class engine::Kind<UIGardenRotationPotInfoSlot>;

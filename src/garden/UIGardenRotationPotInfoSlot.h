@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/DataRow.h"
 
 // A seed that the rotation pot can think of: the player has it, or sees what it costs.
 class UIGardenRotationPotInfoSlot : public Component {

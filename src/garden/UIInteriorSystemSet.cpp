@@ -1,10 +1,10 @@
 #include "garden/UIInteriorSystemSet.h"
 
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
+#include "core/data/QorExtensions.h"
 #include "garden/UIInteriorSystem.h"
 #include "garden/UIInteriorSystemSlot.h"
 #include "garden/Words.h"

@@ -1,9 +1,9 @@
 #include "garden/UIInteriorSystemSlot.h"
 
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "engine/asset/Atlas.h"
 #include "garden/Words.h"
 #include "ui/LoopScrollRectToggle.h"

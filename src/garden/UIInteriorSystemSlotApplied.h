@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/DataRow.h"
 
 // What one part of the garden is to wear; pale when the player doesn't own it.
 class UIInteriorSystemSlotApplied : public Component {

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/DataRow.h"
 
 // How much the player loves a seed, from no heart to "seed_heart_max", and how many hearts it has from everybody. A
 // touch gives one more, after the last it offers to take them back. What was changed is sent when the seed is left, by

@@ -3,9 +3,9 @@
 #include "core/Above.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/SeedHeart.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "garden/SeedBadge.h"
 #include "garden/SeedSystem.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/DataRow.h"
 
 // A seed on a shelf, with its name and price on the tag below it.
 class UIShopNormalSeedSlot : public Component {

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/ConfirmData.h"
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/DataRow.h"
 #include "garden/OrganicSeed.h"
 
 class UISeedCard;

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/DataRow.h"
 
 // A look of the mascot: worn, owned, for sale, or still to be earned.
 class UIWobrinGardenSkinSlot : public Component {

@@ -2,7 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
-#include "core/QorExtensions.h"
+#include "core/data/QorExtensions.h"
 #include "garden/UIMainSub.h"
 
 template class engine::Kind<UIGameOptionSubMenu>;

@@ -2,9 +2,9 @@
 
 #include "core/AnalyticsKeys.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
+#include "core/data/QorExtensions.h"
 #include "core/rules/Recipes.h"
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"

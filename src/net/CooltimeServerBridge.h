@@ -1,5 +1,5 @@
 #pragma once
-#include "core/ClientConsts.h"
+#include "core/data/ClientConsts.h"
 #include "net/ServerBridge.h"
 
 // The timers that the server keeps for the player.

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/ConfirmData.h"
-#include "core/DataRow.h"
 #include "core/RewardItemInfo.h"
+#include "core/data/DataRow.h"
 #include "net/ServerBridge.h"
 #include "wire/records/CooltimeRecords.h"
 #include "wire/records/InventoryRecords.h"

@@ -1,8 +1,8 @@
 #include "net/InventoryServerBridge.h"
 
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 

@@ -2,9 +2,9 @@
 
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 

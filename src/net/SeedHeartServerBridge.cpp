@@ -2,10 +2,10 @@
 
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/SeedHeart.h"
 #include "core/ServerClock.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 

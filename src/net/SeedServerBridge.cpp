@@ -4,11 +4,11 @@
 #include "core/AnalyticsKeys.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "core/Words.h"
+#include "core/data/QorExtensions.h"
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 

@@ -2,8 +2,8 @@
 
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/ClientConsts.h"
+#include "core/data/ClientConsts.h"
 #include "net/ServerBridge.h"
 
 // The first pot, given during the tutorial.

@@ -2,10 +2,10 @@
 
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/TableRows.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "garden/EffectControl.h"
 #include "garden/UIMainTop.h"
 #include "net/GardenLadybugServerBridge.h"

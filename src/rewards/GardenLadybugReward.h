@@ -1,7 +1,7 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
 #include "core/RewardItemInfo.h"
+#include "core/data/DataRow.h"
 
 // What a caught ladybug leaves behind, and what a creature of the town has for the player. It flies off from this node.
 class GardenLadybugReward : public Component {

@@ -1,10 +1,10 @@
 #include "rewards/UIDailyRewardNewbie.h"
 
 #include "core/Dialogs.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/TableRows.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
 #include "rewards/UIDailyRewardNewbieSlot.h"

@@ -1,7 +1,7 @@
 #pragma once
-#include "core/ClientConsts.h"
 #include "core/Game.h"
 #include "core/RewardItemInfo.h"
+#include "core/data/ClientConsts.h"
 
 // A day of a calendar: its reward, a stamp once it was taken, a veil before its time. Today's moves until it is taken.
 class UIDailyRewardSlot : public Component {

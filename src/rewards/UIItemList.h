@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/RewardItemInfo.h"
+#include "core/data/DataRow.h"
 #include "ui/UIBasePanel.h"
 
 class UIItemListSlot;

@@ -1,7 +1,7 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
 #include "core/RewardItemInfo.h"
+#include "core/data/DataRow.h"
 
 // One reward of a list. What a badge's skill has brought has a frame of its own colour.
 class UIItemListSlot : public Component {

@@ -2,7 +2,7 @@
 
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
+#include "core/data/QorExtensions.h"
 #include "rewards/Words.h"
 #include "ui/RewardIcons.h"
 #include "ui/UIControl.h"

@@ -1,10 +1,10 @@
 #include "rewards/UISelectSeedReward.h"
 
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
+#include "core/data/QorExtensions.h"
 #include "core/rules/Growth.h"
 #include "rewards/UISelectSeedRewardSlot.h"
 #include "rewards/Words.h"

@@ -1,7 +1,7 @@
 #include "rewards/UIShopRuvuveruvuEmoticonSlot.h"
 
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
+#include "core/data/QorExtensions.h"
 #include "rewards/UIShopRuvuveruvu.h"
 #include "ui/AtlasImage.h"
 #include "ui/AtlasImageAnimator.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/Belongings.h"
 #include "core/ConfirmData.h"
-#include "core/DataRow.h"
+#include "core/data/DataRow.h"
 #include "ui/UIBasePanel.h"
 #include "wire/records/ItemRecords.h"
 

@@ -3,9 +3,9 @@
 #include "assets/WebImageDownLoader.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
-#include "core/QorExtensions.h"
 #include "core/ServerClock.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "rewards/Words.h"
 #include "ui/AtlasImage.h"
 

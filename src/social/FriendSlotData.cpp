@@ -1,8 +1,8 @@
 #include "social/FriendSlotData.h"
 
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 
 namespace {
 

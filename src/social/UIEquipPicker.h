@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/UserData.h"
+#include "core/data/DataRow.h"
 #include "ui/UIBasePanel.h"
 #include "ui/UIPager.h"
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
 #include "core/UserData.h"
+#include "core/data/DataRow.h"
 
 class AtlasImageAnimator;
 

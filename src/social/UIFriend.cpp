@@ -2,11 +2,11 @@
 
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
+#include "core/data/QorExtensions.h"
 #include "engine/store/Xml.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"

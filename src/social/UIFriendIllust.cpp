@@ -4,9 +4,9 @@
 #include "core/LocalStore.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"
-#include "core/QorExtensions.h"
 #include "core/SaveKeyName.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 
 template class engine::Kind<UIFriendIllust>;
 

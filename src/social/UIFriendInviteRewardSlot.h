@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/DataRow.h"
 
 // What the player gets when so many have come with his code.
 class UIFriendInviteRewardSlot : public Component {

@@ -2,10 +2,10 @@
 
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
+#include "core/data/QorExtensions.h"
 #include "engine/platform/Clipboard.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"

@@ -4,7 +4,7 @@
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
-#include "core/QorExtensions.h"
+#include "core/data/QorExtensions.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Layouts.h"
 #include "startup/TitlePicture.h"

@@ -2,9 +2,9 @@
 
 #include "assets/RemoteFile.h"
 #include "core/Memory.h"
-#include "core/QorExtensions.h"
 #include "core/ServerClock.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 
 namespace {
 

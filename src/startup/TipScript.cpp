@@ -2,7 +2,7 @@
 
 #include "core/Memory.h"
 #include "core/QorDataAssetManager.h"
-#include "core/QorExtensions.h"
+#include "core/data/QorExtensions.h"
 
 template class engine::Kind<TipScript>;
 

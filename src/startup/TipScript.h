@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/DataRow.h"
 
 // Shows the tips of one type in turn, each for as long as it says; a touch goes on to the next at once.
 class TipScript : public Component {

@@ -1,8 +1,8 @@
 #include "startup/UILogoSprite.h"
 
 #include "core/Memory.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "ui/AtlasImageAnimator.h"
 
 template class engine::Kind<UILogoSprite>;

@@ -4,9 +4,9 @@
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
+#include "core/data/QorExtensions.h"
 #include "engine/platform/Device.h"
 #include "startup/ClientVersion.h"
 

@@ -4,7 +4,7 @@
 #include "core/Memory.h"
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
-#include "core/QorExtensions.h"
+#include "core/data/QorExtensions.h"
 #include "engine/text/Numbers.h"
 #include "ui/UIServerStateAlarm.h"
 

@@ -3,8 +3,8 @@
 #include "assets/GnarletMoves.h"
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "town/TownCharacterPresent.h"
 #include "town/TownSeeds.h"
 

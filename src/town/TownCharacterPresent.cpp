@@ -2,9 +2,9 @@
 
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/TableRows.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "rewards/GardenLadybugReward.h"
 #include "ui/UIControl.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/DataRow.h"
+#include "core/data/DataRow.h"
 #include "town/TownCharacter.h"
 
 // Now and then one of the creatures on the street has a present for the player. The server sets the time between two,

@@ -1,9 +1,9 @@
 #include "town/TownSeeds.h"
 
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/SeedOf.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "core/rules/Growth.h"
 
 namespace {

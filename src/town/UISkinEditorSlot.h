@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/DataRow.h"
 
 // A skin of the town in a list, to be touched for a closer look: its picture, what it costs or how it is unlocked, and
 // whether it is worn.

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/DataRow.h"
+#include "core/data/DataRow.h"
 #include "ui/UIBasePanel.h"
 
 // The wardrobe of one house in the town: the player chooses a look for it, buys one, or gives it back its own.

@@ -2,9 +2,9 @@
 
 #include "core/Dialogs.h"
 #include "core/Memory.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "town/UITownHouseInfo.h"
 #include "town/Words.h"
 #include "ui/UIControl.h"

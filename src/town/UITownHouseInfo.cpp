@@ -1,7 +1,7 @@
 #include "town/UITownHouseInfo.h"
 
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "garden/UISpriteSystem.h"
 #include "town/TownSeeds.h"
 #include "ui/UIControl.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/DataRow.h"
+#include "core/data/DataRow.h"
 #include "town/UITownScreen.h"
 
 class TownCharacterManager;

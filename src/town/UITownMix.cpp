@@ -2,9 +2,9 @@
 
 #include "assets/GnarletMoves.h"
 #include "core/MainSystem.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "town/TownSkinController.h"
 #include "town/TownStreet.h"
 #include "town/UITownMixHouseBlock.h"

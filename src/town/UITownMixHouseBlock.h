@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/Game.h"
+#include "core/data/DataRow.h"
 
 // A block of the combined friends' street, with a place in front for each of the four who belong to it.
 class UITownMixHouseBlock : public Component {

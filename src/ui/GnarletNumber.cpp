@@ -1,8 +1,8 @@
 #include "ui/GnarletNumber.h"
 
 #include "core/Memory.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "engine/text/Format.h"
 #include "ui/Words.h"
 

@@ -1,7 +1,7 @@
 #include "ui/Storage.h"
 
-#include "core/DataRow.h"
 #include "core/LocalStore.h"
+#include "core/data/DataRow.h"
 #include "engine/store/Crypto.h"
 #include "engine/store/Files.h"
 #include "engine/text/Numbers.h"

@@ -1,5 +1,4 @@
 #pragma once
-#include "core/ClientConsts.h"
 #include "core/ConditionData.h"
 #include "core/ConfirmData.h"
 #include "core/Dialogs.h"
@@ -7,6 +6,7 @@
 #include "core/MonoSingleton.h"
 #include "core/RewardItemInfo.h"
 #include "core/UserData.h"
+#include "core/data/ClientConsts.h"
 #include "ui/Opens.h"
 #include "wire/records/SocialRecords.h"
 

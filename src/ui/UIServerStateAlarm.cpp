@@ -1,7 +1,7 @@
 #include "ui/UIServerStateAlarm.h"
 
-#include "core/QorExtensions.h"
 #include "core/WebViewManager.h"
+#include "core/data/QorExtensions.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIServerStateAlarm>;

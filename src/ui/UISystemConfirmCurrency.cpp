@@ -1,8 +1,8 @@
 #include "ui/UISystemConfirmCurrency.h"
 
 #include "core/Above.h"
-#include "core/QorExtensions.h"
 #include "core/SoundSystem.h"
+#include "core/data/QorExtensions.h"
 #include "ui/UIControl.h"
 #include "ui/UIPeek.h"
 #include "ui/UISystemConfirmCurrencyButton.h"

@@ -1,5 +1,5 @@
 #include "StarterData.h"
-#include "core/RowIndex.h"
+#include "core/data/RowIndex.h"
 
 namespace {
 

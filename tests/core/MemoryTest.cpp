@@ -1,6 +1,6 @@
 #include "StarterData.h"
 #include "core/LocalStore.h"
-#include "core/QorExtensions.h"
+#include "core/data/QorExtensions.h"
 
 namespace {
 

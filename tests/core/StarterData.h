@@ -2,10 +2,10 @@
 #include <gtest/gtest.h>
 
 #include "core/Memory.h"
-#include "core/PWDBLoader.h"
 #include "core/PublicManager.h"
 #include "core/QorDataAssetManager.h"
 #include "core/Tables.h"
+#include "core/data/PWDBLoader.h"
 #include "engine/store/Files.h"
 #include "pack/Tables.h"
 

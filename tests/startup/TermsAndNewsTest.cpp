@@ -1,7 +1,7 @@
 #include "Start.h"
 #include "core/Memory.h"
-#include "core/QorExtensions.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "engine/ui/ScrollView.h"
 
 // What the title lays before a player: the terms once, the news once a day.

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/ClientConsts.h"
-#include "core/DataRow.h"
+#include "core/data/ClientConsts.h"
+#include "core/data/DataRow.h"
 
 // Creatures that come along shorten a trip by their "vezezu_reduce" minutes.
 namespace Companions {

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
-#include "core/QorExtensions.h"
+#include "core/data/DataRow.h"
+#include "core/data/QorExtensions.h"
 #include "engine/text/Utf.h"
 
 // Words that nobody may hold up to others. They are found in capitals or not, and in names between blanks, too.

@@ -1,6 +1,6 @@
 #pragma once
-#include "core/ClientConsts.h"
-#include "core/DataRow.h"
+#include "core/data/ClientConsts.h"
+#include "core/data/DataRow.h"
 
 // The rules in this folder are the same for game and server: plain functions over the rows of the data tables and what
 // they ask about a player. The game answers from its state, the server from its records.

@@ -1,6 +1,6 @@
 #include "core/rules/RePottingData.h"
 
-#include "core/ClientConsts.h"
+#include "core/data/ClientConsts.h"
 
 std::pair<int, int> RePottingData::GetRepottingIndex(std::string_view seedGrade, std::string_view seedID,
                                                      int gnarCount) const {

@@ -3,7 +3,7 @@
 #include <functional>
 
 #include "core/ConfirmData.h"
-#include "core/DataRow.h"
+#include "core/data/DataRow.h"
 
 // What it costs to have a growing flower replaced by a rare or better one: the more of the seed's creatures are
 // collected, the dearer.

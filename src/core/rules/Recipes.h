@@ -1,8 +1,8 @@
 #pragma once
 #include <array>
 
-#include "core/DataRow.h"
 #include "core/RewardItemInfo.h"
+#include "core/data/DataRow.h"
 
 // What a mixed creature is made of, besides its first creature. Places that the recipe leaves empty have the id 0.
 inline std::array<RewardItemInfo, 3> MaterialsOf(const DataRow& recipe) {

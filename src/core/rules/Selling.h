@@ -1,5 +1,5 @@
 #pragma once
-#include "core/DataRow.h"
+#include "core/data/DataRow.h"
 
 // Items and materials are sold back in bundles of "sell_count" pieces, each bundle for "sell_price".
 namespace Selling {

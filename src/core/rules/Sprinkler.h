@@ -1,6 +1,6 @@
 #pragma once
-#include "core/DataRow.h"
 #include "core/RewardItemInfo.h"
+#include "core/data/DataRow.h"
 
 // For what a sprinkler is full again at once. Type None: not on offer.
 namespace Sprinkler {

@@ -1,4 +1,4 @@
-#include "core/QorExtensions.h"
+#include "core/data/QorExtensions.h"
 
 #include "engine/text/Format.h"
 #include "engine/text/Numbers.h"

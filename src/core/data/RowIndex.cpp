@@ -1,4 +1,4 @@
-#include "core/RowIndex.h"
+#include "core/data/RowIndex.h"
 
 #include "engine/text/Numbers.h"
 

@@ -1,4 +1,4 @@
-#include "core/ClientConsts.h"
+#include "core/data/ClientConsts.h"
 
 std::string_view NameOf(GameMode mode) { return mode == GameMode::R ? "R" : "T"; }
 

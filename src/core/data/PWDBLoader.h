@@ -1,5 +1,5 @@
 #pragma once
-#include "core/QorDataAssetDB.h"
+#include "core/data/QorDataAssetDB.h"
 
 // Reads the game data file: "PWDB", version and length, then all tables as one enciphered, mostly compressed JSON
 // document: {"tables": {name: {"headers": [...], "rows": [[...]]}}}. `tools/pack` writes it with the same key.

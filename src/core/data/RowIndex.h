@@ -1,5 +1,5 @@
 #pragma once
-#include "core/DataRow.h"
+#include "core/data/DataRow.h"
 
 // Rows by a key that each has once, mostly its id. Finding one costs the same in a small table as in a huge one; going
 // through them keeps the table's order.

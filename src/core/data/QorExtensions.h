@@ -1,7 +1,7 @@
 #pragma once
-#include "core/ClientConsts.h"
 #include "core/DataError.h"
 #include "core/RewardItemInfo.h"
+#include "core/data/ClientConsts.h"
 #include "engine/base/DateTime.h"
 #include "engine/base/Random.h"
 

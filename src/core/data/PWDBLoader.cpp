@@ -1,4 +1,4 @@
-#include "core/PWDBLoader.h"
+#include "core/data/PWDBLoader.h"
 
 #include "engine/base/Log.h"
 #include "engine/store/Crypto.h"

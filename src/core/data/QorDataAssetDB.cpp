@@ -1,4 +1,4 @@
-#include "core/QorDataAssetDB.h"
+#include "core/data/QorDataAssetDB.h"
 
 #include "engine/text/Numbers.h"
 #include "engine/text/Utf.h"

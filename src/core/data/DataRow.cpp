@@ -1,7 +1,7 @@
-#include "core/DataRow.h"
+#include "core/data/DataRow.h"
 
 #include "core/DataRowSet.h"
-#include "core/QorExtensions.h"
+#include "core/data/QorExtensions.h"
 #include "engine/text/Utf.h"
 
 int DataColumns::FindOrAdd(std::string_view name) {
