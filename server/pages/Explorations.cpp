@@ -139,7 +139,7 @@ int TakeCompanions(Request& request, const DataRow& trip) {
         if (handle == "0" || handle.empty()) continue;
         const auto helper = Player::ByHandle(request.db, handle);
         if (!helper || helper->id == request.player.id || ++count > trip.Int("friend") ||
-            (place != 0 && !(AreFriends(request, *helper) && IsFree(request, *helper))))
+            !(place == 0 ? WasRecommended(request, *helper) : AreFriends(request, *helper) && IsFree(request, *helper)))
             throw Refusal{ErrorNumber::CannotHelpedExploreFriend};
         const Explorer explorer = ExplorerOf(request, *helper, request.Int("user_avata_" + suffix));
         const int added = request.db.Run(

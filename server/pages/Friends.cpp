@@ -32,6 +32,12 @@ CREATE TABLE IF NOT EXISTS friend_requests (
     sent INTEGER NOT NULL,
     PRIMARY KEY (player, sender)
 ) WITHOUT ROWID;
+CREATE TABLE IF NOT EXISTS recommended (
+    player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE, -- to whom
+    other INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
+    at INTEGER NOT NULL,
+    PRIMARY KEY (player, other)
+) WITHOUT ROWID;
 )");
 
 int Friends(Request& request, const Player& player) {
@@ -172,13 +178,19 @@ void Search(Request& request, pugi::xml_node reply) {
 }
 
 void Recommend(Request& request, pugi::xml_node reply) {
+    // The game keeps a companion for as long.
+    const int lasts = request.data.SettingInt("change_choochun_friend_time") * 3600 + Request::grace;
+    request.db.Run("DELETE FROM recommended WHERE player = ? AND at < ?", request.player.id, request.now - lasts);
     for (Rows row =
              request.db.Query("SELECT player FROM nicks WHERE player <> ?1 AND player NOT IN"
                               " (SELECT friend FROM friends WHERE player = ?1) ORDER BY " +
                                   std::string(ownWritingFirst) + ", random() LIMIT ?",
                               request.player.id, int(request.inEnglish), std::min(onPage, request.Count("count")));
-         row.Next();)
+         row.Next();) {
+        request.db.Run("INSERT OR REPLACE INTO recommended (player, other, at) VALUES (?, ?, ?)", request.player.id,
+                       row.Int64(0), request.now);
         WriteUser(request, reply, "recommandeduser", Player(request.db, row.Int64(0)));
+    }
 }
 
 // --- Asking
@@ -378,5 +390,10 @@ const Page friendPages[] = {
 
 bool AreFriends(const Request& request, const Player& other) {
     return request.db.Query("SELECT 1 FROM friends WHERE player = ? AND friend = ?", request.player.id, other.id)
+        .Next();
+}
+
+bool WasRecommended(const Request& request, const Player& other) {
+    return request.db.Query("SELECT 1 FROM recommended WHERE player = ? AND other = ?", request.player.id, other.id)
         .Next();
 }

@@ -36,6 +36,7 @@ void UIDailyRewardVIP::Fields(FieldList& f) {
 
 void UIDailyRewardVIP::Created() {
     UIBasePanel::Created();
+    ServerClock::WatchDay(*this, [this] { ShowToday(); });
     slots = gridList->AllBelow<UIDailyRewardSlot>();
     closeButton->OnClick([this] { Close(); });
     shopButton->OnClick([this] { OnClickGoShop(); });
@@ -60,19 +61,19 @@ void UIDailyRewardVIP::Show(int id, Action onClose) {
     rewardText->SetText(pass.Text("Comment"));
     vipIcon->UpdateVIPIcon(vipID);
     const bool isActive = Passes().IsEnableVIP(vipID);
-    vipState = Passes().IsRewardAcquisition(vipID);
-    confirmButton->label->SetText(Text(vipState == LoginRewardState::CanGetIt ? Words::Take : Words::Close));
     expireTime->SetActive(isActive);
     countdown.Stop();
     if (isActive) countdown = Start(UpdateRemainingDays());
 
     LoadRewardIcons({rewardItemInfos.begin(), rewardItemInfos.end()}, Awaited(Bound(this, [this] {
-                        InitSlots();
+                        ShowToday();
                         ShowWithCallback([this] { OnCompleteShow(); });
                     })));
 }
 
-void UIDailyRewardVIP::InitSlots() {
+void UIDailyRewardVIP::ShowToday() {
+    vipState = Passes().IsRewardAcquisition(vipID);
+    confirmButton->label->SetText(Text(vipState == LoginRewardState::CanGetIt ? Words::Take : Words::Close));
     for (size_t i = 0; i < slots.size(); ++i) {
         const bool isThere =
             i < rewardItemInfos.size() && rewardItemInfos[i].type != RewardItemType::None && rewardItemInfos[i].id != 0;

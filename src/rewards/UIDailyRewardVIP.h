@@ -20,7 +20,7 @@ protected:
     void OnClose() override;
 
 private:
-    void InitSlots();
+    void ShowToday();
     void OnCompleteShow();
     Task UpdateRemainingDays();
     void OnClickGoShop();

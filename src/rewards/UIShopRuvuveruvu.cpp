@@ -279,10 +279,10 @@ void UIShopRuvuveruvu::Wear(const std::string& itemID, bool isBadge) {
         return Say(Words::WearingAlready);
     ServerBridges::badge.ChangeBadgeItem(
         itemID, isBadge ? "1" : "2",
-        Bound(this,
-              [this](const ChangeBadgeResponse&) {
-                  ShowMyBadges();
-                  CloseWithCallback([] { Say(Words::WearingItNow, SoundIndex::Success); });
-              }),
+        Awaited(Bound(this,
+                      [this](const ChangeBadgeResponse&) {
+                          ShowMyBadges();
+                          CloseWithCallback([] { Say(Words::WearingItNow, SoundIndex::Success); });
+                      })),
         {});
 }

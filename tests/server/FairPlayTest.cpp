@@ -65,6 +65,10 @@ TEST_F(FairPlayTest, Trips) {
             " use_inventory_item_count=0{2}",
             {trip, coins, companions, seconds});
     };
+    const engine::XmlDocument found = Ask(Pages::ajax_GetFoundedUsers, Read(me, "CurrentPage=1 NickName=basil"));
+    const std::string passerBy = engine::FindElement(*found, "uuid").text().as_string();
+    Play({{Pages::ajax_StartExploreV3, start(4, 74, " user_avata_none_friend=10001 user_key_none_friend=" + passerBy),
+           "result=549"}}); // the game has recommended nobody yet
     const engine::XmlDocument recommended = Ask(Pages::ajax_GetRecommandedUsers, Read(me, "count=3"));
     const auto neighbours = engine::FindElements(*recommended, "uuid");
     ASSERT_EQ(neighbours.size(), 3u);

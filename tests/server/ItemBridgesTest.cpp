@@ -5,7 +5,9 @@
 #include "core/EquipBadgeSkill.h"
 #include "core/ShopStore.h"
 #include "core/Vezezu.h"
+#include "engine/store/Xml.h"
 #include "net/BadgeServerBridge.h"
+#include "net/FriendServerBridge.h"
 #include "net/GachaMachineServerBridge.h"
 #include "net/GardenLadybugServerBridge.h"
 #include "net/InventoryServerBridge.h"
@@ -28,8 +30,16 @@ protected:
     static DataRow Row(const char* table, const char* column, const char* value) {
         return QorDataAssetManager::Instance().FindList(table, column, value).at(0);
     }
-    // Somebody else on the server, as others know him.
-    std::string Neighbour() { return Edit("SELECT handle FROM players WHERE id <> ? LIMIT 1"); }
+    // Whom the server recommends as a companion.
+    std::string Recommended() {
+        std::string key;
+        Run([&] {
+            ServerBridges::friend_.GetRecommendFriendListToSelect([&](const engine::XmlDocument& reply) {
+                key = engine::FindElement(*reply, "uuid").text().as_string();
+            });
+        });
+        return key;
+    }
     int Items(int id) const { return rules.GetItemHaveCount(id); }
     int Materials(int id) const { return rules.GetMaterialCount(id); }
 };
@@ -444,7 +454,7 @@ TEST_F(ItemBridges, Explorations) {
     EXPECT_FALSE(trip.IsExploring);
     EXPECT_EQ(Items(3), 3);
 
-    const VezezuServerBridge::HelpingFriend neighbour{.friend_key = Neighbour(), .avata_id = "30001"};
+    const VezezuServerBridge::HelpingFriend neighbour{.friend_key = Recommended(), .avata_id = "30001"};
     VezezuServerBridge::HelpingFriend recommended = neighbour;
     recommended.choochun = true;
     Run(start({neighbour, recommended}, 0)); // nobody comes along twice
