@@ -47,6 +47,7 @@ void UIShopNormalSeed::Close() {
 }
 
 void UIShopNormalSeed::UpdateSeedList() {
+    ApplySeedheartPoint(); // the seed above the shelves is shown anew
     for (size_t i = 0; i < categories.size(); ++i)
         if (categoryOf[i] == category) categories[i]->SetWithoutNotify(true);
     searchBar->InitOptions();

@@ -17,10 +17,10 @@ public:
     // Remembers the kind and the search of the last time, unless it is to begin with all seeds.
     void Show(int pot, const std::string& selectIndex, bool onlyPurchase, bool useDefaultCategory);
     void Close();
+    void UpdateSeedList();
     void ApplySeedheartPoint(); // sends a rating that was changed
 
 private:
-    void UpdateSeedList();
     void OnClickCategory(int index);
     void OnClickSeedItem(const std::string& seedIndex);
     Node* OnGetItem(int index);

@@ -8,6 +8,7 @@
 #include "garden/UIShopOrganicSeed.h"
 #include "net/SeedHeartServerBridge.h"
 #include "net/ServerBridges.h"
+#include "startup/EventManager.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIControl.h"
 
@@ -63,6 +64,10 @@ void UIShopSeed::UpdateContents(const std::string& index, bool isOrganic, bool u
 
 void UIShopSeed::UpdateState() {
     GameAssets::CheckContentVersion(true);
+    // Today's events may be missing still: the garden has asked once, and may have been refused.
+    EventManager::Instance().GetEventListFromServer(Bound(this, [this] {
+        if (prevIndex == Normal) normalSeed->UpdateSeedList();
+    }));
     if (Tables().SettingLoad_BoolType("seed_heart_use")) ServerBridges::seedHeart.GetSeedHeartList({}, false);
 }
 

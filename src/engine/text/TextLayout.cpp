@@ -53,18 +53,27 @@ public:
         }
     }
 
-    // Fills `lines`; false when a word had to be torn.
-    bool Break(float maxWidth) {
+    // Fills `lines`, on demand evenly; false when a word had to be torn.
+    bool Break(float maxWidth, bool even = false) {
         lines.clear();
         bool whole = true;
-        int count = static_cast<int>(letters.size()), begin = 0, chance = 0;
-        for (int i = 0; i < count; ++i) {
+        const int count = static_cast<int>(letters.size());
+        for (int begin = 0, end = 0; begin <= count; begin = end + 1) {
+            for (end = begin; end < count && letters[end].letter != '\n';) ++end;
+            const size_t first = lines.size();
+            if (!BreakParagraph(begin, end, maxWidth))
+                whole = false;
+            else if (even && lines.size() - first > 1)
+                Even(begin, end, first);
+        }
+        return whole;
+    }
+
+    bool BreakParagraph(int begin, int end, float maxWidth) {
+        bool whole = true;
+        int chance = begin;
+        for (int i = begin; i < end; ++i) {
             char32_t letter = letters[i].letter;
-            if (letter == '\n') {
-                AddLine(begin, i);
-                begin = chance = i + 1;
-                continue;
-            }
             if (Blank(letter)) {
                 chance = i + 1;
                 continue;
@@ -79,13 +88,27 @@ public:
             begin = chance;
             i = begin - 1;
         }
-        AddLine(begin, count);
+        AddLine(begin, end);
         return whole;
     }
 
-    float Width() const {
+    // Breaks the paragraph, whose lines are the last from `first` on, as narrowly as that many lines allow: no word is
+    // left alone on the last one.
+    void Even(int begin, int end, size_t first) {
+        const size_t count = lines.size();
+        float narrow = 0, wide = Width(first);
+        while (wide - narrow > 1) {
+            const float middle = (narrow + wide) / 2;
+            lines.resize(first);
+            (BreakParagraph(begin, end, middle) && lines.size() == count ? wide : narrow) = middle;
+        }
+        lines.resize(first);
+        BreakParagraph(begin, end, wide);
+    }
+
+    float Width(size_t first = 0) const {
         float width = 0;
-        for (const Line& line : lines) width = std::max(width, line.width);
+        for (size_t i = first; i < lines.size(); ++i) width = std::max(width, lines[i].width);
         return width;
     }
 
@@ -160,6 +183,7 @@ float Fit(Setter& setter, Vec2 box) {
             scale = std::max(size, style.shrinkTo) / style.size;
             if (fits(scale)) break;
         }
+    if (style.wrap && style.alignX == AlignX::Center) setter.Break(wrapWidth / scale, true);
     if (style.ellipsis && box.x > 0) setter.Cut(box.x / scale, box.y / scale);
     return scale;
 }

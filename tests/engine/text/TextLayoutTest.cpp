@@ -49,6 +49,16 @@ TEST(TextLayout, BreaksWhereEachLanguageDoes) {
     }
 }
 
+TEST(TextLayout, CentredLinesAreEven) {
+    TextStyle style{.font = House(), .size = 100};
+    const std::string text = "짧은 말\n씨앗을 하나 심고 기다려 보세요.";
+    const Rect box{0, 0, 1200, 1000};
+    EXPECT_EQ(Lines(text, style, box), "짧은 말\n/씨앗을 하나 심고 기다려 /보세요.");
+    style.alignX = AlignX::Center;
+    EXPECT_EQ(Lines(text, style, box), "짧은 말\n/씨앗을 하나 심고 /기다려 보세요.");
+    EXPECT_EQ(LayOutText(text, style, {0, 0, MeasureText(text, style, 1200).x, 1000}).lines, 3);
+}
+
 TEST(TextLayout, MarkupStylesAndWhatIsNoMarkupShows) {
     struct Case {
         const char* text;
