@@ -32,13 +32,16 @@ CREATE TABLE IF NOT EXISTS friend_requests (
     sent INTEGER NOT NULL,
     PRIMARY KEY (player, sender)
 ) WITHOUT ROWID;
-CREATE TABLE IF NOT EXISTS recommended (
+)");
+const Family recommendedFamily(R"(
+CREATE TABLE recommended (
     player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE, -- to whom
     other INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
     at INTEGER NOT NULL,
     PRIMARY KEY (player, other)
 ) WITHOUT ROWID;
-)");
+)",
+                               nullptr, nullptr, 3);
 
 int Friends(Request& request, const Player& player) {
     Rows row = request.db.Query("SELECT COUNT(*) FROM friends WHERE player = ?", player.id);
