@@ -149,7 +149,14 @@ def board():
         yield "TR_Target_" + name, svg(68, 68, art, box=(-34, -34, 68, 68))
 
 
+def waves():
+    """The open sea, to be tiled over its colour."""
+    return svg(600, 600, "".join(stroke("M%s %s q 20 -13 40 0 t 40 0" % at, "#8FD0DA", 7)
+                                 for at in ((60, 60), (390, 110), (200, 210), (480, 310), (40, 390), (290, 440), (430, 540))))
+
+
 def pictures():
+    yield "ui", "sea", waves()
     yield "icons", "Vezezu_WorldMap1", svg(W / 2, H / 2, world(), box=(0, 0, W, H), scale=1.5)
     yield "icons", "Vezezu_Flowerisland", island()
     for name, art in board():

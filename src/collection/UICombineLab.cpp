@@ -53,14 +53,7 @@ void UICombineLab::Update() {
 void UICombineLab::Show() {
     const bool unlocked = IsUnlocked();
     TutorialChecker::Instance().ShowOnce(unlocked ? TutorialChecker::LabOpen : TutorialChecker::LabClosed);
-    labPanel->SetActive(unlocked);
-    unlockPanel->SetActive(!unlocked);
-    if (unlocked) {
-        combineList->UpdateCategorySprite();
-        combineList->ChangeList();
-    } else {
-        ShowUnlockPanel();
-    }
+    unlocked ? ShowRecipes() : ShowUnlockPanel();
     UIBaseScene::Show();
     mainPanel->SetActive(true);
     ShowMachines();
@@ -87,7 +80,16 @@ void UICombineLab::TurnPage(int by) {
 
 bool UICombineLab::IsUnlocked() { return MainSystem::GetCoolTime(CooltimeType::GachaMachine_Free).has_value(); }
 
+void UICombineLab::ShowRecipes() {
+    unlockPanel->SetActive(false);
+    labPanel->SetActive(true);
+    combineList->UpdateCategorySprite();
+    combineList->ChangeList();
+}
+
 void UICombineLab::ShowUnlockPanel() {
+    unlockPanel->SetActive(true);
+    labPanel->SetActive(false);
     const int currency = Number(QorExtensions::ToCurrency(Setting("combine_open_price_type")));
     const int needed = SettingInt("combine_open_illust");
     const bool enough = MainSystem::GetIllustHaveCount() >= needed;
@@ -115,7 +117,7 @@ void UICombineLab::Unlock() {
 void UICombineLab::OnUnlocked() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Level_Up);
-    unlockPanel->SetActive(false);
+    ShowRecipes();
     Say(Words::LabIsOpen, SoundIndex::Success,
         Bound(this, &UICombineLab::Show)); // its lesson begins when this has been read
 }

@@ -21,6 +21,7 @@ public:
     static bool IsUnlocked();
 
 private:
+    void ShowRecipes();
     void ShowUnlockPanel();
     void ShowMachines();
     void TurnPage(int by);

@@ -99,11 +99,13 @@ void TownSkinController::UpdateBuildingSkin(const DataRows& houseList) {
 
 void TownSkinController::UpdateBuildingSkin() {
     const Color tint = IsTownDay() ? MainSystem::SetColor(79, 42, 39) : MainSystem::SetColor(253, 255, 133);
-    ShowRows(buildSlots, tempHouseList, [tint](UITownHouse& house, const DataRow& seed) {
+    // Names stay legible on a lane full of flowers.
+    const Color halo = IsTownDay() ? Color::Bytes(220, 240, 195) : Color::Bytes(52, 102, 104);
+    ShowRows(buildSlots, tempHouseList, [tint, halo](UITownHouse& house, const DataRow& seed) {
         const std::string id = seed["item_id"];
         house.GetNode().SetScale(Vec2{1, id == "0" ? 0.f : 1.f}); // a plot that is kept empty keeps its width
         if (id == "0") return;
-        house.ShowInfo(id, tint);
+        house.ShowInfo(id, tint, halo);
         house.SetHouseSprite(TownSeeds::HousePicture(seed, IsTownDay()));
     });
     buildingRow->Get<engine::Row>()->RebuildNow();

@@ -20,7 +20,7 @@ void UITownHouse::Created() {
     houseButton->GetNode().SetPosition(houseButton->GetNode().Position() + Vec2{0, farther});
 }
 
-void UITownHouse::ShowInfo(const std::string& id, Color color) {
+void UITownHouse::ShowInfo(const std::string& id, Color color, Color halo) {
     seedID = id;
     groupLabel->SetText(TownSeeds::Find(id)["group_name"]);
     // Two friends share a line, so that the list stays off the street. Below them stand those whom nobody knows yet.
@@ -38,6 +38,7 @@ void UITownHouse::ShowInfo(const std::string& id, Color color) {
         friends += resident.type == GnarType::Rare ? Format(Text(Words::RareResident), {name}) : name;
     }
     gnarNameLabel->color = color;
+    gnarNameLabel->style.outlineColor = halo;
     gnarNameLabel->SetText(met > 0 ? friends + "\n" + others : others);
 }
 

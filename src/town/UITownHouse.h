@@ -7,7 +7,7 @@ public:
     void Fields(FieldList& f) override;
     void Created() override;
 
-    void ShowInfo(const std::string& seedID, Color color);
+    void ShowInfo(const std::string& seedID, Color color, Color halo); // of the friends' names
     void SetHouseSprite(const std::string& spriteName);
 
     std::string seedID;

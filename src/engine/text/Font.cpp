@@ -45,6 +45,7 @@ struct Font::Faces {
         unsigned index = 0;
         float advance = 0;     // for a size of 1
         bool embolden = false; // the family has no bold sibling; fall-backs are heavy enough
+        bool onLine = false;   // dots stand on the line, where an eastern font has them half way up
     };
 
     std::vector<Face> list; // in order of preference
@@ -95,6 +96,7 @@ struct Font::Faces {
             if (!index || (found.face && !(bold && face.bold))) continue;
             found = {face.face, index, 0, bold && !face.bold && &face == &list[0]};
         }
+        found.onLine = letter == U'…';
         if (found.face && FT_Load_Glyph(found.face, found.index, FT_LOAD_NO_SCALE) == 0)
             found.advance = static_cast<float>(found.face->glyph->metrics.horiAdvance) / found.face->units_per_EM;
         return found;
@@ -107,6 +109,11 @@ struct Font::Faces {
             return;
         FT_GlyphSlot slot = letter.face->glyph;
         if (slot->format == FT_GLYPH_FORMAT_OUTLINE) {
+            if (letter.onLine) {
+                FT_BBox box;
+                FT_Outline_Get_CBox(&slot->outline, &box);
+                FT_Outline_Translate(&slot->outline, 0, -box.yMin);
+            }
             if (letter.embolden) FT_Outline_Embolden(&slot->outline, size / 24);
             if (italic) FT_Outline_Transform(&slot->outline, &slant);
         }
