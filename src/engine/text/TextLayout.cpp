@@ -57,30 +57,29 @@ public:
     bool Break(float maxWidth) {
         lines.clear();
         bool whole = true;
-        int count = static_cast<int>(letters.size()), begin = 0, chance = 0;
-        for (int i = 0; i < count; ++i) {
-            char32_t letter = letters[i].letter;
-            if (letter == '\n') {
-                AddLine(begin, i);
-                begin = chance = i + 1;
-                continue;
-            }
-            if (Blank(letter)) {
-                chance = i + 1;
-                continue;
-            }
-            if (i > begin && !Blank(letters[i - 1].letter) && MayBreak(letters[i - 1].letter, letter)) chance = i;
-            if (i == begin || way[i + 1] - way[begin] - style.letterSpacing <= maxWidth + slack) continue;
-            if (chance <= begin) {
-                whole = false;
-                chance = i;
-            }
-            AddLine(begin, chance);
-            begin = chance;
-            i = begin - 1;
-        }
-        AddLine(begin, count);
+        ForParagraphs([&](int begin, int end) { whole &= BreakParagraph(begin, end, maxWidth); });
         return whole;
+    }
+
+    // The same number of lines, of much the same length: no single word is left over for the last one.
+    void Balance(float maxWidth) {
+        lines.clear();
+        ForParagraphs([&](int begin, int end) {
+            const size_t first = lines.size();
+            const bool whole = BreakParagraph(begin, end, maxWidth);
+            const size_t count = lines.size() - first;
+            if (!whole || count < 2) return;
+            auto fits = [&](float width) {
+                lines.resize(first);
+                return BreakParagraph(begin, end, width) && lines.size() - first == count;
+            };
+            float narrow = 0, wide = maxWidth;
+            while (wide - narrow > style.size / 8) {
+                const float middle = (narrow + wide) / 2;
+                (fits(middle) ? wide : narrow) = middle;
+            }
+            fits(wide);
+        });
     }
 
     float Width() const {
@@ -129,6 +128,38 @@ public:
     std::vector<Line> lines;
 
 private:
+    template <class F>
+    void ForParagraphs(F paragraph) {
+        const int count = static_cast<int>(letters.size());
+        for (int begin = 0, end = 0; begin <= count; begin = end + 1) {
+            for (end = begin; end < count && letters[end].letter != '\n';) ++end;
+            paragraph(begin, end);
+        }
+    }
+
+    bool BreakParagraph(int begin, int end, float maxWidth) {
+        bool whole = true;
+        int chance = begin;
+        for (int i = begin; i < end; ++i) {
+            char32_t letter = letters[i].letter;
+            if (Blank(letter)) {
+                chance = i + 1;
+                continue;
+            }
+            if (i > begin && !Blank(letters[i - 1].letter) && MayBreak(letters[i - 1].letter, letter)) chance = i;
+            if (i == begin || way[i + 1] - way[begin] - style.letterSpacing <= maxWidth + slack) continue;
+            if (chance <= begin) {
+                whole = false;
+                chance = i;
+            }
+            AddLine(begin, chance);
+            begin = chance;
+            i = begin - 1;
+        }
+        AddLine(begin, end);
+        return whole;
+    }
+
     void AddLine(int begin, int end) {
         while (end > begin && Blank(letters[end - 1].letter)) --end;
         Line line{begin, end, 0, 0};
@@ -160,6 +191,7 @@ float Fit(Setter& setter, Vec2 box) {
             scale = std::max(size, style.shrinkTo) / style.size;
             if (fits(scale)) break;
         }
+    if (style.alignX == AlignX::Center && setter.lines.size() > 1) setter.Balance(wrapWidth / scale);
     if (style.ellipsis && box.x > 0) setter.Cut(box.x / scale, box.y / scale);
     return scale;
 }

@@ -47,6 +47,10 @@ TEST(TextLayout, BreaksWhereEachLanguageDoes) {
         std::string lines = Lines(c.text, style, {0, 0, c.letters * 91 + 1, 1000});
         EXPECT_EQ(lines, c.lines);
     }
+    // Centred lines share their words, each paragraph for itself.
+    style.alignX = AlignX::Center;
+    EXPECT_EQ(Lines("나 씨앗 심고 기다려\n나 씨앗 심고 기다려요 왜", style, {0, 0, 9 * 91 + 1, 1000}),
+              "나 씨앗 심고 기다려\n/나 씨앗 심고 /기다려요 왜");
 }
 
 TEST(TextLayout, MarkupStylesAndWhatIsNoMarkupShows) {
