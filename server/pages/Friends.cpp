@@ -34,7 +34,7 @@ CREATE TABLE IF NOT EXISTS friend_requests (
 ) WITHOUT ROWID;
 )");
 const Family recommendedFamily(R"(
-CREATE TABLE recommended (
+CREATE TABLE IF NOT EXISTS recommended (
     player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE, -- to whom
     other INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
     at INTEGER NOT NULL,

@@ -189,7 +189,9 @@ void MainSceneControl::OnCompleteCheckDailyLoginState() {
     if (shown || !calendar.isEnableRewardSystem || calendar.todayState != LoginRewardState::CanGetIt)
         return CheckLoginRewardNewbie();
     ServerBridges::quest.InitQuestInfo(Bound(this, [this] {
-        UIControl::Open_DailyRewardCommonForceReceive(Bound(this, &MainSceneControl::CheckLoginRewardNewbie));
+        Start(OpenInGarden(EventTypeCode::DailyLogin, [this] {
+            UIControl::Open_DailyRewardCommonForceReceive(Bound(this, &MainSceneControl::CheckLoginRewardNewbie));
+        }));
     }));
 }
 
@@ -201,7 +203,15 @@ void MainSceneControl::CheckLoginRewardNewbie() {
     Log(Format("뉴비 보상창 체크 shown:{0}, version:{1}, enable:{2}, todayState:{3}",
                {shown, version, reward.isEnableRewardSystem, Number(reward.todayState)}));
     if (!shown && version != 0 && reward.isEnableRewardSystem && reward.todayState == LoginRewardState::CanGetIt)
-        UIControl::Open_DailyReward(EventTypeCode::NewbieDailyLogin, 0, {});
+        Start(OpenInGarden(EventTypeCode::NewbieDailyLogin,
+                           [] { UIControl::Open_DailyReward(EventTypeCode::NewbieDailyLogin, 0, {}); }));
+}
+
+Task MainSceneControl::OpenInGarden(EventTypeCode calendar, Action open) {
+    const Memory& memory = Memory::Instance();
+    Until free([&memory] { return memory.SetMenu == "home" && !memory.UIStack.Peek(); });
+    co_await free;
+    if (!memory.IsRewardEventShownToday(calendar)) open();
 }
 
 void MainSceneControl::CheckRewardStateAll() {

@@ -49,6 +49,8 @@ private:
     void CheckDailyLoginState();
     void OnCompleteCheckDailyLoginState();
     void CheckLoginRewardNewbie();
+    // Nobody has asked for a calendar: it waits for the end of a lesson, and of whatever else the player has opened.
+    Task OpenInGarden(EventTypeCode calendar, Action open);
     static void PinBelow(Node& panel, const Node& top, const Node& rest);
 
     Node* Base_uiMainTop = nullptr; // the top bar's lower edge

@@ -198,7 +198,7 @@ void UIGameOption::RedownloadAsset(bool confirmed) {
 // --- The end of an account: a question, then a number to type
 
 void UIGameOption::OnClickDeleteAccount() {
-    UIControl::Confirm(Text(Words::AskToDeleteAccount), Text(Words::Continue),
+    UIControl::Confirm(Text(Words::AskToDeleteAccount), Text(Words::DeleteAnyway),
                        Bound(this, &UIGameOption::DeleteAccountConfirm1));
 }
 

@@ -3,7 +3,7 @@
 // Texts that only this folder asks for; see core/Words.h.
 namespace Words {
 
-inline constexpr int Continue = 10;
+inline constexpr int DeleteAnyway = 10;
 inline constexpr int FourDigits = 187;
 inline constexpr int VersionsAndGardener = 244;
 inline constexpr int AskToDeleteAccount = 252;

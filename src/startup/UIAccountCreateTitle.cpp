@@ -5,6 +5,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
+#include "engine/text/Utf.h"
 #include "engine/ui/TextInput.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"
@@ -56,7 +57,7 @@ void UIAccountCreateTitle::ShowCheckState(CheckState state) {
 
 void UIAccountCreateTitle::OnClickCheckNickName() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    inputnickname = nickNameInput->Text();
+    inputnickname = engine::Trim(nickNameInput->Text());
     if (inputnickname.empty()) return Say(Words::ChooseGardenerName);
     if (!MainSystem::IsApprovedWord(inputnickname)) return Say(Words::WordNotForNames);
     ServerBridges::account.CheckNickName(inputnickname,

@@ -16,6 +16,7 @@ void UIServerStateAlarm::Show(std::shared_ptr<ServerMaintenanceInfo> info) {
     textTitle->SetText(QorExtensions::ToReplaceNewline(info->serverMaintenanceTitle));
     textMessage->SetText(QorExtensions::ToReplaceNewline(info->serverMaintenanceContent));
     textDuration->SetText(QorExtensions::ToReplaceNewline(info->durationInfo));
+    textDuration->GetNode().SetActive(!textDuration->Text().empty());
     const bool linked = !info->noticeLinkURL.empty() && info->noticeLinkURL != "-";
     buttonLink->GetNode().SetActive(linked);
     buttonLink->label->SetText(info->noticeLintText);

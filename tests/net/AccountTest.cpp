@@ -15,10 +15,6 @@ struct Accounts : FakeServer {
 
     void SetUp() override {
         FakeServer::SetUp();
-        engine::thePreferences.Open(std::filesystem::path(testing::TempDir()) / "plumwick-accounts");
-        engine::thePreferences.DeleteAll();
-        PublicManager::configData.Keys.LocalStorageKey = std::string(32, 'k');
-        PublicManager::configData.Keys.LocalStorageVector = std::string(16, 'v');
         auto texts = std::make_shared<QorDataAssetDB>(std::vector<std::string>{"id", "text"});
         for (int id : {23, 24, 25, 38, 173, 210, 211, 217, 3019, 3020, 3025, 3030, 8008})
             texts->Add({std::to_string(id), id == 3019 ? "{0} {1} {2}:{3}:{4}" : std::to_string(id)});

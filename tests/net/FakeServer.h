@@ -7,6 +7,7 @@
 #include "core/Memory.h"
 #include "core/PublicManager.h"
 #include "engine/net/Http.h"
+#include "engine/store/Preferences.h"
 #include "engine/ui/Layouts.h"
 #include "net/HttpRequester.h"
 #include "ui/UIControl.h"
@@ -49,6 +50,10 @@ struct FakeServer : testing::Test {
         serving = std::thread([this] { server.listen_after_bind(); });
         while (!server.is_running()) std::this_thread::yield(); // else it would not hear of its end
         PublicManager::configData.Keys.encripy_string = key;
+        PublicManager::configData.Keys.LocalStorageKey = std::string(32, 'k');
+        PublicManager::configData.Keys.LocalStorageVector = std::string(16, 'v');
+        engine::thePreferences.Open(std::filesystem::path(testing::TempDir()) / "plumwick-net");
+        engine::thePreferences.DeleteAll();
         Memory::Instance().serverUrl = "http://127.0.0.1:" + std::to_string(port) + "/";
         UIControl::MessageBox.does = [this](SoundIndex, std::string text, std::string, Action press, AlertType type,
                                             std::string) {
