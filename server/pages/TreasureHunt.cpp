@@ -26,7 +26,8 @@ CREATE TABLE IF NOT EXISTS walkers (
 
 // `grade` is one of Owned.
 DataRow WalkerOf(const Request& request, int grade, int id) {
-    return request.data.Creature(grade - Number(Owned::CreatureNormal), id);
+    constexpr int normal = static_cast<int>(Owned::CreatureNormal);
+    return grade < normal ? DataRow() : request.data.Creature(grade - normal, id);
 }
 
 GetTreasureHuntStateListResponse GetWalkers(Request& request) {
