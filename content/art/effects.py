@@ -40,11 +40,6 @@ def particles():
                                                   (18, -12, 20, "#FFFBF2"))))
     yield "glow", centred(96, 96, "".join(circle(0, 0, r, NIGHT_GLOW, opacity=o) for r, o in ((46, .14), (32, .25), (18, .5), (9, 1))))
     yield "ring", centred(160, 160, circle(0, 0, 72, "none", WHITE, 10, opacity=.85))
-    yield "rays", centred(
-        640, 640, "".join(
-            path("M0 0 L%.1f %.1f L%.1f %.1f Z"
-                 % (316 * math.cos(a), 316 * math.sin(a), 316 * math.cos(a + .26), 316 * math.sin(a + .26)), "#FFF3C4", "none", opacity=.6)
-            for a in (i * math.pi / 6 for i in range(12))))
     yield "note", centred(
         56, 64,
         stroke("M-6 16 V-20 L18 -26 V10", INK, 12) + ellipse(-13, 18, 11, 9, INK) + ellipse(11, 12, 11, 9, INK)

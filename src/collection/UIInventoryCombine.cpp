@@ -33,9 +33,8 @@ bool HasMainPrize(const DataRow& row) { return row["main_result_type"] != "-" &&
 
 void UIInventoryCombine::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
-    f("cancelButton", cancelButton)("combineButton", combineButton)("icon", icon)("saleIcon", saleIcon)("vessel",
-                                                                                                        vessel);
-    f("nameText", nameText)("countText", countText)("infoText", infoText)("priceIcon", priceIcon);
+    f("cancelButton", cancelButton)("combineButton", combineButton)("icon", icon)("saleIcon", saleIcon);
+    f("vessel", vessel)("nameText", nameText)("countText", countText)("infoText", infoText)("priceIcon", priceIcon);
     f("priceText", priceText)("chance", chance)("chanceText", chanceText);
     f("resultView", resultView)("resultContent", resultContent)("results", results);
 }

@@ -107,11 +107,9 @@ void PlanStories(const TableSet& tables, const fs::path& sounds, Plans& plans) {
 
 // The title's own music and voices, where the settings name any.
 void PlanTitle(const TableSet& tables, const fs::path& sounds, Plans& plans) {
-    const auto settings = tables.find("db_setting");
-    if (settings == tables.end()) return;
-    for (const Table::Row& row : settings->second.rows) {
-        const std::string &name = settings->second.Cell(row, "name"), &value = settings->second.Cell(row, "value");
-        if ((name != "title_bgm" && name != "title_start_voice") || value == "-") continue;
+    for (std::string_view name : {"title_bgm", "title_start_voice"}) {
+        const std::string& value = SettingOf(tables, name);
+        if (value == "-") continue;
         for (std::string_view sound : Split(value, ','))
             plans[bundleFolder + "title_sound.vbdl"].files.push_back(
                 {AssetKind::Sound, sounds / (std::string(Trim(sound)) + ".ogg")});

@@ -273,12 +273,9 @@ private:
             for (const std::string& value : Values(table, column)) most = std::max(most, std::atoi(value.c_str()));
             return most;
         };
-        int fastest = 0, bonus = 1;
+        const int bonus = std::max(1, std::atoi(SettingOf(tables, "vezezu_friend_bonus").c_str()));
+        int fastest = 0;
         for (std::string_view grade : creatures) fastest = std::max(fastest, highest(grade, "vezezu_reduce"));
-        if (auto found = tables.find("db_setting"); found != tables.end())
-            for (const Table::Row& row : found->second.rows)
-                if (found->second.Cell(row, "name") == "vezezu_friend_bonus")
-                    bonus = std::atoi(found->second.Cell(row, "value").c_str());
         auto found = tables.find("db_vezezu_list");
         if (found == tables.end()) return;
         const Table& table = found->second;

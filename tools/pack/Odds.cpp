@@ -56,10 +56,7 @@ public:
 
     // Each box lies on the board once.
     void Treasure() {
-        const Table& settings = tables.at("db_setting");
-        std::string season;
-        for (const Table::Row& row : settings.rows)
-            if (settings.Cell(row, "name") == "treasure_now_season_v2") season = settings.Cell(row, "value");
+        const std::string& season = SettingOf(tables, "treasure_now_season_v2");
         std::vector<Chance> boxes;
         for (const Entry& box : All("db_treasure_item"))
             if (box["season_v2"] == season) boxes.push_back({Prize(box, "type", "item_cnt"), 1});

@@ -28,12 +28,9 @@ void CopyFolder(const fs::path& from, const std::string& to, Ledger& ledger, con
 
 // By this file a running game learns that its data is no longer the newest.
 std::string ContentVersion(const TableSet& tables) {
-    const Table& settings = tables.at("db_setting");
-    auto row = std::ranges::find_if(
-        settings.rows, [&](const Table::Row& row) { return settings.Cell(row, "name") == "Version_contents"; });
     pugi::xml_document document;
     document.append_child("content").append_child("version").append_attribute("value") =
-        settings.Cell(*row, "value").c_str();
+        SettingOf(tables, "Version_contents").c_str();
     return engine::WriteXml(document);
 }
 

@@ -88,6 +88,15 @@ const std::string& Table::Cell(const Row& row, std::string_view column) const {
     return at < 0 ? none : row.cells[size_t(at)];
 }
 
+const std::string& SettingOf(const TableSet& tables, std::string_view name) {
+    static const std::string none = "-";
+    const auto settings = tables.find("db_setting");
+    if (settings == tables.end()) return none;
+    for (const Table::Row& row : settings->second.rows)
+        if (settings->second.Cell(row, "name") == name) return settings->second.Cell(row, "value");
+    return none;
+}
+
 std::string Table::Fault(const Row& row, std::string_view column, std::string_view reason) const {
     return files[size_t(row.file)] + ":" + std::to_string(row.line) + ": " + std::string(column) + ": " +
            std::string(reason);

@@ -28,6 +28,9 @@ struct Table {
 };
 using TableSet = std::map<std::string, Table, std::less<>>;
 
+// The value of one of the game's settings; "-" when there is none of that name.
+const std::string& SettingOf(const TableSet& tables, std::string_view name);
+
 // Reads every table, its parts joined: db_x.tsv and db_x.anything.tsv are one.
 TableSet ReadTables(const std::filesystem::path& folder, Faults& faults);
 
