@@ -147,8 +147,7 @@ void UIGachaMachineSlot::Begin(int turns, Payment way) {
     payment = way;
     sequenceGachaMaxStep = turns;
     rewardResultList.clear();
-    ServerBridges::quest.IncreaseQuestValue(QuestType::GetMarerialFromGatchaMachine, turns,
-                                            Awaited(Bound(this, &UIGachaMachineSlot::Turn)));
+    Turn();
 }
 
 void UIGachaMachineSlot::Turn() {
@@ -230,6 +229,8 @@ void UIGachaMachineSlot::OnRefused() {
 // --- What came out
 
 void UIGachaMachineSlot::Rumble() {
+    ServerBridges::quest.IncreaseQuestValue(QuestType::GetMarerialFromGatchaMachine,
+                                            static_cast<int>(rewardResultList.size()));
     TweenShake(machineImage->GetNode(), 16, 0.6f, 18).Then(Awaited(Bound(this, &UIGachaMachineSlot::Reveal)));
 }
 

@@ -1,10 +1,9 @@
 #include "core/Cover.h"
 
 Cover::Cover() {
-    ++waiting;
+    if (Unasked::IsOn()) return;
+    up.insert(place = NextPlace());
     Raise();
 }
 
-void Cover::Lift() {
-    if (!std::exchange(lifted, true)) --waiting;
-}
+void Cover::Lift() { up.erase(place); }

@@ -23,6 +23,9 @@ struct Dialogs {
     static inline Call<void(std::string caption, std::string button, StoreCategory, Action onOpenStore,
                             Action onCloseStore)>
         ConfirmToGoShop{"ConfirmToGoShop"};
+    // What has become of the way to the server. It lies above everything, whatever opens or closes meanwhile; a new one
+    // takes the place of the last.
+    static inline Call<void(std::string text, std::string button, Action then)> AskAboutLine{"AskAboutLine"};
     // A short word that comes from above and leaves by itself; a new one takes the place of the last.
     static inline Call<void(std::string caption, Action then)> Notify{"Notify"};
 

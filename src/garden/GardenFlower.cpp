@@ -172,10 +172,6 @@ void GardenFlower::Harvest() {
     if (waitFX->Active()) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch_Flower);
     ShowWaiting(true);
-    ServerBridges::quest.IncreaseQuestValue(QuestType::HarvestGnarlet, 1, Bound(this, &GardenFlower::SendHarvest));
-}
-
-void GardenFlower::SendHarvest() {
     const Cooltime pot = MainSystem::GetCoolTime(Memory::pot_id[static_cast<size_t>(potID)]).value_or(Cooltime());
     ServerBridges::gardenFlower.HarvestFlower(
         this, flowerID, isRotationFlower, pot,
@@ -184,6 +180,7 @@ void GardenFlower::SendHarvest() {
 }
 
 void GardenFlower::OnCompleteHarvestFlower(const HarvestResult_v2& reply) {
+    ServerBridges::quest.IncreaseQuestValue(QuestType::HarvestGnarlet, 1);
     ShowWaiting(false);
     if (GetNode().ActiveInTree()) {
         const Vec2 place = GetNode().WorldPosition();

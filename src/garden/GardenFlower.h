@@ -47,7 +47,6 @@ private:
     DataRow Gnarlet() const;
 
     void Harvest();
-    void SendHarvest();
     void OnCompleteHarvestFlower(const HarvestResult_v2& reply);
     void OnFailedHarvestFlower();
     void SyncFlower();

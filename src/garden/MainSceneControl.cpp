@@ -70,6 +70,7 @@ void MainSceneControl::Created() {
 }
 
 void MainSceneControl::Started() {
+    const Unasked byItself;
     shownHour = ServerClock::DeviceHour();
     UIControl::SetEnableSystem(true);
     TapjoyManager::Instance().Tapjoy_SetUserID(Memory::Instance().svkey);
@@ -211,6 +212,7 @@ Task MainSceneControl::OpenInGarden(EventTypeCode calendar, Action open) {
     const Memory& memory = Memory::Instance();
     Until free([&memory] { return memory.SetMenu == "home" && !memory.UIStack.Peek(); });
     co_await free;
+    const Unasked noLonger(false); // the player waits for a window that opens
     if (!memory.IsRewardEventShownToday(calendar)) open();
 }
 

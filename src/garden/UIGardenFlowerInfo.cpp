@@ -100,17 +100,15 @@ void UIGardenFlowerInfo::OnClickUseWater() {
 }
 
 void UIGardenFlowerInfo::OnConfirmUserWater(int count) {
-    ServerBridges::quest.IncreaseQuestValue(QuestType::UseWateringCan, count,
-                                            Awaited(Bound(this, [this, count] { Pour(count); })));
-}
-
-void UIGardenFlowerInfo::Pour(int count) {
     auto refused = Bound(this, [this] {
         if (flower) flower->LoadFlower();
         Close();
     });
-    ServerBridges::waterSprinkler.UseWater(count, flower, flowerID,
-                                           Awaited(Bound(this, &UIGardenFlowerInfo::OnWatered)), refused, refused);
+    auto watered = Bound(this, [this, count] {
+        ServerBridges::quest.IncreaseQuestValue(QuestType::UseWateringCan, count);
+        OnWatered();
+    });
+    ServerBridges::waterSprinkler.UseWater(count, flower, flowerID, Awaited(watered), refused, refused);
 }
 
 void UIGardenFlowerInfo::OnWatered() {

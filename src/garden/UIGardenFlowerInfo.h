@@ -24,7 +24,6 @@ private:
     void ShowCans(); // that the player has
     void OnClickUseWater();
     void OnConfirmUserWater(int count);
-    void Pour(int count);
 
     Label* Object_have_watercount = nullptr;
     Label* _need_watercount = nullptr;

@@ -153,7 +153,7 @@ void UIMainBottom::Exit() { engine::theDevice.Quit(); }
 
 void UIMainBottom::EnterVezezu() {
     PublicControl::m_SceneControl->ShowGardenComponents(false);
-    ServerBridges::vezezu.GetRunningExploreState(Bound(this, &UIMainBottom::OnCompleteGetRunningExploreState),
+    ServerBridges::vezezu.GetRunningExploreState(Awaited(Bound(this, &UIMainBottom::OnCompleteGetRunningExploreState)),
                                                  ExploreFailed);
 }
 

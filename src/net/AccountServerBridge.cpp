@@ -61,6 +61,7 @@ void AccountServerBridge::KeepIdentity(const std::string& uuid, int64_t key, uin
     memory.svkey = code;
     MainSystem::Instance().SaveUUID(memory.uuid, memory.userkey, memory.svkey);
     AccountManager::Instance().ForgetLoginKey();
+    HttpRequester::wantsLogin = false;
 }
 
 void AccountServerBridge::CreateAccount(AccountType type, BenderData benderData, Action callback, Action onFailed) {

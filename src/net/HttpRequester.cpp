@@ -1,14 +1,13 @@
 #include "net/HttpRequester.h"
 
+#include "core/Cover.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PartOf.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
-#include "core/Unasked.h"
 #include "core/Words.h"
-#include "engine/base/Dispatcher.h"
 #include "engine/net/Http.h"
 #include "net/Words.h"
 #include "wire/Pages.h"
@@ -18,8 +17,8 @@ template class PartOf<&PublicManager::m_HttpRequester>;
 namespace {
 
 constexpr float secondsForRecord = 20, secondsForOthers = 10;
-constexpr int attemptsWithPlayer = 4, attemptsAlone = 9, attemptsForResult = 3;
-constexpr float pauseBetweenAttempts = 5;
+constexpr int attemptsWithPlayer = 4, attemptsForResult = 3;
+constexpr float longestPause = 60;
 constexpr int openElsewhere = ErrorNumber::IsExistAccountFromUUID; // the garden is there; the device's key is old
 
 // Whose answers replace what the game has counted.
@@ -66,7 +65,6 @@ pugi::xml_node HttpRequester::Element(const engine::XmlDocument& document, std::
 }
 
 void HttpRequester::Send(Request request) {
-    if (Unasked::IsOn() && request.ifLost == IfLost::Ask) request.ifLost = IfLost::TryAgain;
     underWay.push_back(std::make_shared<Request>(std::move(request)));
     Start(Run(underWay.back()));
 }
@@ -130,6 +128,7 @@ Task HttpRequester::Run(RequestPtr request) {
         co_return;
     }
     underWay.remove(request);
+    const Unasked same(request->unasked);
     then();
 }
 
@@ -138,9 +137,14 @@ void HttpRequester::SendAgain(RequestPtr request) {
     Start(Run(std::move(request)));
 }
 
+bool HttpRequester::PlayerWaits() const {
+    return Cover::IsUp() || std::ranges::any_of(underWay, [](const RequestPtr& each) { return !each->unasked; });
+}
+
 Task HttpRequester::SendAgainLater(RequestPtr request) {
-    co_await Seconds(pauseBetweenAttempts);
-    SendAgain(std::move(request));
+    for (float waited = 0; waited < request->pause && !PlayerWaits(); waited += theClock.Delta()) co_await NextFrame();
+    request->pause = std::min(2 * request->pause, longestPause);
+    Start(Run(std::move(request)));
 }
 
 void HttpRequester::Fail(RequestPtr request, Failure failure) {
@@ -153,34 +157,20 @@ void HttpRequester::Fail(RequestPtr request, Failure failure) {
         underWay.remove(request);
         return request->onResult(Number(failure.code), failure.message);
     }
-    if (request->ifLost == IfLost::Forget) return void(underWay.remove(request));
-    if (request->ifLost == IfLost::TryAgain && request->attempt <= attemptsAlone) {
-        Start(SendAgainLater(std::move(request)));
-        return;
-    }
+    if (request->unasked && !PlayerWaits()) return void(Start(SendAgainLater(std::move(request))));
+    request->unasked = false;
     TapjoyManager::Instance().Error_Tracking(Format("{0}, {1}", {NameOf(failure.code), failure.message}));
     waitingForPlayer.push_back(std::move(request));
     if (!isAsking) Ask(failure);
 }
 
 void HttpRequester::Ask(const Failure& failure) {
-    const std::string text = Format(Text(Words::ConnectionLost, "{0}"), {Number(failure.code)});
     isAsking = true;
-    const bool tooOften = std::ranges::any_of(waitingForPlayer, [](const RequestPtr& request) {
-        return request->ifLost == IfLost::TryAgain || request->attempt > attemptsWithPlayer;
-    });
-    // A question that is closed with all other windows, unanswered, is no reason to wait for ever.
-    const Action again = Bound(this, &HttpRequester::SendAllAgain);
-    const std::shared_ptr<bool> open(new bool(true), [again](bool* stillOpen) {
-        if (*stillOpen) engine::theDispatcher.Enqueue(again);
-        delete stillOpen;
-    });
-    auto answered = [again, open] {
-        *open = false;
-        again();
-    };
-    Dialogs::MessageBox(SoundIndex::Alert, text, Text(tooOften ? Words::Restart : Words::TryAgain), answered,
-                        tooOften ? AlertType::Restart : AlertType::Default, "");
+    const bool tooOften = std::ranges::any_of(
+        waitingForPlayer, [](const RequestPtr& request) { return request->attempt > attemptsWithPlayer; });
+    Dialogs::AskAboutLine(Format(Text(Words::ConnectionLost, "{0}"), {Number(failure.code)}),
+                          Text(tooOften ? Words::Restart : Words::TryAgain),
+                          Bound(this, [this, tooOften] { tooOften ? Dialogs::RestartGame() : SendAllAgain(); }));
 }
 
 void HttpRequester::SendAllAgain() {
@@ -196,8 +186,8 @@ void HttpRequester::TellOpenElsewhere() {
     memory.userkey.clear();
     memory.UserData.accountType = AccountType::GUEST;
     MainSystem::Instance().SaveUUID("", "", memory.svkey);
-    Dialogs::MessageBox(SoundIndex::Alert, Text(Words::OpenOnAnotherDevice), Text(Words::LogIn), Action(),
-                        AlertType::Restart, "");
+    isAsking = true; // no question about the line takes its place
+    Dialogs::AskAboutLine(Text(Words::OpenOnAnotherDevice), Text(Words::LogIn), [] { Dialogs::RestartGame(); });
 }
 
 void HttpRequester::SceneLoaded(const std::string& name) {

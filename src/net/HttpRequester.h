@@ -2,6 +2,7 @@
 #include <list>
 
 #include "core/Game.h"
+#include "core/Unasked.h"
 #include "engine/store/Xml.h"
 #include "wire/Form.h"
 #include "wire/GlobalConsts.h"
@@ -11,11 +12,13 @@
 // The game's one way to the game server. Each request is answered to its own caller, once, whatever else is under way.
 //
 // Callers of typed and raw requests hear of success only: when the way fails, the player is asked whether to try again,
-// and after five failures the game restarts. What the server refuses is a success here: its record says so.
+// and after five failures the game restarts. What the game asks on its own (see Unasked) it sends again in silence,
+// until the player waits for something: then he is asked for all. What the server refuses is a success here: its record
+// says so.
 //
 // Two things the requester settles for all. Questions for totals (balances, counts) wait until all that was sent before
 // them is answered, and what comes after waits for them: nothing is counted twice. And when the garden was opened on
-// another device, the player is told once, and no caller hears of it.
+// another device, the player is told, and no caller hears of it.
 class HttpRequester : public Component {
 public:
     template <class Record>
@@ -25,14 +28,9 @@ public:
     // Gets the code of a reply that says no; `onSuccess` then hears of the others only.
     using Refused = std::function<void(int result)>;
 
-    // When the way fails: the player is asked; it is tried again after a pause, ten times, before he is; nobody hears
-    // of it, for what is only nice to know.
-    enum class IfLost { Ask, TryAgain, Forget };
-
     // For a reply that holds the record. `page` is one of Pages.
     template <class Record>
-    void RequestForStructured(const char* page, Form form, ResultSuccess<Record> onSuccess, Refused onRefused = {},
-                              IfLost ifLost = IfLost::Ask) {
+    void RequestForStructured(const char* page, Form form, ResultSuccess<Record> onSuccess, Refused onRefused = {}) {
         Reader read = [done = std::move(onSuccess),
                        refused = std::move(onRefused)](const engine::XmlDocument& reply) -> Action {
             auto record = std::make_shared<Record>();
@@ -42,7 +40,7 @@ public:
                 if (done) done(*record);
             };
         };
-        Send({.page = page, .form = std::move(form), .read = std::move(read), .ifLost = ifLost});
+        Send({.page = page, .form = std::move(form), .read = std::move(read)});
     }
     // For a reply that the caller reads himself.
     void RequestForm(const char* page, Form form, delegate_RecProc onSuccess, Refused onRefused = {});
@@ -86,7 +84,8 @@ private:
         std::string id = Wire::NewRequestId();
         Reader read;
         ResultError onResult; // of requests for the code alone
-        IfLost ifLost = IfLost::Ask;
+        bool unasked = Unasked::IsOn();
+        float pause = 5; // before it is sent again unasked, in seconds
         int attempt = 1;
     };
     using RequestPtr = std::shared_ptr<Request>;
@@ -106,6 +105,7 @@ private:
     void Send(Request request);
     Task Run(RequestPtr request);
     bool MustWait(const Request& request) const;
+    bool PlayerWaits() const;
     void SendAgain(RequestPtr request);
     Task SendAgainLater(RequestPtr request);
     void Fail(RequestPtr request, Failure failure);

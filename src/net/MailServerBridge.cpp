@@ -8,8 +8,8 @@ MailServerBridge& ServerBridges::mail = bridge<MailServerBridge>;
 
 void MailServerBridge::GetMailCount(std::function<void(MailInfo&)> callback, Action onFailed) {
     if (onFailed) return Ask<MailInfo>(Pages::ajax_GetMailCount_v2, OfUuid(), std::move(callback), std::move(onFailed));
-    Requester().RequestForStructured<MailInfo>(
-        Pages::ajax_GetMailCount_v2, OfUuid(), std::move(callback), [](int) {}, HttpRequester::IfLost::Forget);
+    const Unasked byItself;
+    Requester().RequestForStructured<MailInfo>(Pages::ajax_GetMailCount_v2, OfUuid(), std::move(callback), [](int) {});
 }
 
 void MailServerBridge::GetMailList(int mailPage, std::function<void(MailList_v3&)> callback, Action onFailed) {

@@ -39,7 +39,12 @@ void QuestServerBridge::GetQuestInfo(Action callback, Action onfailed) {
     Load(Awaited(std::move(callback)), [this, onfailed = std::move(onfailed)] { Refuse(0, onfailed); });
 }
 
-void QuestServerBridge::IncreaseQuestValue(QuestType questType, int value, Action callback) {
+void QuestServerBridge::IncreaseQuestValue(QuestType questType, int value) {
+    const Unasked byItself;
+    SendQuestValue(questType, value, {});
+}
+
+void QuestServerBridge::SendQuestValue(QuestType questType, int value, Action callback) {
     Memory& memory = Memory::Instance();
     // An answer from before midnight may have come after it: only today's can be done already.
     const bool isDone = GameSystem::Instance().quest->IsToday() &&
@@ -51,8 +56,7 @@ void QuestServerBridge::IncreaseQuestValue(QuestType questType, int value, Actio
     Form form = OfPlayer();
     form("quest_number", Number(questType))("update_value", value);
     Requester().RequestForStructured<response_daily_quest_update_quest_value>(
-        Pages::ajax_QuestUpdateValue, std::move(form),
-        [=, this](const response_daily_quest_update_quest_value& reply) {
+        Pages::ajax_QuestUpdateValue, std::move(form), [=, this](const response_daily_quest_update_quest_value& reply) {
             QuestData& quests = Memory::Instance().Quest;
             if (reply.response_result)
                 quests.refused.push_back({questType, value});
@@ -60,8 +64,7 @@ void QuestServerBridge::IncreaseQuestValue(QuestType questType, int value, Actio
                 quests.UpdateQuestValue(questType, reply.update_value);
             Update_QuestAlertIcon();
             if (callback) callback();
-        },
-        {}, HttpRequester::IfLost::TryAgain);
+        });
 }
 
 engine::Task QuestServerBridge::cor_RetryAllFailedQuestUpdates(std::function<void(int)> onComplete) {
@@ -72,7 +75,7 @@ engine::Task QuestServerBridge::cor_RetryAllFailedQuestUpdates(std::function<voi
         const auto [questType, value] = refused.front();
         refused.pop_front();
         auto answered = std::make_shared<bool>(false);
-        IncreaseQuestValue(questType, value, [answered] { *answered = true; });
+        SendQuestValue(questType, value, [answered] { *answered = true; });
         while (!*answered) co_await engine::NextFrame();
     }
     if (onComplete) onComplete(count);

@@ -12,9 +12,9 @@ public:
     void InitQuestInfo(Action callback);
     void GetQuestInfo(Action callback, Action onfailed);
 
-    // Call it just before what counts, and do that in the callback, which comes whatever the server says. What it
-    // refused is kept and sent again by the task below.
-    void IncreaseQuestValue(QuestType questType, int value, Action callback);
+    // Call it when what counts has happened; nobody waits for it. What the server refused is kept and sent again by the
+    // task below.
+    void IncreaseQuestValue(QuestType questType, int value);
     // Sends what was refused once more, in its order; then tells how many there were.
     engine::Task cor_RetryAllFailedQuestUpdates(std::function<void(int)> onComplete);
 
@@ -27,6 +27,7 @@ public:
     static inline Call<void()> Update_QuestAlertIcon{"QuestServerBridge::Update_QuestAlertIcon"};
 
 private:
+    void SendQuestValue(QuestType questType, int value, Action callback);
     void Load(Action callback, Action onfailed);
     // The answer to both receipts when nothing is asked.
     static bool IsOff(const Action& callback);

@@ -58,14 +58,13 @@ void GardenLadybugReward::GetReward(CooltimeType timer, const DataRow& ladybug, 
     std::string notTaken;
     const auto reward = GetRewardLadybug(ladybug["id"], notTaken);
     if (!notTaken.empty()) UIControl::Notify(Format(Text(Words::BagFullLeftBehind), {notTaken}));
-    if (!reward) return done();
-    auto fetch = Bound(this, [=, this, reward = *reward] { Fetch(timer, ladybug, reward, done); });
-    const bool inTown = timer == CooltimeType::Town_Present;
-    ServerBridges::quest.IncreaseQuestValue(inTown ? QuestType::GetPresentFromTownGnarlet : QuestType::TouchedLadybug,
-                                            1, fetch);
+    reward ? Fetch(timer, ladybug, *reward, done) : done();
 }
 
-void GardenLadybugReward::Fly(SoundIndex sound, RewardItemType type, int id, int count, FxDestinationType to) {
+void GardenLadybugReward::Fly(CooltimeType timer, SoundIndex sound, RewardItemType type, int id, int count,
+                              FxDestinationType to) {
+    ServerBridges::quest.IncreaseQuestValue(
+        timer == CooltimeType::Town_Present ? QuestType::GetPresentFromTownGnarlet : QuestType::TouchedLadybug, 1);
     SoundSystem::Instance().PlaySE_ID(sound);
     EffectControl::Instance().Fx_GetItem(type, id, count, GetNode().WorldPosition(), to);
 }
@@ -76,7 +75,7 @@ void GardenLadybugReward::Fetch(CooltimeType timer, const DataRow& ladybug, cons
     CooltimeRewardServerBridge& bridge =
         inTown ? static_cast<CooltimeRewardServerBridge&>(ServerBridges::townPresent) : ServerBridges::gardenLadyBug;
     auto gotThing = [=, this, type = reward.type](int id, int count) {
-        Fly(SoundIndex::Kill_Ladybug_1, type, id, count, FxDestinationType::Item);
+        Fly(timer, SoundIndex::Kill_Ladybug_1, type, id, count, FxDestinationType::Item);
         done();
     };
     if (reward.type == RewardItemType::MaterialItem) {
@@ -93,12 +92,12 @@ void GardenLadybugReward::Fetch(CooltimeType timer, const DataRow& ladybug, cons
         PublicControl::menu_Top->ShowUserInfoTypeStarValue(stars);
     };
     auto coins = [=, this](GainMoneyForCoolTimeResult& reply) {
-        Fly(SoundIndex::Kill_Ladybug_1, reward.type, reward.id, reply.gain_money, FxDestinationType::Coin);
+        Fly(timer, SoundIndex::Kill_Ladybug_1, reward.type, reward.id, reply.gain_money, FxDestinationType::Coin);
         show(reply.gain_money, 0);
         done();
     };
     auto stars = [=, this](GainStarForCoolTimeResult& reply) {
-        Fly(SoundIndex::Kill_Ladybug_2, reward.type, reward.id, reward.count, FxDestinationType::Star);
+        Fly(timer, SoundIndex::Kill_Ladybug_2, reward.type, reward.id, reward.count, FxDestinationType::Star);
         show(reply.gain_money, reply.gain_star);
         done();
     };

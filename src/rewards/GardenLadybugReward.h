@@ -13,5 +13,5 @@ public:
 
 private:
     void Fetch(CooltimeType timer, const DataRow& ladybug, const RewardItemInfo& reward, const Action& done);
-    void Fly(SoundIndex sound, RewardItemType type, int id, int count, FxDestinationType to);
+    void Fly(CooltimeType timer, SoundIndex sound, RewardItemType type, int id, int count, FxDestinationType to);
 };

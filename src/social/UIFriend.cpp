@@ -117,9 +117,9 @@ void UIFriend::Show() {
 
 void UIFriend::ShowFriendList(bool mode_delete) {
     SetDeleteMode(mode_delete);
-    mLoopGridView->SetScrolling(false);
     ServerBridges::friend_.GetFriendList(Awaited(Bound(this,
                                                        [this](const engine::XmlDocument& reply) {
+                                                           if (!ActiveInTree()) return;
                                                            UpdateFriendSlot(*reply);
                                                            CheckRequests();
                                                        })),
@@ -133,7 +133,6 @@ void UIFriend::OnListRefused() {
     if (totalFriendList.empty()) Object_Friend_Count->SetText("?");
     emptyText->SetActive(false);
     retryPanel->SetActive(totalFriendList.empty());
-    mLoopGridView->SetScrolling(true);
     mainPanel->SetScale(1);
 }
 
@@ -154,7 +153,6 @@ void UIFriend::UpdateFriendSlot(pugi::xml_node reply) {
     retryPanel->SetActive(false);
     mLoopGridView->SetCount(static_cast<int>(totalFriendList.size()));
     mLoopGridView->RefreshVisible();
-    mLoopGridView->SetScrolling(true);
     mainPanel->SetScale(1);
 }
 

@@ -47,6 +47,7 @@ void UIBasePanel::Created() {
 
 void UIBasePanel::Set() {
     ++opening;
+    level = Cover::NextPlace();
     UIStackManager& stack = Memory::Instance().UIStack;
     if (!group.empty()) UIControl::ClosePanels(group, this);
     StopMoving();

@@ -42,6 +42,7 @@ public:
     bool escLock = false;
     std::string group;
     UIPanelState panelState = UIPanelState::None;
+    int level = 0;   // what has come up last lies highest: see Cover
     int opening = 0; // counts them, and what is shown one after the other in the same one: see WhileOpen
 
 protected:

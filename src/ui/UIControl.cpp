@@ -16,6 +16,7 @@
 #include "ui/UIBasePanel.h"
 #include "ui/UIBaseScene.h"
 #include "ui/UIGameExit.h"
+#include "ui/UILineQuestion.h"
 #include "ui/Words.h"
 
 namespace {
@@ -40,26 +41,30 @@ void UIControl::Created() {
     uiPanelTR = &Layer(GetNode(), "panels", panelOrder);
     toastRoot = &Layer(GetNode(), "toast", toastOrder);
     toastRoot->Add<engine::SafeAreaFitter>();
+    questionRoot = &Layer(GetNode(), "question", questionOrder);
 }
 
 // --- Loading cover, focus marker, toast
 
-void UIControl::RaiseCover() {
-    if (!theLoading) theLoading = &engine::theLayouts.Build("LoadingCover", *uiPanelTR);
-    theLoading->SetAsLastSibling();
-}
-
-// Steps aside for a window that has come up since: the player is asked something.
+// It steps aside for whatever window has come up since, and for the question about the line: these cover as well, and
+// the player is to answer them.
 void UIControl::TendCover() {
     if (!Cover::IsUp()) {
         if (theLoading) theLoading->Destroy();
         theLoading = nullptr;
         return;
     }
-    if (!theLoading) RaiseCover();
-    const Node* top = Memory::Instance().UIStack.Peek();
-    theLoading->SetActive(!top || !top->touchable || top->SiblingIndex() < theLoading->SiblingIndex());
+    if (!theLoading) theLoading = &engine::theLayouts.Build("LoadingCover", *uiPanelTR);
+    const bool isAsked =
+        IsAskedAboutLine() || std::ranges::any_of(Memory::Instance().UIStack.Panels(), [](const Ref<Node>& node) {
+            const UIBasePanel* panel = node && node->touchable ? node->Get<UIBasePanel>() : nullptr;
+            return panel && panel->level > Cover::Place();
+        });
+    theLoading->SetActive(!isAsked);
+    theLoading->SetAsLastSibling();
 }
+
+bool UIControl::IsAskedAboutLine() const { return lineQuestion && lineQuestion->GetNode().Active(); }
 
 Node& UIControl::ShowEventFocus(Node& parent, Vec2 worldPosition) {
     CloseEventFocus();
@@ -77,7 +82,13 @@ void UIControl::CloseEventFocus() {
 }
 
 const Fills UIControl::notify(Notify, ShowNotification);
-const Fills UIControl::cover(Cover::Raise, [] { Instance().RaiseCover(); });
+const Fills UIControl::cover(Cover::Raise, [] { Instance().TendCover(); });
+const Fills UIControl::aboutLine(AskAboutLine, [](std::string text, std::string button, Action then) {
+    UIControl& self = Instance();
+    if (!self.lineQuestion)
+        self.lineQuestion = &engine::theLayouts.Build<UILineQuestion>("UILineQuestion", *self.questionRoot);
+    self.lineQuestion->Show(std::move(text), std::move(button), std::move(then));
+});
 
 void UIControl::ShowNotification(std::string caption, Action then) {
     UIControl& self = Instance();
@@ -134,6 +145,7 @@ void UIControl::SetEnableSystem(bool on) {
 void UIControl::Update() {
     ShowNextFind();
     TendCover();
+    if (IsAskedAboutLine() && engine::theInput.BackPressed()) return lineQuestion->Answer();
     if (!ExitWindowEnable || (theLoading && theLoading->Active()) || Memory::Instance().backButtonDisable) return;
     if (engine::theInput.BackPressed() && ESC_Delay >= backKeyPause) {
         ESC_Delay = 0;

@@ -15,6 +15,7 @@ class GardenPot;
 class System_MiniAlert;
 class TownSkinController;
 class UIBasePanel;
+class UILineQuestion;
 class UIMail;
 struct GardenLook;
 struct GardenSkinInfo;
@@ -113,7 +114,7 @@ public:
     // --- The trees of what is open. Drawn over the scene: screens, then the bars of the main scene, then panels.
     Node& PanelRoot() const { return *uiPanelTR; }
     Node& SceneRoot() const { return *uiSceneTR; }
-    static constexpr int barOrder = 10, panelOrder = 20, toastOrder = 30;
+    static constexpr int barOrder = 10, panelOrder = 20, toastOrder = 30, questionOrder = 40;
 
     void Created() override;
     void Update() override;
@@ -271,9 +272,9 @@ public:
 
 private:
     static void ShowNotification(std::string caption, Action then);
-    void RaiseCover();
     void TendCover();
-    static const Fills notify, cover;
+    bool IsAskedAboutLine() const;
+    static const Fills notify, cover, aboutLine;
     void ShowNextFind();
     void CloseUIBackButton();
     static void OnConfirmApplicationExit(ConfirmList answer);
@@ -281,7 +282,9 @@ private:
     Node* uiPanelTR = nullptr;
     Node* uiSceneTR = nullptr;
     Node* toastRoot = nullptr;
+    Node* questionRoot = nullptr;
     Ref<Node> theLoading, theEventFocus, findOnShow;
+    Ref<UILineQuestion> lineQuestion;
     Ref<System_MiniAlert> NotificationWin;
     bool ExitWindowEnable = false;
     float ESC_Delay = 0;

@@ -28,7 +28,7 @@ struct FakeServer : testing::Test {
     std::mutex mutex;
     std::string answer; // the XML
     int status = 200;
-    int asked = 0;
+    int asked = 0, restarts = 0;
     Form sent; // the last request
     std::vector<Box> boxes;
     HttpRequester* requester = nullptr;
@@ -59,6 +59,10 @@ struct FakeServer : testing::Test {
                                             std::string) {
             boxes.push_back({text, type, press, {}});
         };
+        UIControl::AskAboutLine.does = [this](std::string text, std::string, Action press) {
+            boxes.push_back({text, AlertType::Default, press, {}});
+        };
+        UIControl::RestartGame.does = [this] { ++restarts; };
         UIControl::ConfirmTypeTwoBtn.does = [this](std::string text, std::string, std::string,
                                                    std::function<void(ConfirmList)> choose) {
             boxes.push_back({text, AlertType::Default, {}, choose});
@@ -69,6 +73,7 @@ struct FakeServer : testing::Test {
         server.stop();
         serving.join();
         UIControl::MessageBox.does = nullptr;
+        UIControl::AskAboutLine.does = nullptr;
         UIControl::ConfirmTypeTwoBtn.does = nullptr;
     }
 

@@ -2,7 +2,8 @@
 #include "collection/Inventory.h"
 #include "core/MainSystem.h"
 #include "core/ServerClock.h"
-#include "engine/base/Dispatcher.h"
+#include "net/AccountServerBridge.h"
+#include "net/ServerBridges.h"
 #include "net/ServerTime.h"
 #include "town/TowerSkinManager.h"
 #include "wire/Pages.h"
@@ -13,9 +14,9 @@ namespace {
 constexpr const char* page = Pages::ajax_GetAccountInfo_v2;
 
 struct Requester : FakeServer {
-    void Ask(int& answers, HttpRequester::IfLost ifLost = HttpRequester::IfLost::Ask) {
+    void Ask(int& answers) {
         requester->RequestForStructured<AccountInfo_v2>(page, Form()("a", 1),
-                                                        Awaited([&](AccountInfo_v2&) { ++answers; }), {}, ifLost);
+                                                        Awaited([&](AccountInfo_v2&) { ++answers; }));
     }
 };
 
@@ -86,10 +87,11 @@ TEST_F(Requester, ThePlayerTriesAgainUntilOnlyARestartIsLeft) {
     for (size_t attempt = 1; attempt <= 5; ++attempt) {
         FramesUntil([&] { return boxes.size() == attempt; });
         EXPECT_TRUE(UIControl::IsShowLoadingUI());
-        EXPECT_EQ(boxes.back().type, attempt < 5 ? AlertType::Default : AlertType::Restart);
-        if (attempt < 5) boxes.back().press();
+        EXPECT_EQ(restarts, 0);
+        boxes.back().press();
     }
     EXPECT_EQ(asked, 5);
+    EXPECT_EQ(restarts, 1);
     requester->SceneLoaded("5_restart");
     EXPECT_FALSE(UIControl::IsShowLoadingUI());
     EXPECT_EQ(answers, 0);
@@ -97,31 +99,58 @@ TEST_F(Requester, ThePlayerTriesAgainUntilOnlyARestartIsLeft) {
 
 TEST_F(Requester, OneQuestionForAllThatFailed) {
     Answer("", 500);
-    int answers = 0, others = 0, unheard = 0;
+    int answers = 0, others = 0;
     Ask(answers);
     requester->RequestForm(page, Form(), [&](const engine::XmlDocument&) { ++others; });
-    Ask(unheard, HttpRequester::IfLost::Forget);
     for (int i = 0; i < 10; ++i) Frame();
     ASSERT_EQ(boxes.size(), 1);
     Answer("<Reply><result>0</result><AccountInfo_v2/></Reply>");
     boxes[0].press();
     FramesUntil([&] { return answers == 1 && others == 1; });
     for (int i = 0; i < 5; ++i) Frame();
-    EXPECT_EQ(asked, 5);
-    EXPECT_EQ(answers + others + unheard, 2);
+    EXPECT_EQ(asked, 4);
     EXPECT_FALSE(UIControl::IsShowLoadingUI());
     EXPECT_EQ(boxes.size(), 1);
 }
 
-TEST_F(Requester, AQuestionClosedWithAllWindowsIsAnsweredToo) {
+// What nobody has asked for, and all that its answers ask next, goes on in silence, however long the line is away.
+TEST_F(Requester, WhatTheGameAsksOnItsOwnMakesNobodyWait) {
     Answer("", 500);
     int answers = 0;
-    Ask(answers);
-    FramesUntil([&] { return boxes.size() == 1; });
+    {
+        const Unasked byItself;
+        requester->RequestForStructured<AccountInfo_v2>(page, Form(), Awaited([&](AccountInfo_v2&) { Ask(answers); }));
+    }
+    const double since = theClock.Seconds();
+    while (theClock.Seconds() < since + 600) Frame();
+    const int alone = asked;
+    EXPECT_GT(alone, 10);
+    EXPECT_LT(alone, 16);
+    EXPECT_TRUE(boxes.empty());
+    EXPECT_FALSE(UIControl::IsShowLoadingUI());
+
     Answer("<Reply><result>0</result><AccountInfo_v2/></Reply>");
-    boxes.clear();
-    engine::theDispatcher.Drain();
-    FramesUntil([&] { return answers == 1; });
+    while (answers == 0 && theClock.Seconds() < since + 700) {
+        Frame();
+        EXPECT_FALSE(UIControl::IsShowLoadingUI());
+    }
+    EXPECT_EQ(answers, 1);
+}
+
+TEST_F(Requester, WhoeverWaitsIsAskedForThatToo) {
+    Answer("", 500);
+    int silent = 0, answers = 0;
+    {
+        const Unasked byItself;
+        Ask(silent);
+    }
+    FramesUntil([&] { return asked == 1; });
+    for (int i = 0; i < 5; ++i) Frame();
+    Ask(answers);
+    FramesUntil([&] { return boxes.size() == 1 && asked == 3; });
+    Answer("<Reply><result>0</result><AccountInfo_v2/></Reply>");
+    boxes[0].press();
+    FramesUntil([&] { return silent == 1 && answers == 1; });
 }
 
 // Else what they bring would be added to balances that hold it already.
@@ -151,7 +180,7 @@ TEST_F(Requester, ARestartDropsWhatIsUnderWay) {
     EXPECT_EQ(answers, 0);
 }
 
-TEST_F(Requester, TellsOnceThatTheGardenIsOpenElsewhere) {
+TEST_F(Requester, TellsOnceALoginThatTheGardenIsOpenElsewhere) {
     Answer("<Reply><result>503</result><AccountInfo_v2/></Reply>");
     Memory::Instance().uuid = "old";
     int answers = 0;
@@ -160,19 +189,22 @@ TEST_F(Requester, TellsOnceThatTheGardenIsOpenElsewhere) {
     FramesUntil([&] { return !boxes.empty(); });
     for (int i = 0; i < 5; ++i) Frame();
     ASSERT_EQ(boxes.size(), 1);
-    EXPECT_EQ(boxes[0].type, AlertType::Restart);
+    boxes[0].press();
+    EXPECT_EQ(restarts, 1);
     EXPECT_EQ(answers, 0);
     EXPECT_FALSE(MainSystem::Instance().CheckUUID());
-    EXPECT_TRUE(std::exchange(HttpRequester::wantsLogin, false));
-}
+    requester->SceneLoaded("5_restart");
 
-TEST_F(Requester, SomeRequestsTryAgainByThemselves) {
-    Answer("", 500);
-    int answers = 0;
-    Ask(answers, HttpRequester::IfLost::TryAgain);
-    FramesUntil([&] { return !boxes.empty(); });
-    EXPECT_EQ(asked, 10);
-    EXPECT_EQ(boxes[0].type, AlertType::Restart);
+    Answer(
+        "<Reply><result>0</result><response_LoginWithTemporaryKey><uuid>new</uuid><key>1</key>"
+        "</response_LoginWithTemporaryKey></Reply>");
+    bool isIn = false;
+    ServerBridges::account.LoginWithLoginkey("a key", [&] { isIn = true; }, {});
+    FramesUntil([&] { return isIn; });
+    Answer("<Reply><result>503</result><AccountInfo_v2/></Reply>");
+    Ask(answers);
+    FramesUntil([&] { return boxes.size() == 2; });
+    HttpRequester::wantsLogin = false;
 }
 
 TEST_F(Requester, ASilentServerIsGivenUp) {

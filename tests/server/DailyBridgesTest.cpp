@@ -136,9 +136,7 @@ TEST_F(DailyBridges, Quests) {
     memory.Quest.InitQuestData();
     memory.QUEST_System_Enable = true;
     GameSystem::Instance().quest->IsGetQuestInfo = false;
-    auto water = [&](int cans) {
-        return [=, this, &quests] { quests.IncreaseQuestValue(QuestType::UseWateringCan, cans, Says("ok")); };
-    };
+    auto water = [&](int cans) { return [=, &quests] { quests.IncreaseQuestValue(QuestType::UseWateringCan, cans); }; };
     auto retry = [&] {
         PublicManager::Instance().Start(
             quests.cor_RetryAllFailedQuestUpdates([&](int count) { answers += std::to_string(count); }));
@@ -148,19 +146,24 @@ TEST_F(DailyBridges, Quests) {
     auto take = [&] { quests.ReceiveQuestReward(2, false, can, Says("ok"), Says("no")); };
     Play({
         {[&] { quests.GetQuestInfo(Says("ok"), Says("no")); }, "ajax_DailyQuestGetInfo K", "ok", "", "no!"},
-        // What is refused is counted later; nobody waits for it.
-        {water(3), "ajax_DailyQuestUpdateQuestValue K quest_number=2 update_value=3", "ok", "", "ok"},
+    });
+    // What is refused is counted later; nobody waits for it.
+    server->Do("refuse ajax_DailyQuestUpdateQuestValue.aspx 1");
+    Run(water(3));
+    EXPECT_EQ(answers + boxes, "");
+    Play({
+        {water(3), "ajax_DailyQuestUpdateQuestValue K quest_number=2 update_value=3", ""},
         {[&] { retry(), retry(); }, "ajax_DailyQuestUpdateQuestValue K quest_number=2 update_value=3", "01"},
         {take, "ajax_DailyQuestReceiveRewardForQuest .*", "ok", "", "no!"},
         {take, "ajax_DailyQuestReceiveRewardForQuest .*", "no!"},
     });
     EXPECT_EQ(Run(retry) + answers, "0");
-    EXPECT_EQ(Run(water(1)) + answers, "ok"); // it is done
+    EXPECT_EQ(Run(water(1)), ""); // it is done
     EXPECT_EQ(value(QuestType::UseWateringCan), 5);
     EXPECT_EQ(memory.Quest.GetQuestState(QuestType::UseWateringCan).reward, 1);
     // After midnight it begins anew, though the game still knows yesterday's.
     memory.Quest.validDate = memory.Quest.validDate.AddDays(-1);
-    Play({{water(1), "ajax_DailyQuestUpdateQuestValue K quest_number=2 update_value=1", "ok"}});
+    Play({{water(1), "ajax_DailyQuestUpdateQuestValue K quest_number=2 update_value=1", ""}});
 
     const RewardItemInfo all{Currency, 1, 300};
     auto takeAll = [&] { quests.ReceiveCompleteReward(false, all, Says("ok"), Says("no")); };
@@ -169,7 +172,7 @@ TEST_F(DailyBridges, Quests) {
     Run([&] {
         for (QuestType quest : {QuestType::HarvestGnarlet, QuestType::TouchedLadybug,
                                 QuestType::GetMarerialFromGatchaMachine, QuestType::GetPresentFromTownGnarlet})
-            quests.IncreaseQuestValue(quest, 10, {});
+            quests.IncreaseQuestValue(quest, 10);
     });
     Play({{takeAll,
            "ajax_DailyQuestCompletelyReceiveRewardForQuest K vip=0 reward_item_type=1 reward_item_id=1 "

@@ -273,9 +273,7 @@ TEST_F(Bridges, OverlappingAndLateAnswers) {
 
     // The answer to a purchase is lost; the player presses the button to try again, and pays once.
     Action again;
-    UIControl::MessageBox.does = [&](SoundIndex, std::string, std::string, Action press, AlertType, std::string) {
-        again = press;
-    };
+    UIControl::AskAboutLine.does = [&](std::string, std::string, Action press) { again = press; };
     server->Do("drop ajax_BuyIllust.aspx");
     Run([&] { ServerBridges::seed.BuySeed(db->GetSeedByItemID("2"), Says("ok"), Says("no"), Says("sync")); });
     ASSERT_TRUE(again);

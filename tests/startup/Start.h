@@ -42,13 +42,14 @@ protected:
         return engine::theScenes.Current() == scene && !UIControl::IsShowLoadingUI();
     }
     void PressOnTo(const std::string& scene) {
-        for (int halfSeconds = 0; halfSeconds < 240 && !IsAt(scene); ++halfSeconds) {
+        auto arrived = [&] { return IsAt(scene) && !driver->Find("UILineQuestion"); };
+        for (int halfSeconds = 0; halfSeconds < 240 && !arrived(); ++halfSeconds) {
             driver->StepSeconds(0.5);
             for (const char* button : buttons)
-                if (IsAt(scene) || (driver->Find(button) && driver->Do(std::string("try tap ") + button) != "not now"))
+                if (arrived() || (driver->Find(button) && driver->Do(std::string("try tap ") + button) != "not now"))
                     break;
         }
-        ASSERT_TRUE(IsAt(scene));
+        ASSERT_TRUE(arrived());
     }
     void Play(const std::string& lines) {
         std::istringstream script(lines);

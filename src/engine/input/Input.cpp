@@ -36,12 +36,12 @@ void Input::Reset() {
 void Input::Deliver() {
     back = false;
     letters.clear();
-    auto arrived = std::exchange(events, {});
-    for (const Event& event : arrived) Handle(event);
-    if (events.empty()) {
-        arrived.clear();
-        events = std::move(arrived); // keeps its memory for the next frame
-    }
+    // A click may open or close a window, and so may the back key: whatever has come after is meant for what the player
+    // sees then, and waits for the next frame.
+    size_t handled = 0;
+    for (clicked = false; handled < events.size() && !clicked && !back; ++handled)
+        Handle(Event(std::move(events[handled])));
+    events.erase(events.begin(), events.begin() + static_cast<std::ptrdiff_t>(handled));
 }
 
 bool Input::Touched() const {
@@ -155,8 +155,9 @@ void Input::Up(Finger& finger) {
     Tell(pressed, "PointerUp", [&](Component& c) { c.PointerUp(pointer); });
     if (wasDrag) return Tell(dragged, "DragEnd", [&](Component& c) { c.DragEnd(pointer); });
     Node* hit = theStage.HitTest(pointer.position);
-    if (pressed && hit && Answering(hit, Node::TakesPointer) == pressed.Get())
-        Tell(pressed, "PointerClick", [&](Component& c) { c.PointerClick(pointer); });
+    if (!pressed || !hit || Answering(hit, Node::TakesPointer) != pressed.Get()) return;
+    clicked = true;
+    Tell(pressed, "PointerClick", [&](Component& c) { c.PointerClick(pointer); });
 }
 
 } // namespace engine

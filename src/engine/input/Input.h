@@ -68,7 +68,7 @@ private:
     std::vector<Finger> fingers;
     std::string letters;
     Ref<TextReceiver> focus;
-    bool back = false;
+    bool back = false, clicked = false;
 };
 
 extern Input theInput;

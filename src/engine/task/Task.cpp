@@ -17,6 +17,7 @@ struct TaskRun {
     double until = 0; // remaining game time or the real moment
     uint64_t since = 0;
     bool running = false, ended = false;
+    bool mark = taskMark;
 };
 
 void TaskWait::await_suspend(TaskPlace waiting) const {
@@ -41,6 +42,7 @@ TaskHandle Tasks::Start(Component& owner, Task task) {
 
 void Tasks::Resume(const std::shared_ptr<TaskRun>& run) {
     run->running = true;
+    const bool markBefore = std::exchange(taskMark, run->mark);
     Guard(run->owner.Get(), "task", [&] {
         run->waiting.resume();
         if (!run->task.handle.done()) return;
@@ -48,6 +50,7 @@ void Tasks::Resume(const std::shared_ptr<TaskRun>& run) {
         if (auto error = run->task.handle.promise().error) std::rethrow_exception(error);
     });
     run->running = false;
+    taskMark = markBefore;
     // The coroutine's locals go now, not at the next sweep: they may hold transfers.
     if (run->ended) run->task = Task(nullptr);
 }

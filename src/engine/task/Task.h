@@ -142,6 +142,9 @@ private:
     std::weak_ptr<TaskRun> run;
 };
 
+// A word that the program sets for a while: tasks started meanwhile find it set whenever they go on.
+inline bool taskMark = false;
+
 // Steps every running task once a frame.
 class Tasks {
 public:
