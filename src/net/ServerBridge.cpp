@@ -1,5 +1,6 @@
 #include "net/ServerBridge.h"
 
+#include "core/Above.h"
 #include "core/Belongings.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
@@ -24,8 +25,10 @@ void ServerBridge::Refuse(int result, const Action& onFailed) {
                             }),
                             onFailed);
     }
-    Fail_Connect(result, "refused");
-    if (onFailed) onFailed();
+    MainScene::ReadAnew(Awaited([this, result, onFailed] {
+        Fail_Connect(result, "refused");
+        if (onFailed) onFailed();
+    }));
 }
 
 void ServerBridge::SyncCurrency(Action callback, Action onFailed) {
