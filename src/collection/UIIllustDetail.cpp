@@ -68,7 +68,7 @@ void UIIllustDetail::Created() {
 }
 
 void UIIllustDetail::Show(const std::string& illust_id, bool fopen, Action handler) {
-    resultHandler = std::move(handler);
+    onClosed = std::move(handler);
     first_open = fopen;
     zoomIn = false;
     UpdateZoom();
@@ -196,12 +196,6 @@ void UIIllustDetail::OnClickShareSNS() {
 }
 
 // --- The end
-
-void UIIllustDetail::Close() {
-    CloseWithCallback([this] {
-        if (Action closed = std::exchange(resultHandler, {})) closed();
-    });
-}
 
 void UIIllustDetail::OnClose() {
     HideIllust();

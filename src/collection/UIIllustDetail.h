@@ -15,7 +15,6 @@ public:
     using UIBasePanel::Show;
     // With `fopen`, for a new find, its voice is heard as it appears. The handler runs when the viewer has closed.
     void Show(const std::string& illust_id, bool fopen, Action resultHandler);
-    void Close() override;
 
 protected:
     void OnClose() override;
@@ -36,7 +35,6 @@ private:
     void OnClickSaveToGallery();
     void OnClickShareSNS();
 
-    Action resultHandler;
     DataRow getDB;
     AudioClipPtr voice_clip;
     bool first_open = false, zoomIn = false, isUIToggle = false;

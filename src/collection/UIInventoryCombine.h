@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Belongings.h"
 #include "core/InvenItemData.h"
 #include "core/RewardItemInfo.h"
 #include "engine/ui/Stack.h"
@@ -14,6 +15,9 @@ class UIInventoryCombine : public UIBasePanel {
 public:
     void Fields(FieldList& f) override;
     void Created() override;
+    void Update() override {
+        if (belongings.HaveChanged()) UpdateContent();
+    }
 
     using UIBasePanel::Show;
     // The callback runs after each success.
@@ -46,4 +50,5 @@ private:
     int mainChance = 0; // of 100000
     int tryCount = 0;   // that missed the main prize
     bool isContainsMaterials = false;
+    Belongings belongings;
 };

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Belongings.h"
 #include "core/InvenItemData.h"
 #include "ui/UIBasePanel.h"
 
@@ -9,6 +10,9 @@ class UIInventorySell : public UIBasePanel {
 public:
     void Fields(FieldList& f) override;
     void Created() override;
+    void Update() override {
+        if (belongings.HaveChanged()) Show(Data);
+    }
 
     using UIBasePanel::Show;
     // The callback runs after a sale, before the panel closes.
@@ -31,4 +35,5 @@ private:
     int sellMinimumCount = 1; // a bundle
     int sellStep = 0;         // bundles chosen
     bool isAnimationNow = false;
+    Belongings belongings;
 };

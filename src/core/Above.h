@@ -18,8 +18,9 @@ inline Call<int()> ShownGnarletCount{"MainScene::ShownGnarletCount"}; // the col
 inline Call<void()> CheckMailCount{"MainScene::CheckMailCount"};
 // In the side bar and the menu: a collection reward waits.
 inline Call<void(bool on)> ShowCollectionRewardMark{"MainScene::ShowCollectionRewardMark"};
-// Reads all timers again after the server refused one, and tells the player.
-inline Call<void()> SyncCooltimeData{"MainScene::SyncCooltimeData"};
+// What the server has of the player: it has refused something, so what stands here is old. The answer comes when the
+// screens show it, however that went.
+inline Call<void(Action then)> ReadAnew{"MainScene::ReadAnew"};
 inline Call<void(Ref<GardenFlower>)> LoadFlower{"MainScene::LoadFlower"}; // shows the flower as its record has it
 // Back in the garden, what the player was given flies to where it is counted.
 inline Call<void(std::vector<RewardItemInfo>)> FlyRewards{"MainScene::FlyRewards"};

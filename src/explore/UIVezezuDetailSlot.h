@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Belongings.h"
 #include "explore/VezezuRow.h"
 
 class UITimeShow;
@@ -8,6 +9,9 @@ class UIVezezuDetailSlot : public VezezuRow {
 public:
     void Fields(FieldList& f) override;
     void Created() override;
+    void Update() override {
+        if (belongings.HaveChanged()) ShowStart(ShowState(vezezuData));
+    }
     // The handler starts the exploration; it is asked only when that may be started now.
     void InitData(const DataRow& row, std::function<void(DataRow)> onStart, bool IsVezezuTimeReduceSkill,
                   bool IsVezezuPriceSkill, int vipValue);
@@ -27,4 +31,5 @@ private:
     Label* time_text = nullptr;
     UITimeShow* time_icon = nullptr;
     Label* friend_count = nullptr;
+    Belongings belongings;
 };

@@ -113,8 +113,7 @@ void GardenSprinkler::UseSprinkler() {
                                                          Text(Words::ThirstySproutsWait), reply.next_sprinkler_time);
         ResetCoolTimeData(reply.next_sprinkler_time);
     };
-    ServerBridges::waterSprinkler.UseSprinkler(sprinklerDB, Awaited(Bound(this, used)),
-                                               Bound(this, &GardenSprinkler::OnFailedUseSprinkler));
+    ServerBridges::waterSprinkler.UseSprinkler(sprinklerDB, Awaited(Bound(this, used)), {});
 }
 
 void GardenSprinkler::ResetCoolTimeData(int secondsLeft) {
@@ -122,11 +121,6 @@ void GardenSprinkler::ResetCoolTimeData(int secondsLeft) {
     MainSystem::SaveCoolTimeFromServer(CooltimeType::Sprinker, secondsLeft, whole, loadRainTime->itemID);
     LoadGardenSprinkler();
     RainFx();
-}
-
-void GardenSprinkler::OnFailedUseSprinkler() {
-    inUse = false;
-    PublicControl::m_SceneControl->SyncCooltimeData();
 }
 
 void GardenSprinkler::RainFx() {
@@ -139,8 +133,7 @@ void GardenSprinkler::RainFx() {
 void GardenSprinkler::UseSprinkerFindNew() {
     auto used = [this](const ReduceTimeResult& reply) {
         PublicControl::m_SceneControl->LoadAllFlower();
-        reply.is_success ? RainFx() : Say(Words::DidNotWork);
+        if (reply.is_success) RainFx();
     };
-    ServerBridges::waterSprinkler.UseSprinkerFindNew(sprinklerDB, Awaited(Bound(this, used)),
-                                                     Bound(this, &GardenSprinkler::OnFailedUseSprinkler));
+    ServerBridges::waterSprinkler.UseSprinkerFindNew(sprinklerDB, Awaited(Bound(this, used)), {});
 }

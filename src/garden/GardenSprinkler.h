@@ -28,7 +28,6 @@ private:
     void OnClickRain();
     void UseSprinkler();
     void ResetCoolTimeData(int secondsLeft);
-    void OnFailedUseSprinkler();
     void RainFx();
 
     Button* rainButton = nullptr;

@@ -40,11 +40,6 @@ static const engine::SceneEntry gardenScene("4_main",
 
 namespace {
 
-const Ref<MainSceneControl>& Garden() { return PublicControl::m_SceneControl; }
-
-const Fills syncTimers(MainScene::SyncCooltimeData, [] {
-    if (Garden()) Garden()->SyncCooltimeData();
-});
 const Fills loadFlower(MainScene::LoadFlower, [](Ref<GardenFlower> flower) {
     if (flower) flower->LoadFlower();
 });
@@ -157,21 +152,6 @@ void MainSceneControl::CheckEventContents() {
 
 void MainSceneControl::OnCompleteEventManagerLoad() {
     if (PublicControl::menu_Top) PublicControl::menu_Top->eventAlertBanner->StartEventBanner();
-}
-
-void MainSceneControl::SyncCooltimeData() {
-    ServerBridges::cooltime.SyncCooltime(
-        Awaited(Bound(this,
-                      [this] {
-                          gardenSprinkler->LoadGardenSprinkler();
-                          UpdatePotOpenState();
-                          Say(Words::BooksSetRight);
-                      })),
-        [] {
-            UIControl::MessageBox(SoundIndex::Alert, Text(Words::GardenAndServerDisagree), Text(Words::OK), nullptr,
-                                  AlertType::Restart);
-        },
-        false);
 }
 
 // --- Days

@@ -25,8 +25,6 @@ public:
     void UpdateServerTime(Action resultHandler = {});
     void UpdateGnarletCount(Action onComplete = {});
     void CheckEventContents(); // once a day; the top bar's banner tells of the events
-    // All timers anew, after the server refused one; tells the player.
-    void SyncCooltimeData();
 
     void CheckRewardStateAll(); // back in the garden: is it another day?
 

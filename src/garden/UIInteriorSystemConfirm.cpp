@@ -29,15 +29,13 @@ void UIInteriorSystemConfirm::Created() {
     itemGrid->Init(0, [this](ScrollGrid& grid, int index, int, int) { return OnUpdateItemSlots(grid, index); });
 }
 
-void UIInteriorSystemConfirm::Show(std::array<GardenLook, 2> chosen, Action onClosed, Action onChanged) {
+void UIInteriorSystemConfirm::Show(std::array<GardenLook, 2> chosen, Action onClose, Action onChanged) {
     looks = std::move(chosen);
-    onCompleteClose = std::move(onClosed);
+    onClosed = std::move(onClose);
     onCompleteChange = std::move(onChanged);
     UpdateConfirmWindow();
     Show();
 }
-
-void UIInteriorSystemConfirm::Close() { CloseWithCallback(std::exchange(onCompleteClose, nullptr)); }
 
 void UIInteriorSystemConfirm::UpdateConfirmWindow() {
     changes.clear();
@@ -97,7 +95,7 @@ void UIInteriorSystemConfirm::OnClickApply() {
 void UIInteriorSystemConfirm::ConfirmApplySkin() { UpdateServer(0); }
 
 void UIInteriorSystemConfirm::UpdateServer(size_t index) {
-    if (index == changes.size()) return CloseWithCallback(std::exchange(onCompleteChange, nullptr));
+    if (index == changes.size()) return CloseWith(onCompleteChange, true);
     const Change& change = changes[index];
     // After a refusal, which the player has been told of, what was sent before it stays.
     PublicManager::Instance().skinController->UpdateServerSkinData(

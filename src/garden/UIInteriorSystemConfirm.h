@@ -13,7 +13,6 @@ public:
 
     using UIBasePanel::Show;
     void Show(std::array<GardenLook, 2> looks, Action onCompleteClose, Action onCompleteChange);
-    void Close() override;
 
 private:
     struct Change {
@@ -39,5 +38,5 @@ private:
     std::array<GardenLook, 2> looks; // by day, by night
     std::vector<Change> changes;     // owned, in the order of sending
     DataRows missing, buyList;       // each once; and those of them that are for sale
-    Action onCompleteClose, onCompleteChange;
+    Action onCompleteChange;
 };

@@ -33,10 +33,10 @@ void UIInteriorSystemSet::Created() {
         };
 }
 
-void UIInteriorSystemSet::Show(const DataRow& set, Action onClosed) {
+void UIInteriorSystemSet::Show(const DataRow& set, Action then) {
     setData = set;
     parts = Tables().SkinData.GetSetParts(set);
-    onCompleteClose = std::move(onClosed);
+    onClosed = std::move(then);
     titleText->SetText(set.Text("name"));
     UpdateContents();
     Show();

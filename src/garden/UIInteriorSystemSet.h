@@ -13,7 +13,6 @@ public:
 
     using UIBasePanel::Show;
     void Show(const DataRow& set, Action onCompleteClose);
-    void Close() override { CloseWithCallback(std::exchange(onCompleteClose, nullptr)); }
 
 private:
     void UpdateContents();
@@ -28,5 +27,4 @@ private:
 
     DataRow setData;
     DataRows parts, holdingList, buyList; // all of it; what the player owns; what is missing and for sale
-    Action onCompleteClose;
 };

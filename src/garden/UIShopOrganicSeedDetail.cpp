@@ -161,6 +161,5 @@ void UIShopOrganicSeedDetail::OnClickPlantSeed() {
     ServerBridges::seed.PlantOrganicSeed(potID, item,
                                          Awaited([pot = potID, name = Name()](const ChangeCoolTimeInfoResult& reply) {
                                              Seed::Planted(pot, reply.is_success ? name : "");
-                                         }),
-                                         [] { MainScene::SyncCooltimeData(); });
+                                         }));
 }

@@ -45,11 +45,11 @@ void UIShopSeed::Created() {
         });
 }
 
-void UIShopSeed::Show(int pot, std::string index, bool onlyPurchase, Action onClosed) {
+void UIShopSeed::Show(int pot, std::string index, bool onlyPurchase, Action onClose) {
     potID = pot;
     selectIndex = std::move(index);
     purchaseOnly = onlyPurchase;
-    callBackHandler = std::move(onClosed);
+    onClosed = std::move(onClose);
     Log(Format("Open purchaseMode: {0}", {purchaseOnly ? "True" : "False"}));
     UpdateState();
     SetCategory(prevIndex, false);
@@ -89,9 +89,7 @@ void UIShopSeed::ShowNormalSeed(int pot, const std::string& index, bool onlyPurc
 
 void UIShopSeed::Close() {
     normalSeed->ApplySeedheartPoint();
-    CloseWithCallback([this] {
-        if (Action handler = std::exchange(callBackHandler, {})) handler();
-    });
+    UIBasePanel::Close();
 }
 
 void UIShopSeed::OnClose() {

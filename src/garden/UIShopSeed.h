@@ -39,5 +39,4 @@ private:
     std::string selectIndex;
     bool purchaseOnly = false;
     int prevIndex = Normal; // the tab on show
-    Action callBackHandler;
 };

@@ -21,15 +21,13 @@ void UISideSeedPlant::Fields(FieldList& f) {
 void UISideSeedPlant::Created() {
     UISystemConfirmTwoButton::Created();
     confirmButton->SetClick([this] { OnClickConfirm1(); });
-    confirmButton_2->SetClick([this] {
-        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-        CloseWithoutSound(Answer(ConfirmList::Result2, -1));
-    });
+    confirmButton_2->SetClick([this] { CloseWith(onClosed); });
 }
 
 void UISideSeedPlant::Show(DataRow seed, std::string caption, std::string button1, std::string button2, Result result) {
     CurrentSeedDB = std::move(seed);
     UISystemConfirmTwoButton::Show(std::move(caption), std::move(button1), std::move(button2), nullptr);
+    onClosed = Tell(result, ConfirmList::Result2, -1);
     resultConfirmList_SideSeed = std::move(result);
     ShowGarden();
     potPreviewSelect->Set([this](int pot) { OnSelectPotID(pot); }, -1);
@@ -54,16 +52,9 @@ void UISideSeedPlant::OnSelectPotID(int pot) {
 }
 
 void UISideSeedPlant::OnClickConfirm1() {
-    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     const auto growing = SeedSystem::GetGrowing(CurrentSeedDB["item_id"], potID);
-    if (growing == SeedSystem::Growing::Nowhere) return CloseWithoutSound(Answer(ConfirmList::Result1, potID));
+    if (growing == SeedSystem::Growing::Nowhere)
+        return CloseWith(Tell(resultConfirmList_SideSeed, ConfirmList::Result1, potID));
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     Say(growing == SeedSystem::Growing::Here ? Words::SideSeedGrowsHere : Words::SideSeedGrowsElsewhere);
 }
-
-Action UISideSeedPlant::Answer(ConfirmList choice, int pot) {
-    return [result = std::exchange(resultConfirmList_SideSeed, nullptr), choice, pot] {
-        if (result) result(choice, pot);
-    };
-}
-
-void UISideSeedPlant::Close() { CloseWithCallback(Answer(ConfirmList::Result2, -1)); }

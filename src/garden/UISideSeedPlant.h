@@ -16,13 +16,11 @@ public:
     using UISystemConfirmTwoButton::Show;
     // Answers Result1 with the pot, or Result2 and -1 however else it is closed.
     void Show(DataRow seed, std::string caption, std::string button1, std::string button2, Result result);
-    void Close() override;
 
 private:
     void ShowGarden();
     void OnSelectPotID(int pot);
     void OnClickConfirm1();
-    Action Answer(ConfirmList choice, int pot);
 
     UIPotPreviewSelect* potPreviewSelect = nullptr;
     DataRow CurrentSeedDB;

@@ -23,7 +23,8 @@ constexpr int openElsewhere = ErrorNumber::IsExistAccountFromUUID; // the garden
 
 // Whose answers replace what the game has counted.
 bool AsksForTotals(std::string_view page) {
-    return page == Pages::ajax_GetCurrency || page == Pages::ajax_GetInventoryValue;
+    return page == Pages::ajax_GetCurrency || page == Pages::ajax_GetInventoryValue ||
+           page == Pages::ajax_GetUserData_v3;
 }
 
 int ResultOf(const engine::XmlDocument& reply) { return engine::FindElement(*reply, "result").text().as_int(); }

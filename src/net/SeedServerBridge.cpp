@@ -82,7 +82,7 @@ void SeedServerBridge::BuyIllust(const std::string& illustID, const ConfirmMoney
 // --- Planting
 
 void SeedServerBridge::SendPlanting(Form form, std::function<void(const ChangeCoolTimeInfoResult&)> count,
-                                    Action onRefused, Planted callback) {
+                                    Planted callback) {
     Log(form.ForLog());
     Ask<ChangeCoolTimeInfoResult>(
         Pages::ajax_ChangeCoolTimeInfo_v2, std::move(form),
@@ -92,8 +92,7 @@ void SeedServerBridge::SendPlanting(Form form, std::function<void(const ChangeCo
             count(reply);
             if (callback) callback(reply);
         },
-        [onRefused = std::move(onRefused), callback] {
-            if (onRefused) onRefused();
+        [callback] {
             ChangeCoolTimeInfoResult nothing;
             if (callback) callback(nothing);
         });
@@ -104,13 +103,11 @@ void SeedServerBridge::CountChosenSeed(const ChangeCoolTimeInfoResult& reply) {
 }
 
 void SeedServerBridge::PlantSeedOnPot(int potIndex, const DataRow& seed, Planted callback) {
-    SendPlanting(
-        ChosenSeedForm(potIndex, seed["item_id"]), CountChosenSeed, [] { MainScene::SyncCooltimeData(); },
-        std::move(callback));
+    SendPlanting(ChosenSeedForm(potIndex, seed["item_id"]), CountChosenSeed, std::move(callback));
 }
 
-void SeedServerBridge::PlantOrganicSeed(int potIndex, const std::string& itemID, Planted callback, Action onFailed) {
-    SendPlanting(ChosenSeedForm(potIndex, itemID), CountChosenSeed, std::move(onFailed), std::move(callback));
+void SeedServerBridge::PlantOrganicSeed(int potIndex, const std::string& itemID, Planted callback) {
+    SendPlanting(ChosenSeedForm(potIndex, itemID), CountChosenSeed, std::move(callback));
 }
 
 void SeedServerBridge::PlantRandomSeed(int potIndex, const DataRow& randomSeed, Planted callback) {
@@ -131,8 +128,7 @@ void SeedServerBridge::PlantRandomSeed(int potIndex, const DataRow& randomSeed, 
         CountSpending(AnalyticsEventKey::RANDOM_SEED_COIN, reply.money, AnalyticsEventKey::RANDOM_SEED_STAR,
                       reply.star);
     };
-    SendPlanting(
-        std::move(form), count, [] { MainScene::SyncCooltimeData(); }, std::move(callback));
+    SendPlanting(std::move(form), count, std::move(callback));
 }
 
 void SeedServerBridge::PlantEventSeed(int potIndex, int lastItemID, const DataRow& seed,
@@ -151,7 +147,7 @@ void SeedServerBridge::PlantEventSeed(int potIndex, int lastItemID, const DataRo
                 TapjoyManager::Instance().Tapjoy_TrackEvent(AnalyticsEventKey::APPLY_EVENT_SEED);
                 ServerEvents::RemoveSeedEvent(reply.event_key);
             } else {
-                Refuse(reply.result, [] { MainScene::SyncCooltimeData(); });
+                Refuse(reply.result);
             }
             if (callback) callback(reply);
         });

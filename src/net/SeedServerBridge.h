@@ -31,12 +31,11 @@ public:
     void RegistOrganicSeed(const std::string& seedID, OrganicSeedState state, const ConfirmMoneyData& useCurrency,
                            const std::string& useInventoryItem, int useInventoryItemCount,
                            std::function<void(OrganicResult)> resultHandler);
-    void PlantOrganicSeed(int potIndex, const std::string& itemID, Planted callback, Action onFailed);
+    void PlantOrganicSeed(int potIndex, const std::string& itemID, Planted callback);
 
 private:
     static void AddSeedPrice(Form& form, const DataRow& seed);
     // On success `count` tells the statistics.
-    void SendPlanting(Form form, std::function<void(const ChangeCoolTimeInfoResult&)> count, Action onRefused,
-                      Planted callback);
+    void SendPlanting(Form form, std::function<void(const ChangeCoolTimeInfoResult&)> count, Planted callback);
     static void CountChosenSeed(const ChangeCoolTimeInfoResult& reply);
 };

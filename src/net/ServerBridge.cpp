@@ -1,5 +1,6 @@
 #include "net/ServerBridge.h"
 
+#include "core/Above.h"
 #include "core/Belongings.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
@@ -24,8 +25,15 @@ void ServerBridge::Refuse(int result, const Action& onFailed) {
                             }),
                             onFailed);
     }
-    Fail_Connect(result, "refused");
-    if (onFailed) onFailed();
+    if (Unasked::IsOn()) { // nobody is told of what he has not asked for
+        Log(Format("{0}, refused", {result}));
+        if (onFailed) onFailed();
+        return;
+    }
+    MainScene::ReadAnew(Awaited([this, result, onFailed] {
+        Fail_Connect(result, "refused");
+        if (onFailed) onFailed();
+    }));
 }
 
 void ServerBridge::SyncCurrency(Action callback, Action onFailed) {

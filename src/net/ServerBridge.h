@@ -26,8 +26,8 @@ protected:
     void Ask(const char* page, Form form, HttpRequester::delegate_RecProc callback, Action onFailed = {}) {
         Requester().RequestForm(page, std::move(form), std::move(callback), ThenRefuse(std::move(onFailed)));
     }
-    // Tells the player by Fail_Connect, then the caller. Where the balances were not what the server has, they are set
-    // right instead, and the player is told so.
+    // What the player has is read anew, for his other device was quicker; then he is told by Fail_Connect, and at last
+    // the caller. Where only the balances were not what the server has, they are set right, and the player is told so.
     void Refuse(int result, const Action& onFailed = {});
     // For answers to refusals of its own, and replies that say more than no.
     static HttpRequester& Requester();

@@ -80,7 +80,8 @@ void VezezuServerBridge::StartExplore(const DataRow& exploration, const std::vec
     form("use_inventory_item_count", item ? useItemData.itemCount : 0);
 
     Ask<request_start_explore_result_v3>(
-        Pages::ajax_StartExploreV3, std::move(form), [=](const request_start_explore_result_v3& reply) {
+        Pages::ajax_StartExploreV3, std::move(form),
+        [=](const request_start_explore_result_v3& reply) {
             RemindIn(seconds);
             ServerEvents::RemoveExploreEvent(reply.event_key);
             TakePrice(reply.use_money, reply.use_star);
@@ -91,7 +92,9 @@ void VezezuServerBridge::StartExplore(const DataRow& exploration, const std::vec
             TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
             CountItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
             if (callback) callback();
-        });
+        },
+        // Whoever was recommended may be on the way with somebody else.
+        [] { MainSystem::Instance().DeleteLocal_String(SaveKeyName::FRIEND_RECOMMEND); });
 }
 
 void VezezuServerBridge::GetRunningExploreState(std::function<void(GetRunningExploreResult_v2&)> callback,

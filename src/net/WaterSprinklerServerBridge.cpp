@@ -82,11 +82,11 @@ void WaterSprinklerServerBridge::UseSprinkler(const DataRow& sprinkler, std::fun
     form("type", Number(Reduction::Sprinkler))("reduce_time", ReduceTime(sprinkler));
     form("next_sprinkler_time", GameSystem::Instance().badgeSkill->GetSprinklerCoolTime(sprinkler.Int("regen_time")));
     Requester().RequestForStructured<ReduceTimeResult>(Pages::ajax_ReduceTime_v2, std::move(form),
-                                                       [callback, onFailed](ReduceTimeResult& reply) {
+                                                       [=, this](ReduceTimeResult& reply) {
                                                            GameAssets::CheckContentVersion(true);
                                                            KeepFlowers(reply);
                                                            if (callback) callback(reply);
-                                                           if (!reply.is_success && onFailed) onFailed();
+                                                           if (!reply.is_success) Refuse(0, onFailed);
                                                        });
 }
 
@@ -96,10 +96,10 @@ void WaterSprinklerServerBridge::UseSprinkerFindNew(const DataRow& sprinkler,
     Form form = OfPlayer();
     form("reduce_time", useInfo ? ReduceTime(sprinkler) : withoutInfo)("type", Number(Reduction::NewFind));
     Requester().RequestForStructured<ReduceTimeResult>(Pages::ajax_ReduceTime_v2, std::move(form),
-                                                       [callback, onFailed](ReduceTimeResult& reply) {
+                                                       [=, this](ReduceTimeResult& reply) {
                                                            KeepFlowers(reply);
                                                            if (callback) callback(reply);
-                                                           if (!reply.is_success && onFailed) onFailed();
+                                                           if (!reply.is_success) Refuse(0, onFailed);
                                                        });
 }
 

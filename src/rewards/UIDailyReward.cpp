@@ -24,7 +24,11 @@ void UIDailyReward::Created() {
 }
 
 void UIDailyReward::Show(Action onClose) {
-    Action owed = std::exchange(onCloseResultHandler, std::move(onClose));
+    onClosed = [this, then = std::move(onClose)] {
+        MainScene::FlyRewards(std::exchange(received, {}));
+        if (then) then();
+    };
+    received.clear();
     escLock = false;
     Memory::Instance().UpdateRewardEventShownToday(event); // it may be closed on another day
     GameAssets::CheckContentVersion(true);
@@ -41,7 +45,6 @@ void UIDailyReward::Show(Action onClose) {
                         InitSlots();
                         ShowWithCallback([this] { Opened(); });
                     })));
-    if (owed) owed();
 }
 
 RewardItemInfo UIDailyReward::RewardOf(const DataRow& row) {
@@ -62,17 +65,4 @@ bool UIDailyReward::HasRoomFor(const RewardItemInfo& reward) {
 void UIDailyReward::OnFailedSetDailyReward() {
     escLock = false;
     Say(Words::DidNotWork, SoundIndex::Alert, Bound(this, [this] { Close(); }));
-}
-
-void UIDailyReward::Close() {
-    CloseWithCallback([then = std::exchange(onCloseResultHandler, nullptr), rewards = std::exchange(received, {})] {
-        MainScene::FlyRewards(rewards);
-        if (then) then();
-    });
-}
-
-void UIDailyReward::OnClose() {
-    onCloseResultHandler = nullptr;
-    received.clear();
-    UIBasePanel::OnClose();
 }

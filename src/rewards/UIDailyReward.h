@@ -13,7 +13,6 @@ public:
     // Opens with its pictures loaded; `onClose` runs when it has gone.
     using UIBasePanel::Show;
     void Show(Action onClose);
-    void Close() override;
 
 protected:
     UIDailyReward(EventTypeCode event, const RewardDataList& rewards) : rewards(rewards), event(event) {}
@@ -28,7 +27,6 @@ protected:
     // Tells the player and closes when his material store is full.
     bool HasRoomFor(const RewardItemInfo& reward);
     void OnFailedSetDailyReward();
-    void OnClose() override;
 
     const RewardDataList& rewards;
     Label* warningText = nullptr;
@@ -39,5 +37,4 @@ protected:
 private:
     Button* closeButton = nullptr;
     const EventTypeCode event;
-    Action onCloseResultHandler;
 };

@@ -44,8 +44,7 @@ void UIDailyRewardVIP::Created() {
 }
 
 void UIDailyRewardVIP::Show(int id, Action onClose) {
-    Action owed = std::exchange(onCloseResultHandler, std::move(onClose));
-    if (owed) owed();
+    onClosed = std::move(onClose);
     GameAssets::CheckContentVersion(true);
     vipID = id;
     shopButton->GetNode().SetActive(false);
@@ -122,13 +121,10 @@ void UIDailyRewardVIP::OnClickGetReward() {
 
 void UIDailyRewardVIP::Close() {
     Memory::Instance().UpdateRewardEventShownToday(EventTypeCode::VIPDailyReward);
-    CloseWithCallback([then = std::exchange(onCloseResultHandler, nullptr)] {
-        if (then) then();
-    });
+    UIBasePanel::Close();
 }
 
 void UIDailyRewardVIP::OnClose() {
     countdown.Stop();
-    onCloseResultHandler = nullptr;
     UIBasePanel::OnClose();
 }

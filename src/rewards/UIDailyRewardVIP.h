@@ -41,5 +41,4 @@ private:
     int vipID = 0;
     LoginRewardState vipState = LoginRewardState::NotYet;
     TaskHandle countdown;
-    Action onCloseResultHandler;
 };

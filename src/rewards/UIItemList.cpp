@@ -48,7 +48,7 @@ void UIItemList::ShowTreasureHuntResult(DataRows boxResults, Action resultHandle
 }
 
 void UIItemList::Open(std::string title, std::string button, size_t count, FillSlot fill, Action resultHandler) {
-    Action owed = std::exchange(resultEventHandler, std::move(resultHandler));
+    onClosed = std::move(resultHandler);
     fillSlot = std::move(fill);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Success);
     Label_Title->SetText(std::move(title));
@@ -62,12 +62,4 @@ void UIItemList::Open(std::string title, std::string button, size_t count, FillS
     listGrid->SetCount(static_cast<int>(count), false);
     listGrid->RefreshVisible();
     Show();
-    if (owed) owed();
-}
-
-void UIItemList::Close() { CloseWithCallback(std::exchange(resultEventHandler, nullptr)); }
-
-void UIItemList::OnClose() {
-    resultEventHandler = nullptr;
-    UIBasePanel::OnClose();
 }

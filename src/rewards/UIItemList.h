@@ -16,10 +16,6 @@ public:
     void Show(std::string titleText, std::string buttonText, std::vector<RewardItemInfo> itemList,
               Action resultHandler);
     void ShowTreasureHuntResult(DataRows boxResults, Action resultHandler);
-    void Close() override;
-
-protected:
-    void OnClose() override;
 
 private:
     using FillSlot = std::function<void(UIItemListSlot&, size_t index)>;
@@ -33,5 +29,4 @@ private:
     int mostRows = 6; // before the list has to be scrolled
 
     FillSlot fillSlot;
-    Action resultEventHandler;
 };

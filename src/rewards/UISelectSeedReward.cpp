@@ -37,7 +37,8 @@ void UISelectSeedReward::Created() {
 
 void UISelectSeedReward::Show(std::string title, std::string info, bool isReceive,
                               std::vector<RewardItemInfo> rewardList, Answer resultHandler) {
-    Answer owed = std::exchange(OnConfirmResultHander, std::move(resultHandler));
+    onClosed = Tell(resultHandler, false, RewardItemInfo());
+    OnConfirmResultHander = std::move(resultHandler);
     RewardList = std::move(rewardList);
     IsReceive = isReceive;
     titleText->SetText(std::move(title));
@@ -48,7 +49,6 @@ void UISelectSeedReward::Show(std::string title, std::string info, bool isReceiv
     ShowSlots();
     OnClickSeedItem(false, -1);
     Show();
-    if (owed) owed(false, {});
 }
 
 void UISelectSeedReward::ShowSlots() {
@@ -119,20 +119,6 @@ void UISelectSeedReward::OnClickSelectedReward() {
     const RewardItemInfo chosen = RewardList[static_cast<size_t>(selected)];
     UIControl::Confirm(Format(Text(Words::AskToChoose), {MainSystem::GetRewardItemName(chosen.type, chosen.id)}),
                        Text(Words::OK), Bound(this, [this, chosen](bool confirmed) {
-                           if (!confirmed) return;
-                           Answer answer = std::exchange(OnConfirmResultHander, nullptr);
-                           UIBasePanel::Close();
-                           if (answer) answer(true, chosen);
+                           if (confirmed) CloseWith(Tell(OnConfirmResultHander, true, chosen), true);
                        }));
-}
-
-void UISelectSeedReward::Close() {
-    CloseWithCallback([answer = std::exchange(OnConfirmResultHander, nullptr)] {
-        if (answer) answer(false, {});
-    });
-}
-
-void UISelectSeedReward::OnClose() {
-    OnConfirmResultHander = nullptr;
-    UIBasePanel::OnClose();
 }

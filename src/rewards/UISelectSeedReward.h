@@ -20,10 +20,6 @@ public:
     using UIBasePanel::Show;
     void Show(std::string title, std::string info, bool isReceive, std::vector<RewardItemInfo> rewardList,
               Answer resultHandler);
-    void Close() override;
-
-protected:
-    void OnClose() override;
 
 private:
     void ShowSlots();

@@ -95,7 +95,7 @@ void UIShopStore::Created() {
 
 // --- Opening
 
-void UIShopStore::Show(StoreCategory category, Action onShown, Action onClosed) {
+void UIShopStore::Show(StoreCategory category, Action onShown, Action onClose) {
     const Memory& memory = Memory::Instance();
     auto itemIcon = [&](AtlasImage& image, std::string_view item) {
         image.SetSprite(memory.IconAtlas, Tables().InventoryItems[item]["icon"]);
@@ -105,7 +105,7 @@ void UIShopStore::Show(StoreCategory category, Action onShown, Action onClosed) 
     itemIcon(*icon_Ample, ampoule);
 
     onCompleteShow = std::move(onShown);
-    onCompleteClose = std::move(onClosed);
+    onClosed = std::move(onClose);
     Store().NowBuying = false;
     nowCategory = category;
 
@@ -127,11 +127,6 @@ void UIShopStore::OnCatalogueFailed() {
     // A question, so that nobody is caught here by a server that goes on refusing.
     UIControl::Confirm(Text(Words::DidNotWork), Text(Words::TryAgain),
                        Bound(this, [this](bool again) { again ? LoadCatalogue() : Close(); }));
-}
-
-void UIShopStore::Close() {
-    if (Action then = std::exchange(onCompleteClose, {})) return CloseWithCallback(std::move(then));
-    UIBasePanel::Close();
 }
 
 // --- The list

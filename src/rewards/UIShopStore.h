@@ -22,7 +22,6 @@ public:
     void Show(StoreCategory category, Action onShown, Action onClosed);
     void ShowCategory(StoreCategory category);
     StoreCategory NowCategory() const { return nowCategory; }
-    void Close() override;
 
 private:
     using StoreItem = ShopList_v5::ShopInfo;
@@ -58,7 +57,7 @@ private:
 
     Belongings belongings;
     StoreCategory nowCategory = StoreCategory::Package;
-    Action onCompleteShow, onCompleteClose;
+    Action onCompleteShow;
     DataRows storyInvenItemList;             // the tab of items
     std::vector<UIShopStoreSlot*> itemSlots; // only ever more of them
     StoreItem purchaseItem;                  // being bought, in that slot

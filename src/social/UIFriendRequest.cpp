@@ -31,15 +31,9 @@ void UIFriendRequest::Created() {
 }
 
 void UIFriendRequest::Show(std::function<void(bool)> onClose) {
-    onCloseCallback = std::move(onClose);
+    onClosed = [this, told = std::move(onClose)] { told(isRefreshList); };
     isRefreshList = false;
     GetRequestList(1);
-}
-
-void UIFriendRequest::Close() {
-    CloseWithCallback([this] {
-        if (auto closed = std::exchange(onCloseCallback, {})) closed(isRefreshList);
-    });
 }
 
 void UIFriendRequest::GetRequestList(int page) {

@@ -13,7 +13,6 @@ public:
     using UIBasePanel::Show;
     // Told at the end whether the list of friends may have changed.
     void Show(std::function<void(bool changed)> onClose);
-    void Close() override;
 
 private:
     void GetRequestList(int page);
@@ -26,5 +25,4 @@ private:
     UIPager* PagePanel = nullptr;
     int currentpage = 1;
     bool isRefreshList = false;
-    std::function<void(bool)> onCloseCallback;
 };

@@ -48,17 +48,11 @@ void UIFriendUserEdit::Created() {
 }
 
 void UIFriendUserEdit::Show(std::function<void(bool)> onClose) {
-    changeResultHandler = std::move(onClose);
+    onClosed = [this, told = std::move(onClose)] { told(isChangeInfo); };
     isChangeInfo = false;
     commentInput->SetTextSilently(Stored().comment);
     InitInfo();
     Show();
-}
-
-void UIFriendUserEdit::Close() {
-    CloseWithCallback([this] {
-        if (auto closed = std::exchange(changeResultHandler, {})) closed(isChangeInfo);
-    });
 }
 
 UIFriendUserEdit::Profile UIFriendUserEdit::Stored() {

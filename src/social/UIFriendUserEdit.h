@@ -17,7 +17,6 @@ public:
 
     using UIBasePanel::Show;
     void Show(std::function<void(bool changed)> onClose);
-    void Close() override;
 
 private:
     // As it is sent: always all of it.
@@ -49,5 +48,4 @@ private:
     engine::TextInput* commentInput = nullptr;
 
     bool isChangeInfo = false;
-    std::function<void(bool)> changeResultHandler;
 };

@@ -1,10 +1,14 @@
 #include "startup/PlayerState.h"
 
 #include "core/Above.h"
+#include "core/Belongings.h"
 #include "core/MainSystem.h"
+#include "core/PublicControl.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
+#include "garden/GardenSprinkler.h"
+#include "garden/MainSceneControl.h"
 #include "net/AdServerBridge.h"
 #include "net/BadgeServerBridge.h"
 #include "net/CollectionRewardServerBridge.h"
@@ -19,6 +23,7 @@
 #include "net/SkinServerBridge.h"
 #include "net/TreasureHuntServerBridge.h"
 #include "net/UserDataServerBridge.h"
+#include "net/VezezuServerBridge.h"
 #include "town/TowerSkinManager.h"
 
 namespace {
@@ -174,6 +179,23 @@ void LoadHouseSkins(Action done, Action failed) {
     PublicManager::Instance().towerManager->GetTowerSkinsData([=](bool read) { (read ? done : failed)(); });
 }
 void LoadCooltimes(Action done, Action failed) { ServerBridges::cooltime.SyncCooltime(done, failed, true); }
+
+// --- What another device of the player may have changed since
+
+const Fills readsAnew(MainScene::ReadAnew, [](const Action& then) {
+    const Ref<MainSceneControl> garden = PublicControl::m_SceneControl;
+    if (!garden) return then();
+    const Action shown = [=] {
+        if (garden) garden->gardenSprinkler->LoadGardenSprinkler();
+        if (garden) garden->UpdatePotOpenState();
+        Belongings::Changed();
+        then();
+    };
+    const Action trip = [=] { ServerBridges::vezezu.GetRunningExploreState([=](auto&) { shown(); }, shown); };
+    const Action timers = [=] { ServerBridges::cooltime.SyncCooltime(trip, trip, false); };
+    const Unasked byItself; // a refusal of these is no reason to read them again
+    LoadUserData(timers, timers);
+});
 
 bool HeartsAreOn() { return Tables().SettingLoad_BoolType("seed_heart_use"); }
 bool QuestsAreOn() { return Memory::Instance().QUEST_System_Enable; }

@@ -41,7 +41,7 @@ void UITermsAgree::Created() {
 
 void UITermsAgree::Show(bool readOnly, Action onComplete) {
     isReadOnly = readOnly;
-    onCompleteHandler = std::move(onComplete);
+    onClosed = std::move(onComplete);
     escLock = !readOnly;
     checkAllButton->GetNode().SetActive(!readOnly);
     for (size_t i = 0; i < items.size(); ++i) {
@@ -76,5 +76,3 @@ void UITermsAgree::OnClickConfirm() {
     }
     Close();
 }
-
-void UITermsAgree::Close() { CloseWithCallback(std::exchange(onCompleteHandler, nullptr)); }

@@ -15,7 +15,6 @@ public:
     using UIBasePanel::Show;
     // Read only: the four documents, with nothing to tick.
     void Show(bool readOnly, Action onCompleteHandler);
-    void Close() override;
 
 private:
     struct Item {
@@ -37,5 +36,4 @@ private:
     Button *checkAllButton = nullptr, *confirmButton = nullptr;
     std::array<bool, items.size()> setCheck{}; // kept from one opening to the next
     bool isReadOnly = false;
-    Action onCompleteHandler;
 };

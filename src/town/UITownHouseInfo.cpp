@@ -24,7 +24,7 @@ void UITownHouseInfo::Created() {
 }
 
 void UITownHouseInfo::Show(const std::string& seedItemID, Action onClose) {
-    onCloseHandler = std::move(onClose);
+    onClosed = std::move(onClose);
     const LocalDB& data = Tables();
     gnarList = (TownSeeds::IsOrganic(seedItemID) ? data.GetGnarletListInOrganicSeed(seedItemID)
                                                  : data.GetGnarletListInSeed(seedItemID))

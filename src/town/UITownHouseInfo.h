@@ -8,7 +8,6 @@ public:
     void Fields(FieldList& f) override;
     void Created() override;
     void Show(const std::string& seedItemID, Action onCloseHandler);
-    void Close() override { CloseWithCallback(std::exchange(onCloseHandler, {})); }
 
 private:
     Node* GnarletIcon(ScrollGrid& grid, int index);
@@ -21,7 +20,6 @@ private:
     ScrollGrid *gnarletGrid = nullptr, *illustGrid = nullptr, *storyGrid = nullptr;
     Node *emptyIllust = nullptr, *emptyStory = nullptr;
 
-    Action onCloseHandler;
     std::vector<GnarletInfo> gnarList;
     DataRows illustDatas, storyDatas;
 };

@@ -21,7 +21,7 @@ void UITownMixHouseInfo::Created() {
 }
 
 void UITownMixHouseInfo::Show(const std::string& id, Action onClose) {
-    onCloseHandler = std::move(onClose);
+    onClosed = std::move(onClose);
     const DataRow block = Tables().HouseBlockData.WithID[id];
     titleText->SetText(block["name"]);
     const std::array<DataRow, 4> residents = UITownMixHouseBlock::Residents(block);

@@ -9,11 +9,9 @@ public:
     void Fields(FieldList& f) override;
     void Created() override;
     void Show(const std::string& id, Action onCloseHandler);
-    void Close() override { CloseWithCallback(std::exchange(onCloseHandler, {})); }
 
 private:
     Button* closeButton = nullptr;
     Label *titleText = nullptr, *countText = nullptr;
     std::array<UIGnarletIcon*, 4> gnarIcons{};
-    Action onCloseHandler;
 };

@@ -13,6 +13,11 @@ constexpr float slideWay = 1000;
 constexpr float fadeTime = 0.2f;
 
 // For a tween, which moves nodes by their local position.
+Task TellLater(Action answer) {
+    co_await engine::EndOfFrame();
+    answer();
+}
+
 Vec2 LocalAt(const Node& node, Vec2 position) { return node.LocalPosition() + position - node.Position(); }
 
 } // namespace
@@ -48,6 +53,8 @@ void UIBasePanel::Created() {
 void UIBasePanel::Set() {
     ++opening;
     level = Cover::NextPlace();
+    // Whoever opened it before waits still. His answer may open something itself: it lets this opening come first.
+    if (onClosed) engine::theTasks.Start(UIControl::Instance(), TellLater(std::exchange(onClosed, {})));
     UIStackManager& stack = Memory::Instance().UIStack;
     if (!group.empty()) UIControl::ClosePanels(group, this);
     StopMoving();
@@ -103,8 +110,10 @@ void UIBasePanel::AnimateClose(Action onComplete, bool playSound) {
     mainPanel->touchable = false;
     auto closed = [this, then = std::move(onComplete)] {
         if (panelState != UIPanelState::Closing) return;
+        const Action answer = std::exchange(onClosed, {}); // what follows may open it anew
         OnClose();
         if (then) then();
+        if (answer) answer();
     };
     if (animation == UIAnimationType::None) return closed();
     StopMoving();
@@ -115,7 +124,15 @@ void UIBasePanel::AnimateClose(Action onComplete, bool playSound) {
         WindowMoves::MoveTo(*mainPanel, LocalAt(*mainPanel, place + Vec2{0, slideWay}), closed);
 }
 
+void UIBasePanel::CloseWith(Action answer, bool playSound) {
+    if (panelState == UIPanelState::Closing || panelState == UIPanelState::Closed) return;
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    onClosed = std::move(answer);
+    AnimateClose({}, playSound);
+}
+
 void UIBasePanel::ForceClose() {
+    onClosed = {};
     Memory::Instance().UIStack.Remove(GetNode());
     StopMoving();
     OnClose();

@@ -46,6 +46,18 @@ public:
     int opening = 0; // counts them, and what is shown one after the other in the same one: see WhileOpen
 
 protected:
+    // What whoever opened it is told once the window has gone, however the player closed it: each opening gives its
+    // own. It is told once, even where the panel is opened anew before.
+    Action onClosed;
+    // For a button that answers something else. What counts is the first way that the window was closed.
+    void CloseWith(Action answer, bool playSound = false);
+    template <class F, class... Args>
+    static Action Tell(F callback, Args... answer) {
+        return [=] {
+            if (callback) callback(answer...);
+        };
+    }
+
     // Runs when the panel has gone, however that came about: the place to let go of pictures and sounds. Overrides end
     // with the base form.
     virtual void OnClose();

@@ -19,10 +19,7 @@ void UISystemConfirm::Fields(FieldList& f) {
 void UISystemConfirm::Created() {
     UIBasePanel::Created();
     cancelButton->OnClick([this] { Close(); });
-    confirmButton->OnClick([this] {
-        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-        Answer(true);
-    });
+    confirmButton->OnClick([this] { CloseWith(Tell(resultConfirm, true)); });
 }
 
 void UISystemConfirm::Show(std::string caption, std::string button, std::function<void(bool)> answer) {
@@ -47,17 +44,10 @@ void UISystemConfirm::ShowWithCompleteSound(std::string caption, std::string but
 
 void UISystemConfirm::SetConfirm(std::string caption, std::string button, std::function<void(bool)> answer) {
     Log("Confirm: " + caption);
+    onClosed = Tell(answer, false);
     resultConfirm = std::move(answer);
     contentLabel->SetText(std::move(caption));
     confirmButton->label->SetText(std::move(button));
     cancelButton->label->SetText(Text(Words::Cancel));
     cancelButton->GetNode().SetActive(true);
-}
-
-void UISystemConfirm::Close() { Answer(false); }
-
-void UISystemConfirm::Answer(bool confirmed) {
-    CloseWithoutSound([answer = std::exchange(resultConfirm, nullptr), confirmed] {
-        if (answer) answer(confirmed);
-    });
 }

@@ -16,7 +16,7 @@ public:
                          std::function<void(bool confirmed)> answer);
     // For good news: there is no way back, only on.
     void ShowWithCompleteSound(std::string caption, std::string button, std::function<void(bool confirmed)> answer);
-    void Close() override;
+    void Close() override { CloseWithoutSound({}); }
 
 protected:
     Label* contentLabel = nullptr;
@@ -26,6 +26,5 @@ protected:
 
 private:
     void SetConfirm(std::string caption, std::string button, std::function<void(bool confirmed)> answer);
-    void Answer(bool confirmed);
     std::function<void(bool)> resultConfirm;
 };

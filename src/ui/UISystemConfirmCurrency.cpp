@@ -1,7 +1,6 @@
 #include "ui/UISystemConfirmCurrency.h"
 
 #include "core/Above.h"
-#include "core/SoundSystem.h"
 #include "core/data/QorExtensions.h"
 #include "ui/UIControl.h"
 #include "ui/UIPeek.h"
@@ -66,7 +65,8 @@ void UISystemConfirmCurrency::ShowMoneyConfirm(std::string text, std::vector<std
     label_Text->SetText(std::move(text));
     const size_t count = std::min({buttons.size(), prices.size(), buttonObject.size()});
     for (size_t i = 0; i < count; ++i)
-        buttonObject[i]->Set(prices[i], false, std::move(buttons[i]), [this](int index) { Answer(index); });
+        buttonObject[i]->Set(prices[i], false, std::move(buttons[i]),
+                             [this](int index) { CloseWith(Tell(result, index)); });
     result = AnswerWith(std::move(prices), std::move(answer));
     ShowButtons(count);
 }
@@ -77,23 +77,14 @@ void UISystemConfirmCurrency::ShowItemConfirm(std::string text, std::vector<Conf
     const size_t count = std::min(prices.size(), buttonObject.size());
     for (size_t i = 0; i < count; ++i)
         buttonObject[i]->Set(prices[i], prices[i].itemType != RewardItemType::Currency,
-                             [this, i](const ConfirmUseItemData&) { Answer(static_cast<int>(i)); });
+                             [this, i](const ConfirmUseItemData&) { CloseWith(Tell(result, static_cast<int>(i))); });
     result = AnswerWith(std::move(prices), std::move(answer));
     ShowButtons(count);
 }
 
 void UISystemConfirmCurrency::ShowButtons(size_t count) {
+    onClosed = Tell(result, -1);
     for (size_t i = 0; i < buttonObject.size(); ++i) buttonObject[i]->GetNode().SetActive(i < count);
     Show();
     peek->Show();
-}
-
-void UISystemConfirmCurrency::Close() { Answer(-1); }
-
-void UISystemConfirmCurrency::Answer(int index) {
-    if (panelState == UIPanelState::Closing || panelState == UIPanelState::Closed) return;
-    SoundSystem::Instance().PlaySE_ID(index < 0 ? SoundIndex::Cancel : SoundIndex::Touch);
-    CloseWithoutSound([answer = std::exchange(result, nullptr), index] {
-        if (answer) answer(index);
-    });
 }

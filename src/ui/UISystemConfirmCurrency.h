@@ -16,16 +16,13 @@ public:
     void ShowMoneyConfirm(std::string text, std::vector<std::string> buttons, std::vector<ConfirmMoneyData> prices,
                           MoneyAnswer answer);
     void ShowItemConfirm(std::string text, std::vector<ConfirmUseItemData> prices, ItemAnswer answer);
-    void Close() override;
 
 private:
-    // -1: none of them.
-    void Answer(int index);
     void ShowButtons(size_t count);
 
     Label* label_Text = nullptr;
     Button* cancelButton = nullptr;
     std::vector<UISystemConfirmCurrencyButton*> buttonObject;
     UIPeek* peek = nullptr;
-    std::function<void(int index)> result;
+    std::function<void(int index)> result; // -1: none of them
 };

@@ -1,7 +1,6 @@
 #include "ui/UISystemConfirmMultiCurrency.h"
 
 #include "core/Above.h"
-#include "core/SoundSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIMessageBoxAddOn.h"
 #include "ui/UISystemCostSlot.h"
@@ -18,36 +17,30 @@ void UISystemConfirmMultiCurrency::Fields(FieldList& f) {
 
 void UISystemConfirmMultiCurrency::Created() {
     UIBasePanel::Created();
-    cancelButton->OnClick([this] { Answer(ConfirmList::Result3); });
-    confirmButton_1->OnClick([this] { Answer(ConfirmList::Result1); });
-    confirmButton_2->OnClick([this] { Answer(ConfirmList::Result2); });
+    cancelButton->OnClick([this] { Close(); });
+    confirmButton_1->OnClick([this] { CloseWith(Tell(resultConfirmListItem, ConfirmList::Result1)); });
+    confirmButton_2->OnClick([this] { CloseWith(Tell(resultConfirmListItem, ConfirmList::Result2)); });
 }
 
 void UISystemConfirmMultiCurrency::Show(std::string text, std::string button1, std::string button2,
                                         std::vector<ConfirmUseItemData> costs, ItemsAnswer answer,
                                         std::string addonText) {
-    itemConfirmDatas = std::move(costs);
-    resultConfirmListItem = std::move(answer);
+    resultConfirmListItem = [costs, answer = std::move(answer)](ConfirmList choice) {
+        const bool confirmed = choice != ConfirmList::Result3;
+        if (answer) answer(confirmed, choice, confirmed ? costs : std::vector<ConfirmUseItemData>());
+    };
+    onClosed = Tell(resultConfirmListItem, ConfirmList::Result3);
     label_Text->SetText(std::move(text));
     for (auto [button, caption] : {std::pair{confirmButton_1, &button1}, {confirmButton_2, &button2}}) {
         button->GetNode().SetActive(!caption->empty());
         button->label->SetText(std::move(*caption));
     }
     size_t used = 0;
-    for (const ConfirmUseItemData& cost : itemConfirmDatas)
+    for (const ConfirmUseItemData& cost : costs)
         if (cost.itemCount > 0 && used < useItemsSlots.size()) useItemsSlots[used++]->Show(cost);
     for (size_t i = 0; i < useItemsSlots.size(); ++i) useItemsSlots[i]->GetNode().SetActive(i < used);
     const size_t inRow = useItemsSlots.size() / useItemGrids.size();
     for (size_t row = 0; row < useItemGrids.size(); ++row) useItemGrids[row]->SetActive(used > row * inRow);
     addOn->ShowAddonMessage(std::move(addonText));
     Show();
-}
-
-void UISystemConfirmMultiCurrency::Answer(ConfirmList choice) {
-    if (panelState != UIPanelState::Showing) return;
-    const bool confirmed = choice != ConfirmList::Result3;
-    SoundSystem::Instance().PlaySE_ID(confirmed ? SoundIndex::Touch : SoundIndex::Cancel);
-    CloseWithoutSound([this, answer = std::exchange(resultConfirmListItem, nullptr), choice, confirmed] {
-        if (answer) answer(confirmed, choice, confirmed ? itemConfirmDatas : std::vector<ConfirmUseItemData>());
-    });
 }

@@ -5,8 +5,7 @@
 class UIMessageBoxAddOn;
 class UISystemCostSlot;
 
-// A question that costs several things at once, with up to two ways of saying yes. The back key closes it without an
-// answer.
+// A question that costs several things at once, with up to two ways of saying yes.
 class UISystemConfirmMultiCurrency : public UIBasePanel {
 public:
     using ItemsAnswer = std::function<void(bool confirmed, ConfirmList, std::vector<ConfirmUseItemData>)>;
@@ -20,8 +19,6 @@ public:
               ItemsAnswer answer, std::string addonText);
 
 private:
-    void Answer(ConfirmList choice);
-
     Label* label_Text = nullptr;
     Button* cancelButton = nullptr;
     std::vector<Node*> useItemGrids; // rows of slots
@@ -30,6 +27,5 @@ private:
     Button* confirmButton_2 = nullptr;
     UIMessageBoxAddOn* addOn = nullptr;
 
-    std::vector<ConfirmUseItemData> itemConfirmDatas;
-    ItemsAnswer resultConfirmListItem;
+    std::function<void(ConfirmList)> resultConfirmListItem; // Result3 is a no
 };

@@ -2,7 +2,6 @@
 
 #include "core/Above.h"
 #include "core/MainSystem.h"
-#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 #include "ui/UIThumbSlider.h"
@@ -22,11 +21,8 @@ void UISystemConfirmSlider::Fields(FieldList& f) {
 
 void UISystemConfirmSlider::Created() {
     UIBasePanel::Created();
-    cancelButton->OnClick([this] { Answer(false); });
-    confirmButton->OnClick([this] {
-        if (!isClosing) SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-        Answer(true);
-    });
+    cancelButton->OnClick([this] { Close(); });
+    confirmButton->OnClick([this] { CloseWith(Tell(resultConfirm, true, useItemData, useCount), true); });
     theCount->onDragFinish = theCount->onSliderValueChanged = [this](int count) { OnChangeUseCount(count); };
 }
 
@@ -50,9 +46,9 @@ void UISystemConfirmSlider::Ask(std::string text, std::string button, ConfirmUse
     messageTextData = std::move(text);
     buttonTextData = std::move(button);
     useItemData = std::move(item);
+    onClosed = Tell(answer, false, ConfirmUseItemData(), 0);
     resultConfirm = std::move(answer);
     useCount = -1;
-    isClosing = false;
 
     haveCount = UISystemConfirmCurrencyButton::HaveOf(useItemData.itemType, useItemData.itemID);
     haveItemCount->GetNode().SetActive(useItemData.itemType != RewardItemType::Currency);
@@ -80,16 +76,4 @@ void UISystemConfirmSlider::OnChangeUseCount(int count) {
     }
     confirmButton->label->SetText(Format(buttonTextData, {count}));
     useItemCount->SetText(UISystemConfirmCurrencyButton::PriceText(haveCount, total));
-}
-
-void UISystemConfirmSlider::Answer(bool confirmed) {
-    if (std::exchange(isClosing, true)) return;
-    if (CountAnswer answer = std::exchange(resultConfirm, nullptr)) {
-        if (confirmed)
-            answer(true, useItemData, useCount);
-        else
-            answer(false, {}, 0);
-    }
-    // The answer may have asked anew.
-    if (isClosing) Close();
 }

@@ -4,8 +4,7 @@
 
 class UIThumbSlider;
 
-// Asks how many units of something the player will spend, and shows what they cost. The back key closes it without an
-// answer.
+// Asks how many units of something the player will spend, and shows what they cost.
 class UISystemConfirmSlider : public UIBasePanel {
 public:
     using CountAnswer = std::function<void(bool confirmed, ConfirmUseItemData, int count)>;
@@ -24,7 +23,6 @@ private:
     void Ask(std::string text, std::string button, ConfirmUseItemData item, CountAnswer answer, int maxCount,
              int currentCount, bool enableZero);
     void OnChangeUseCount(int count);
-    void Answer(bool confirmed);
 
     Label* message_text = nullptr;
     Button* cancelButton = nullptr;
@@ -39,5 +37,4 @@ private:
     ConfirmUseItemData useItemData;
     std::string messageTextData, buttonTextData;
     std::optional<UIControl::SliderRange> changing; // of the value, where there is one
-    bool isClosing = false;
 };

@@ -10,12 +10,11 @@ public:
     using UISystemConfirm::Show;
     virtual void Show(std::string caption, std::string button1, std::string button2,
                       std::function<void(ConfirmList)> answer);
-    void Close() override; // Result3
+    void Close() override { UIBasePanel::Close(); } // Result3
 
 protected:
     Button* confirmButton_2 = nullptr;
 
 private:
-    void Choose(ConfirmList choice);
     std::function<void(ConfirmList)> resultConfirmList;
 };

@@ -19,7 +19,7 @@ void UISystemInput::Fields(FieldList& f) {
 
 void UISystemInput::Created() {
     UIBasePanel::Created();
-    cancelButton->OnClick([this] { OnClickClose(); });
+    cancelButton->OnClick([this] { Close(); });
     confirmButton->OnClick([this] { OnClickConfirm(); });
     inputPanel->onSubmit = [this](const std::string&) {
         if (confirmButton->GetNode().Active()) OnClickConfirm(); // a price is confirmed by its button only
@@ -30,6 +30,7 @@ void UISystemInput::Disabled() { inputWarning->SetActive(false); }
 
 void UISystemInput::Ask(std::string title, std::string caption, std::string placeHolder, TextAnswer answer,
                         int characterLimit) {
+    onClosed = Tell(answer, false, "");
     resultConfirm = std::move(answer);
     Label_Title->SetText(std::move(title));
     Label_Content->SetText(std::move(caption));
@@ -57,22 +58,9 @@ void UISystemInput::ShowWithPrice(std::string title, std::string caption, std::s
 }
 
 void UISystemInput::OnClickConfirm() {
-    if (panelState != UIPanelState::Showing) return;
+    if (!inputPanel->Text().empty()) return CloseWith(Tell(resultConfirm, true, inputPanel->Text()), true);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    if (inputPanel->Text().empty()) {
-        if (!inputWarning->Active()) Start(WarnOfEmptyText());
-        return;
-    }
-    TextAnswer answer = std::exchange(resultConfirm, nullptr);
-    Close();
-    if (answer) answer(true, inputPanel->Text());
-}
-
-void UISystemInput::OnClickClose() {
-    if (panelState != UIPanelState::Showing) return;
-    TextAnswer answer = std::exchange(resultConfirm, nullptr);
-    Close();
-    if (answer) answer(false, "");
+    if (!inputWarning->Active()) Start(WarnOfEmptyText());
 }
 
 Task UISystemInput::WarnOfEmptyText() {

@@ -8,8 +8,7 @@ namespace engine {
 class TextInput;
 }
 
-// Asks for a line of text, with a price on the button where it costs something. The back key closes it without an
-// answer.
+// Asks for a line of text, with a price on the button where it costs something.
 class UISystemInput : public UIBasePanel {
 public:
     using TextAnswer = std::function<void(bool confirmed, std::string text)>;
@@ -27,7 +26,6 @@ public:
 private:
     void Ask(std::string title, std::string caption, std::string placeHolder, TextAnswer answer, int characterLimit);
     void OnClickConfirm();
-    void OnClickClose();
     Task WarnOfEmptyText();
 
     Label* Label_Title = nullptr;

@@ -17,12 +17,9 @@ void UITimeSetter::Created() {
 }
 
 void UITimeSetter::Show(std::function<void(bool changed)> onChange) {
-    onChangeResult = std::move(onChange);
+    onClosed = [this, told = std::move(onChange)] {
+        if (told) told(timeSet->IsChangeValue());
+    };
     timeSet->Init();
     Show();
-}
-
-void UITimeSetter::Close() {
-    UIBasePanel::Close();
-    if (auto answer = std::exchange(onChangeResult, nullptr)) answer(timeSet->IsChangeValue());
 }

@@ -11,10 +11,8 @@ public:
 
     using UIBasePanel::Show;
     void Show(std::function<void(bool changed)> onChange);
-    void Close() override;
 
 private:
-    std::function<void(bool)> onChangeResult;
     Button* cancelButton = nullptr;
     Button* confirmButton = nullptr;
     UITimeSet* timeSet = nullptr;

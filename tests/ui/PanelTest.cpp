@@ -1,5 +1,6 @@
 #include "UiFixture.h"
 #include "core/Above.h"
+#include "engine/ui/TextInput.h"
 #include "ui/UIBasePanel.h"
 #include "ui/UIBaseScene.h"
 #include "ui/UIGameExit.h"
@@ -267,7 +268,6 @@ TEST_F(Panels, SomeOpenersDecideWhatOpens) {
     UIControl::Open_ShopStore.does = [&](StoreCategory tab, Action, Action) {
         note("tab " + std::to_string(Number(tab)));
     };
-    UIControl::Confirm.does = [](std::string, std::string, std::function<void(bool)> answer) { answer(true); };
 
     UIControl::Open_NewFindReward(RewardItemType::GnarletRare, "12", 5);
     UIControl::Open_NewFindReward(RewardItemType::Currency, "2", 5);
@@ -277,6 +277,8 @@ TEST_F(Panels, SomeOpenersDecideWhatOpens) {
     UIControl::Open_DailyReward(EventTypeCode::VIPDailyReward, 7, {});
     UIControl::Open_DailyReward(EventTypeCode::ShopStore, 7, {});
     UIControl::ConfirmToGoShop("", "", StoreCategory::Coin);
+    memory.UIStack.Peek()->Find("confirmButton")->Get<Button>()->Click();
+    PassSeconds(1);
     EXPECT_EQ(opened,
               "creature 1/12 item 1/2x5 badges 7 badges 6 badges 0 badges 1 pass 7 "
               "tab 2 ");
@@ -291,6 +293,47 @@ TEST_F(Panels, AShortWordKeepsClearOfTheNotch) {
     EXPECT_LT(word->WorldRect().Top(), theStage.Root().WorldRect().Top() - 120);
     theStage.safeArea = {};
     UIControl::DestroyNotify();
+}
+
+TEST_F(Panels, ADialogGivesOneAnswerTheFirst) {
+    std::string said;
+    auto tell = [&](bool yes, auto&&...) { said += yes ? "yes " : "no "; };
+    const ConfirmUseItemData price{"", RewardItemType::Currency, 1, 5};
+    memory.UserData.userCoin = 100;
+    struct Dialog {
+        const char* yes; // its button
+        Action open;
+    };
+    const std::vector<Dialog> dialogs = {
+        {"confirmButton", [&] { UIControl::Confirm("?", "Yes", tell); }},
+        {"confirmButton_2",
+         [&] { UIControl::ConfirmTypeTwoBtn("?", "1", "2", [&](ConfirmList c) { tell(c == ConfirmList::Result2); }); }},
+        {"button", [&] { UIControl::ConfirmCurrency("?", "Yes", CurrnecyType::Coin, 5, tell); }},
+        {"confirmButton_1", [&] { UIControl::ConfirmMultiUseItems("?", "Yes", "", std::vector{price}, tell); }},
+        {"confirmButton", [&] { UIControl::ConfirmSlider("?", "Yes", price, tell, 3); }},
+        {"confirmButton", [&] { UIControl::InputWin("?", "", "", "Yes", tell); }},
+    };
+    for (const Dialog& dialog : dialogs) {
+        SCOPED_TRACE(&dialog - dialogs.data());
+        // Opened, yes, back, so soon one after the other that no window has gone meanwhile.
+        for (auto [steps, answers] :
+             {std::pair{"oyb", "yes "}, {"oby", "no "}, {"oyob", "yes no "}, {"ooy", "no yes "}}) {
+            said.clear();
+            UIBasePanel* panel = nullptr;
+            for (const char step : std::string_view(steps)) {
+                if (step == 'o') {
+                    dialog.open();
+                    panel = memory.UIStack.Peek()->Get<UIBasePanel>();
+                    if (auto* input = panel->GetNode().GetBelow<engine::TextInput>()) input->SetTextSilently("Plum");
+                }
+                if (step == 'y') panel->GetNode().Find(dialog.yes)->Get<Button>()->Click();
+                if (step == 'b') panel->Close();
+                Frames(2);
+            }
+            PassSeconds(1);
+            EXPECT_EQ(said, answers) << steps;
+        }
+    }
 }
 
 TEST_F(Panels, AMessageOverAnotherOneKeepsItsAnswer) {
