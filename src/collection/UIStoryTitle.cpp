@@ -4,7 +4,6 @@
 #include "collection/Words.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
-#include "core/PublicManager.h"
 #include "core/QorDataAssetManager.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -60,8 +59,8 @@ std::string UIStoryTitle::VoiceFile(const char* extension) const {
 
 void UIStoryTitle::CheckVoiceFile() {
     if (!HasBuiltInVoices(story) && story["voice_asset"] != "-") {
-        PublicManager::Instance().m_LocalFileChecker->CheckFile(
-            VoiceFile(".vbdl"), WhileOpen(this, [this](bool found) { VoiceAssetFileResult(found); }));
+        LocalFileChecker::CheckFile(VoiceFile(".vbdl"),
+                                    WhileOpen(this, [this](bool found) { VoiceAssetFileResult(found); }));
         return;
     }
     HideStartButton();

@@ -9,7 +9,7 @@
 #include "explore/UIVezezuMapAvata.h"
 #include "explore/VezezuArea.h"
 #include "explore/Words.h"
-#include "startup/EventManager.h"
+#include "net/EventList.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIVezezuMap>;
@@ -66,7 +66,7 @@ void UIVezezuMap::Show(bool withSound) {
 void UIVezezuMap::ShowToday() {
     SetTreasureHuntNewLabel();
     ShowMap();
-    EventManager::Instance().GetEventListFromServer(Bound(this, &UIVezezuMap::ShowMap));
+    GetEventListFromServer(Bound(this, &UIVezezuMap::ShowMap));
     StopTasks();
     if (Memory::Instance().ResetTreasureGnarlet && HasTreasureHunt()) Start(TellOfNewWalkers());
 }

@@ -5,7 +5,6 @@
 #include "core/IGAWorksManager.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
-#include "core/PublicManager.h"
 #include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
@@ -27,11 +26,11 @@
 #include "garden/UIWobrinGarden.h"
 #include "net/CooltimeServerBridge.h"
 #include "net/DailyRewardServerBridge.h"
+#include "net/EventList.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/ServerTime.h"
 #include "net/UserDataServerBridge.h"
-#include "startup/EventManager.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<MainSceneControl>;
@@ -56,7 +55,7 @@ void MainSceneControl::Fields(FieldList& f) {
 
 void MainSceneControl::Created() {
     PublicControl::m_SceneControl = this;
-    ServerClock::WatchDay(*this, [this] { shownHour = -1; });
+    ServerClock::WatchDay(*this, [this] { isOutOfDate = true; });
     potList = gardenPot->AllBelow<GardenPot>();
     for (GardenPot* pot : potList) {
         const std::vector<GardenFlower*>& flowers = pot->InitGardenPot();
@@ -98,7 +97,8 @@ void MainSceneControl::LateUpdate() {
 
     // Whatever lies over the garden is left in peace.
     const Memory& memory = Memory::Instance();
-    if (shownHour != ServerClock::DeviceHour() && memory.SetMenu == "home" && !memory.UIStack.Peek()) ComeHome();
+    if ((isOutOfDate || shownHour != ServerClock::DeviceHour()) && memory.SetMenu == "home" && !memory.UIStack.Peek())
+        ComeHome();
 }
 
 // --- Shown anew
@@ -117,6 +117,7 @@ void MainSceneControl::ShowGardenComponents(bool show) {
 
 void MainSceneControl::ComeHome() {
     const Unasked byItself;
+    isOutOfDate = false;
     shownHour = ServerClock::DeviceHour();
     UpdateGnarletCount();
     UpdateServerTime();
@@ -147,7 +148,7 @@ void MainSceneControl::UpdateGnarletCount(Action onComplete) {
 }
 
 void MainSceneControl::CheckEventContents() {
-    EventManager::Instance().GetEventListFromServer(Bound(this, &MainSceneControl::OnCompleteEventManagerLoad));
+    GetEventListFromServer(Bound(this, &MainSceneControl::OnCompleteEventManagerLoad));
 }
 
 void MainSceneControl::OnCompleteEventManagerLoad() {

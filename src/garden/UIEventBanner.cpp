@@ -1,10 +1,10 @@
 #include "garden/UIEventBanner.h"
 
+#include "core/EventManager.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "garden/Words.h"
-#include "startup/EventManager.h"
 #include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 

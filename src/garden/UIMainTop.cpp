@@ -1,5 +1,6 @@
 #include "garden/UIMainTop.h"
 
+#include "assets/ContentVersionChecker.h"
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
@@ -25,7 +26,6 @@ const Fills addCoins(MainScene::ShowUserInfoTypeCoinValue, [](int change) {
 const Fills addGnarlets(MainScene::ShowUserInfoTypeGnarletCount, [](int change) {
     if (Bar()) Bar()->ShowUserInfoTypeGnarletCount(change);
 });
-const Fills shownGnarlets(MainScene::ShownGnarletCount, [] { return Bar() ? Bar()->ShownGnarletCount() : 0; });
 const Fills countMail(MainScene::CheckMailCount, [] {
     if (Bar()) Bar()->CheckMailCount();
 });
@@ -42,7 +42,7 @@ constexpr float badgeHeight = -37, noBadgeHeight = -32;
 
 void OpenBook(void (*open)()) {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    GameAssets::CheckContentVersion(true, [open](bool) { open(); });
+    ContentVersionChecker::CheckContentVersion([open](CheckResult) { open(); });
 }
 
 void OpenStore(StoreCategory tab) {

@@ -2,9 +2,9 @@
 
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
+#include "core/SeedSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
-#include "garden/SeedSystem.h"
 #include "garden/UIPotPreviewSelect.h"
 #include "garden/Words.h"
 #include "ui/UIControl.h"

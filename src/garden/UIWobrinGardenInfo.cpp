@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "core/Above.h"
+#include "assets/ContentVersionChecker.h"
 #include "core/AdsManager.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
@@ -36,7 +36,7 @@ void UIWobrinGardenInfo::Created() {
 }
 
 void UIWobrinGardenInfo::Show() {
-    GameAssets::CheckContentVersion(true);
+    ContentVersionChecker::CheckContentVersion();
     UIBasePanel::Show();
     theSkins->Show(*this);
     UpdateWobrinImage();

@@ -1,8 +1,8 @@
 #include "town/UITownHouseInfo.h"
 
 #include "core/Tables.h"
+#include "core/UISpriteSystem.h"
 #include "core/data/QorExtensions.h"
-#include "garden/UISpriteSystem.h"
 #include "town/TownSeeds.h"
 #include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"

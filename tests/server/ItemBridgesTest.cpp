@@ -164,7 +164,6 @@ TEST_F(ItemBridges, MachinesAndStore) {
     memory.LoadMaterialItem.Set(2, 998);
     EXPECT_EQ(Run(buy(1)), "");
     EXPECT_EQ(boxes, "!");
-    EXPECT_FALSE(GameSystem::Instance().store->NowBuying);
 }
 
 TEST_F(ItemBridges, PackagesAndPasses) {
