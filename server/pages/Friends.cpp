@@ -184,6 +184,7 @@ void Recommend(Request& request, pugi::xml_node reply) {
     // The game keeps a companion for as long.
     const int lasts = request.data.SettingInt("change_choochun_friend_time") * 3600 + Request::grace;
     request.db.Run("DELETE FROM recommended WHERE player = ? AND at < ?", request.player.id, request.now - lasts);
+    // Others each second, but the same ones whenever a script is played.
     for (Rows row = request.db.Query("SELECT player FROM nicks WHERE player <> ?1 AND player NOT IN"
                                      " (SELECT friend FROM friends WHERE player = ?1) ORDER BY " +
                                          std::string(ownWritingFirst) + ", player * ?4 % 997 LIMIT ?3",
