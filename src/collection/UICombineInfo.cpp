@@ -3,7 +3,6 @@
 #include "collection/UICombineLab.h"
 #include "collection/UICombineMaterialSlot.h"
 #include "collection/Words.h"
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
@@ -76,7 +75,7 @@ void UICombineInfo::OnClickCombine() {
 }
 
 void UICombineInfo::OnCombined(const CompositeGnarletResult& reply) {
-    TapjoyManager::Instance().Tapjoy_SetUserLevel(MainScene::ShownGnarletCount());
+    TapjoyManager::Instance().Tapjoy_SetUserLevel(MainSystem::GetGnarletCollectedCount(true));
     UIControl::Open_NewFindGnarlet(NewGnarletType::NewGnarlet, GnarType::Mix, reply.gnarlet_composite_id);
     if (Action completed = std::exchange(OnCompleteResultHandler, {})) completed();
     Close();

@@ -19,13 +19,6 @@ namespace {
 
 const Ref<UIMainTop>& Bar() { return PublicControl::menu_Top; }
 
-const Fills addCoins(MainScene::ShowUserInfoTypeCoinValue, [](int change) {
-    if (Bar()) Bar()->ShowUserInfoTypeCoinValue(change);
-});
-const Fills addGnarlets(MainScene::ShowUserInfoTypeGnarletCount, [](int change) {
-    if (Bar()) Bar()->ShowUserInfoTypeGnarletCount(change);
-});
-const Fills shownGnarlets(MainScene::ShownGnarletCount, [] { return Bar() ? Bar()->ShownGnarletCount() : 0; });
 const Fills countMail(MainScene::CheckMailCount, [] {
     if (Bar()) Bar()->CheckMailCount();
 });
