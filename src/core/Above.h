@@ -5,14 +5,9 @@
 #include "core/data/ClientConsts.h"
 #include "core/data/DataRow.h"
 
-class GardenFlower;
-
 // Calls from lower layers to the screens (see Call). Outside the main scene those to it do nothing.
 
 namespace MainScene {
-// For what still flies to the top bar: its number takes it in when it lands.
-inline Call<void(int change)> ShowUserInfoTypeCoinValue{"MainScene::ShowUserInfoTypeCoinValue"};
-inline Call<void(int change)> ShowUserInfoTypeGnarletCount{"MainScene::ShowUserInfoTypeGnarletCount"};
 // Asks the server; the answer sets the marks of side bar and menu.
 inline Call<void()> CheckMailCount{"MainScene::CheckMailCount"};
 // In the side bar and the menu: a collection reward waits.
@@ -20,18 +15,12 @@ inline Call<void(bool on)> ShowCollectionRewardMark{"MainScene::ShowCollectionRe
 // What the server has of the player: it has refused something, so what stands here is old. The answer comes when the
 // screens show it, however that went.
 inline Call<void(Action then)> ReadAnew{"MainScene::ReadAnew"};
-inline Call<void(Ref<GardenFlower>)> LoadFlower{"MainScene::LoadFlower"}; // shows the flower as its record has it
 // Back in the garden, what the player was given flies to where it is counted.
 inline Call<void(std::vector<RewardItemInfo>)> FlyRewards{"MainScene::FlyRewards"};
-// A creature pops out of its flower.
-inline Call<void(Ref<GardenFlower>, std::string sprite)> Fx_GetGnarlet{"MainScene::Fx_GetGnarlet"};
 // Where rewards of that kind fly to, in the world.
 inline Call<std::optional<Vec2>(FxDestinationType)> FlightTarget{"MainScene::FlightTarget"};
-// A find that waits to be shown until the garden is on show.
-inline Call<void(GnarType, int gnarletId, NewGnarletType)> ShowFind{"MainScene::ShowFind"};
 // Shows what was received; `then` runs when the player has seen it.
 inline Call<void(RewardItemType, int id, int count, Action then)> ShowReward{"MainScene::ShowReward"};
-inline Call<void()> BackToTripMap{"MainScene::BackToTripMap"}; // the trip on show is no longer so
 // The bottom bar takes the next choice of a screen: the last one is on show.
 inline Call<void()> ReleaseMenuBar{"MainScene::ReleaseMenuBar"};
 inline Call<void(std::string menu)> ShowMainMenu{"MainScene::ShowMainMenu"}; // as if its button were pressed

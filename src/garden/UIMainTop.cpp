@@ -20,12 +20,6 @@ namespace {
 
 const Ref<UIMainTop>& Bar() { return PublicControl::menu_Top; }
 
-const Fills addCoins(MainScene::ShowUserInfoTypeCoinValue, [](int change) {
-    if (Bar()) Bar()->ShowUserInfoTypeCoinValue(change);
-});
-const Fills addGnarlets(MainScene::ShowUserInfoTypeGnarletCount, [](int change) {
-    if (Bar()) Bar()->ShowUserInfoTypeGnarletCount(change);
-});
 const Fills countMail(MainScene::CheckMailCount, [] {
     if (Bar()) Bar()->CheckMailCount();
 });

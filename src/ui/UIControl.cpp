@@ -193,9 +193,6 @@ void UIControl::AppPaused(bool paused) {
 
 // --- Openers that decide what to open
 
-static const Fills find(MainScene::ShowFind, [](GnarType grade, int id, NewGnarletType what) {
-    UIControl::NewFindStack.push_back({grade, id, what});
-});
 static const Fills reward(MainScene::ShowReward, [](RewardItemType type, int id, int count, Action then) {
     UIControl::Open_NewFindReward(type, std::to_string(id), count, false, std::move(then));
 });

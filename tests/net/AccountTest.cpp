@@ -27,7 +27,7 @@ struct Accounts : FakeServer {
         return [this] { order += '+'; };
     }
     Action Bad() {
-        return [this] { order += boxes.empty() ? "-" : "late"; };
+        return [this] { order += boxes.empty() ? "early" : "-"; };
     }
     // Numbers of the texts shown, behind what the callbacks heard.
     std::string Happens(const std::string& reply, const Action& ask) {

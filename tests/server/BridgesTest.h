@@ -30,7 +30,6 @@ protected:
         UIControl::MessageBox.does = [this](SoundIndex, std::string, std::string, Action, AlertType type, std::string) {
             boxes += type == AlertType::Restart ? 'R' : '!';
         };
-        UIControl::Open_VezezuMap.does = [](bool, bool) {}; // a refused trip leads back there
         PublicManager::Instance();
         GameSystem::Instance();
         Run([&] {
