@@ -3,6 +3,7 @@
 #include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/LocalStore.h"
+#include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Words.h"
 #include "startup/UINoticeSlot.h"
@@ -19,7 +20,7 @@ constexpr const char* seenDay = "LastNoticeDateTime";
 constexpr const char* seenVersion = "LastNoticeVersion";
 constexpr float rest = 0.5f; // after a touch, before the pages turn by themselves again
 
-std::string Today() { return std::to_string(DateTime::Now().DayCode()); }
+std::string Today() { return std::to_string(ServerClock::Now().DayCode()); }
 
 } // namespace
 
