@@ -1,6 +1,7 @@
 #include "collection/UICombineLabListSlot.h"
 
 #include "collection/UICombineLabListSlot_Addon.h"
+#include "collection/Words.h"
 #include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
@@ -46,9 +47,8 @@ void UICombineLabListSlot::ShowBadge() {
         int textId;
         const char* picture;
     };
-    constexpr std::array badges = {Badge{UI_Sprite::MIX_Disable_Items, "chip_off"},
-                                   Badge{UI_Sprite::MIX_Disable_Price, "chip_cream"},
-                                   Badge{UI_Sprite::MIX_Enable, "chip_on"}}; // by state
+    constexpr std::array badges = {Badge{Words::NeedMaterials, "chip_off"}, Badge{Words::NeedMoney, "chip_cream"},
+                                   Badge{Words::ReadyToMix, "chip_on"}}; // by state
     const auto state = static_cast<size_t>(condition_state);
     const bool shown = !is_collected && state < badges.size();
     stateBadge->GetNode().SetActive(shown);

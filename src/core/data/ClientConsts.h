@@ -267,7 +267,7 @@ inline constexpr const char* VIP = "db_vip";
 inline constexpr const char* QUEST = "db_quest";
 } // namespace DBNames
 
-// Pictures and three texts of the interface. "{0}" stands for a skin's id.
+// Pictures of the interface. "{0}" stands for a skin's id.
 namespace UI_Sprite {
 inline constexpr const char* Reward_Cash = "icon_currency_cash";
 inline constexpr const char* Reward_Star = "icon_currency_star";
@@ -292,10 +292,6 @@ inline constexpr const char* TYPE_ICON_ORGANIC = "ui_type_icon_organic";
 inline constexpr const char* TYPE_ICON_SIDE = "ui_type_icon_side";
 inline constexpr const char* TYPE_ICON_RARE = "ui_type_icon_rare";
 inline constexpr const char* TYPE_ICON_RAREPLUS = "ui_type_icon_rareplus";
-// Texts for a recipe that lacks materials, lacks money, or can be combined.
-inline constexpr int MIX_Disable_Items = 746;
-inline constexpr int MIX_Disable_Price = 747;
-inline constexpr int MIX_Enable = 748;
 } // namespace UI_Sprite
 
 // Preferences of the side menu and the town; the others are in SaveKeyName.
