@@ -1,5 +1,6 @@
 #include "collection/UICollectionRewardSlot.h"
 
+#include "collection/Openers.h"
 #include "collection/Words.h"
 #include "core/ConditionCheckSystem.h"
 #include "core/Dialogs.h"
@@ -9,7 +10,6 @@
 #include "core/Words.h"
 #include "net/CollectionRewardServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
 #include "ui/UIGnarletIconBarCountCheck.h"
 
 template class engine::Kind<UICollectionRewardSlot>;

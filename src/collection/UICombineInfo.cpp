@@ -1,5 +1,6 @@
 #include "collection/UICombineInfo.h"
 
+#include "collection/Openers.h"
 #include "collection/UICombineLab.h"
 #include "collection/UICombineMaterialSlot.h"
 #include "collection/Words.h"
@@ -18,7 +19,10 @@
 #include "ui/UISystemConfirmCurrencyButton.h"
 
 template class engine::Kind<UICombineInfo>;
-template class Opens<UICombineInfo, UIControl::Open_CombineInfo>;
+
+void UIControl::Open_CombineInfo(CombineState state, std::string recipeId, Action then) {
+    UIBasePanel::Create<UICombineInfo>().Show(state, recipeId, std::move(then));
+}
 
 static void ShowIcon(UIGnarletIcon& icon, const DataRow& gnarlet) {
     icon.SetIcon(SpritePtr()); // that of another recipe

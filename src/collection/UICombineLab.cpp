@@ -1,5 +1,6 @@
 #include "collection/UICombineLab.h"
 
+#include "collection/Openers.h"
 #include "collection/UICombineLabList.h"
 #include "collection/UIGachaMachineSlot.h"
 #include "collection/UIGnarletDetailCombine.h"
@@ -19,7 +20,8 @@
 #include "ui/UIControl.h"
 
 template class engine::Kind<UICombineLab>;
-template class Opens<UICombineLab, UIControl::Open_CombineLab>;
+
+void UIControl::Open_CombineLab() { UIBaseScene::Create<UICombineLab>().Show(); }
 
 void UICombineLab::Fields(FieldList& f) {
     UIBaseScene::Fields(f);

@@ -1,5 +1,6 @@
 #include "collection/UICombineLabListSlot.h"
 
+#include "collection/Openers.h"
 #include "collection/UICombineLabListSlot_Addon.h"
 #include "core/Above.h"
 #include "core/Dialogs.h"

@@ -15,6 +15,7 @@
 #include "net/GachaMachineServerBridge.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
 #include "ui/AtlasImage.h"
 #include "ui/UIControl.h"
 

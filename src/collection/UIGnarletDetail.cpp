@@ -4,6 +4,7 @@
 #include "assets/ResAssetManager.h"
 #include "assets/WebImageDownLoader.h"
 #include "collection/DotCharacterViewer.h"
+#include "collection/Openers.h"
 #include "collection/Words.h"
 #include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
@@ -20,6 +21,7 @@
 #include "core/data/QorExtensions.h"
 #include "garden/GardenSkinController.h"
 #include "garden/UISpriteSystem.h"
+#include "rewards/Openers.h"
 #include "ui/GnarletNumber.h"
 #include "ui/ScaleAnimationObject.h"
 #include "ui/UIControl.h"
@@ -27,10 +29,10 @@
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UIGnarletDetail>;
-static const Fills opensGnarletDetail(UIControl::Open_GnarletDetail, [](GnarType type, int id, Action onChange) {
+void UIControl::Open_GnarletDetail(GnarType type, int id, Action onChange) {
     if (!Tables().GetGnarletData(type, id)) return Warn(Format("no creature has the id {0}", {id}));
     UIBasePanel::Create<UIGnarletDetail>().Show(type, id, std::move(onChange));
-});
+}
 
 namespace {
 

@@ -2,6 +2,7 @@
 
 #include "assets/ResAssetManager.h"
 #include "assets/WebImageDownLoader.h"
+#include "collection/Openers.h"
 #include "collection/Words.h"
 #include "core/Dialogs.h"
 #include "core/LocalStore.h"
@@ -18,12 +19,12 @@
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UIIllustDetail>;
-static const Fills opensPictureDetail(UIControl::Open_IllustDetail, [](const std::string& id, bool fopen, Action then) {
+void UIControl::Open_IllustDetail(std::string id, bool fopen, Action then) {
     if (Tables().GetIllustData(id))
         UIBasePanel::Create<UIIllustDetail>().Show(id, fopen, std::move(then));
     else if (then)
         then();
-});
+}
 
 namespace {
 

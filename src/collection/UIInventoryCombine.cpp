@@ -1,5 +1,6 @@
 #include "collection/UIInventoryCombine.h"
 
+#include "collection/Openers.h"
 #include "collection/UIInventoryCombineResultSlot.h"
 #include "collection/UIInventoryCooltime.h"
 #include "collection/UIInventorySlot.h"
@@ -16,12 +17,16 @@
 #include "core/data/QorExtensions.h"
 #include "net/InventoryServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
 #include "ui/AtlasImage.h"
 #include "ui/ShowRows.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIInventoryCombine>;
-template class Opens<UIInventoryCombine, UIControl::Open_InventoryCombine>;
+
+void UIControl::Open_InventoryCombine(InvenItemData item) {
+    UIBasePanel::Create<UIInventoryCombine>().Show(std::move(item));
+}
 
 namespace {
 

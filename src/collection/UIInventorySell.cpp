@@ -1,6 +1,7 @@
 #include "collection/UIInventorySell.h"
 
 #include "collection/Inventory.h"
+#include "collection/Openers.h"
 #include "collection/UIInventorySlot.h"
 #include "collection/Words.h"
 #include "core/Dialogs.h"
@@ -12,10 +13,10 @@
 #include "core/data/QorExtensions.h"
 #include "core/rules/Selling.h"
 #include "ui/AtlasImage.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIInventorySell>;
-template class Opens<UIInventorySell, UIControl::Open_InventorySell>;
+
+void UIControl::Open_InventorySell(InvenItemData item) { UIBasePanel::Create<UIInventorySell>().Show(std::move(item)); }
 
 void UIInventorySell::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

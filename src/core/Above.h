@@ -15,36 +15,35 @@ inline Call<void(int change)> ShowUserInfoTypeCoinValue{"MainScene::ShowUserInfo
 inline Call<void(int change)> ShowUserInfoTypeGnarletCount{"MainScene::ShowUserInfoTypeGnarletCount"};
 inline Call<int()> ShownGnarletCount{"MainScene::ShownGnarletCount"}; // the collected creatures that the bar shows
 // Asks the server; the answer sets the marks of side bar and menu.
-inline Call<void()> CheckMailCount{"MainScene::CheckMailCount"};
+void CheckMailCount();
 // In the side bar and the menu: a collection reward waits.
-inline Call<void(bool on)> ShowCollectionRewardMark{"MainScene::ShowCollectionRewardMark"};
+void ShowCollectionRewardMark(bool on);
 // What the server has of the player: it has refused something, so what stands here is old. The answer comes when the
 // screens show it, however that went.
-inline Call<void(Action then)> ReadAnew{"MainScene::ReadAnew"};
+void ReadAnew(Action then);
 inline Call<void(Ref<GardenFlower>)> LoadFlower{"MainScene::LoadFlower"}; // shows the flower as its record has it
 // Back in the garden, what the player was given flies to where it is counted.
-inline Call<void(std::vector<RewardItemInfo>)> FlyRewards{"MainScene::FlyRewards"};
+void FlyRewards(const std::vector<RewardItemInfo>& rewards);
 // A creature pops out of its flower.
 inline Call<void(Ref<GardenFlower>, std::string sprite)> Fx_GetGnarlet{"MainScene::Fx_GetGnarlet"};
 // Where rewards of that kind fly to, in the world.
-inline Call<std::optional<Vec2>(FxDestinationType)> FlightTarget{"MainScene::FlightTarget"};
+std::optional<Vec2> FlightTarget(FxDestinationType type);
 // A find that waits to be shown until the garden is on show.
 inline Call<void(GnarType, int gnarletId, NewGnarletType)> ShowFind{"MainScene::ShowFind"};
 // Shows what was received; `then` runs when the player has seen it.
-inline Call<void(RewardItemType, int id, int count, Action then)> ShowReward{"MainScene::ShowReward"};
+void ShowReward(RewardItemType type, int id, int count, Action then = {});
 inline Call<void()> BackToTripMap{"MainScene::BackToTripMap"}; // the trip on show is no longer so
 inline Call<void()> UnloadGardenResources{"MainScene::UnloadGardenResources"};
 inline Call<SpritePtr(int index)> GetEventIconSprite{"MainScene::GetEventIconSprite"}; // "new", "sale" and their like
 // The bottom bar takes the next choice of a screen: the last one is on show.
-inline Call<void()> ReleaseMenuBar{"MainScene::ReleaseMenuBar"};
-inline Call<void(std::string menu)> ShowMainMenu{"MainScene::ShowMainMenu"}; // as if its button were pressed
+void ReleaseMenuBar();
+void ShowMainMenu(const std::string& menu); // as if its button were pressed
 } // namespace MainScene
 
 // What src/assets/ does for the rules below it; everybody above asks ResAssetManager itself.
 namespace GameAssets {
 // The answer is empty when the picture can't be had.
-inline Call<void(std::string name, std::function<void(SpritePtr, std::string)>)> LoadGnarletIcon{
-    "GameAssets::LoadGnarletIcon"};
+void LoadGnarletIcon(const std::string& name, std::function<void(const SpritePtr&, const std::string&)> done);
 // Lets go of everything that was fetched for screens; part of a restart.
 inline Call<void()> UnloadAll{"GameAssets::UnloadAll"};
 // Fetches the content's version; where it is not the one loaded, asks the player to restart.
@@ -76,11 +75,11 @@ inline Call<DataRow(DataRow groupSeed)> GetGroupSeedID{"Seeds::GetGroupSeedID"};
 
 // The menu's own marks for what the garden's shortcuts mark too. While there is no menu yet, these do nothing.
 namespace MenuMarks {
-inline Call<void(int count)> ShowMailCount{"MenuMarks::ShowMailCount"}; // of mails whose gift is not yet taken
-inline Call<void(bool on)> ShowCollectionReward{"MenuMarks::ShowCollectionReward"};
-inline Call<void()> CheckQuest{"MenuMarks::CheckQuest"};
+void ShowMailCount(int count); // of mails whose gift is not yet taken
+void ShowCollectionReward(bool on);
+void CheckQuest();
 } // namespace MenuMarks
 
 // The player has put a badge or an emoticon on or off, or has got a new one: every screen that shows his own shows them
 // anew.
-inline Call<void()> ShowMyBadges{"ShowMyBadges"};
+void ShowMyBadges();

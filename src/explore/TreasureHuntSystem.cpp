@@ -14,7 +14,6 @@
 #include "explore/Words.h"
 #include "net/ServerBridges.h"
 #include "net/TreasureHuntServerBridge.h"
-#include "ui/UIControl.h"
 
 template class PartOf<&GameSystem::treasureHunt>;
 

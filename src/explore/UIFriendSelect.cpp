@@ -7,6 +7,7 @@
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
+#include "explore/Openers.h"
 #include "explore/UIFriendSelectNavigation.h"
 #include "explore/UIFriendSlotSelect.h"
 #include "explore/VezezuTickets.h"
@@ -17,7 +18,13 @@
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIFriendSelect>;
-template class Opens<UIFriendSelect, UIControl::Open_FriendSelect>;
+
+void UIControl::Open_FriendSelect(std::string gnarGroup, std::string vezezuId, std::string originalTime,
+                                  std::string skillTime, int selectCount,
+                                  std::function<void(DataRows friends, int, ConfirmUseItemData)> onSelect) {
+    UIBasePanel::Create<UIFriendSelect>().Show(gnarGroup, vezezuId, originalTime, skillTime, selectCount,
+                                               std::move(onSelect));
+}
 
 namespace {
 

@@ -1,6 +1,7 @@
 #include "explore/UITreasureHunt.h"
 
 #include "assets/WebImageDownLoader.h"
+#include "collection/Openers.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -11,6 +12,7 @@
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
 #include "engine/asset/Atlas.h"
+#include "explore/Openers.h"
 #include "explore/TreasureHuntSystem.h"
 #include "explore/UITreasureHuntGnarletSlot.h"
 #include "explore/UIVezezuMap.h"
@@ -22,7 +24,8 @@
 #include "ui/UIVipIcons.h"
 
 template class engine::Kind<UITreasureHunt>;
-template class Opens<UITreasureHunt, UIControl::Open_TreasureHunt>;
+
+void UIControl::Open_TreasureHunt() { UIBasePanel::Create<UITreasureHunt>().Show(); }
 
 namespace {
 

@@ -5,6 +5,7 @@
 #include "assets/GnarVoiceAssetManager.h"
 #include "assets/GnarletMoves.h"
 #include "assets/ResAssetManager.h"
+#include "collection/Openers.h"
 #include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
@@ -15,6 +16,7 @@
 #include "core/Vezezu.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
+#include "explore/Openers.h"
 #include "explore/UIVezezuExploreWidget.h"
 #include "explore/UIWobrinVezezu.h"
 #include "explore/VezezuExploreCharacter.h"
@@ -31,8 +33,8 @@
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UIVezezuExplore>;
-static const Fills opensTripUnderWay(UIControl::Open_VezezuExplore,
-                                     [] { UIBaseScene::Create<UIVezezuExplore>().Show(); });
+void UIControl::Open_VezezuExplore() { UIBaseScene::Create<UIVezezuExplore>().Show(); }
+
 static const Fills backToMap(MainScene::BackToTripMap, [] {
     if (auto* open = Memory::Instance().UIScenes.GetContains<UIVezezuExplore>()) open->ShowMap();
 });

@@ -13,9 +13,9 @@
 static const Fills harvested(MainScene::Fx_GetGnarlet, [](Ref<GardenFlower> flower, const std::string& picture) {
     if (flower) EffectControl::Instance().Fx_GetGnarlet(flower->flowerSprite->GetNode().WorldPosition(), picture);
 });
-static const Fills rewarded(MainScene::FlyRewards, [](const std::vector<RewardItemInfo>& rewards) {
+void MainScene::FlyRewards(const std::vector<RewardItemInfo>& rewards) {
     if (PublicControl::menu_Top) EffectControl::Instance().Fx_GetRewards(rewards);
-});
+}
 
 namespace {
 

@@ -9,13 +9,13 @@
 #include "core/Words.h"
 #include "engine/ui/Layouts.h"
 #include "garden/EffectControl.h"
+#include "garden/Openers.h"
 #include "garden/UISpriteSystem.h"
 #include "garden/UITimeBadge.h"
 #include "net/GardenFlowerServerBridge.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/TutorialChecker.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<GardenFlower>;
 

@@ -12,6 +12,7 @@
 #include "garden/GardenPotBuy.h"
 #include "garden/GardenSkinController.h"
 #include "garden/MainSceneControl.h"
+#include "garden/Openers.h"
 #include "garden/UISpriteSystem.h"
 #include "garden/UITimeBadge.h"
 #include "garden/Words.h"

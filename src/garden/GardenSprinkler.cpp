@@ -14,17 +14,17 @@
 #include "garden/EffectControl.h"
 #include "garden/GardenSkinController.h"
 #include "garden/MainSceneControl.h"
+#include "garden/Openers.h"
 #include "garden/Words.h"
 #include "net/ServerBridges.h"
 #include "net/WaterSprinklerServerBridge.h"
 #include "startup/ContentVersionChecker.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<GardenSprinkler>;
 
-static const Fills forNewFind(PublicControl::UseSprinkerFindNew, [] {
+void PublicControl::UseSprinkerFindNew() {
     if (PublicControl::m_SceneControl) PublicControl::m_SceneControl->gardenSprinkler->UseSprinkerFindNew();
-});
+}
 
 void GardenSprinkler::Fields(FieldList& f) {
     f("rainButton", rainButton)("sprinkler", sprinkler)("sprinklerTR", sprinklerTR);

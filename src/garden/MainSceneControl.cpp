@@ -31,6 +31,7 @@
 #include "net/ServerBridges.h"
 #include "net/ServerTime.h"
 #include "net/UserDataServerBridge.h"
+#include "rewards/Openers.h"
 #include "startup/EventManager.h"
 #include "ui/UIControl.h"
 

@@ -11,6 +11,7 @@
 #include "garden/AssetbundleControl.h"
 #include "garden/EffectControl.h"
 #include "garden/MainSceneControl.h"
+#include "garden/Openers.h"
 #include "garden/SeedShop.h"
 #include "garden/SeedSystem.h"
 #include "garden/Words.h"

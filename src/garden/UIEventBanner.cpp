@@ -3,9 +3,9 @@
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "garden/Openers.h"
 #include "garden/Words.h"
 #include "startup/EventManager.h"
-#include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UIEventBanner>;

@@ -12,6 +12,7 @@
 #include "garden/GardenFlower.h"
 #include "garden/GardenPot.h"
 #include "garden/GardenPotRare.h"
+#include "garden/Openers.h"
 #include "garden/PointAt.h"
 #include "garden/SeedBadge.h"
 #include "garden/SeedSystem.h"
@@ -32,13 +33,13 @@ void Look(Button& button, bool open) {
     button.GetNode().GetOrAdd<Image>().SetSprite(std::string(open ? "button_honey" : "button_grey"));
 }
 
-const Fills opensPotInfo(UIControl::Open_GardenPotInfo, [](Ref<GardenPot> pot, bool isRotation) {
+} // namespace
+
+void UIControl::Open_GardenPotInfo(Ref<GardenPot> pot, bool isRotation) {
     if (!pot) return;
     if (isRotation) return UIBasePanel::Create<UIGardenRotationPotInfo>().Show(*pot);
     if (MainSystem::GetCoolTime(pot->TimerType())) UIBasePanel::Create<UIGardenPotinfo>().Show(std::move(pot));
-});
-
-} // namespace
+}
 
 void UIGardenPotinfo::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

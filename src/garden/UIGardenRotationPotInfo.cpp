@@ -7,6 +7,7 @@
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
 #include "garden/GardenPot.h"
+#include "garden/Openers.h"
 #include "garden/PointAt.h"
 #include "garden/UIGardenRotationPotInfoSlot.h"
 #include "net/MailServerBridge.h"

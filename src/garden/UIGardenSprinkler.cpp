@@ -7,6 +7,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/rules/Sprinkler.h"
+#include "garden/Openers.h"
 #include "garden/Words.h"
 #include "net/ServerBridges.h"
 #include "net/WaterSprinklerServerBridge.h"
@@ -15,7 +16,10 @@
 #include "ui/UISystemConfirmCurrencyButton.h"
 
 template class engine::Kind<UIGardenSprinkler>;
-template class Opens<UIGardenSprinkler, UIControl::Open_GardenSprinkler>;
+
+void UIControl::Open_GardenSprinkler(Action onChange) {
+    UIBasePanel::Create<UIGardenSprinkler>().Show(std::move(onChange));
+}
 
 void UIGardenSprinkler::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

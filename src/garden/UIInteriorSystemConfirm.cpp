@@ -6,6 +6,7 @@
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "garden/GardenSkinController.h"
+#include "garden/Openers.h"
 #include "garden/UIInteriorSystemSkinController.h"
 #include "garden/UIInteriorSystemSlot.h"
 #include "garden/Words.h"
@@ -13,7 +14,10 @@
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIInteriorSystemConfirm>;
-template class Opens<UIInteriorSystemConfirm, UIControl::Open_InteriorSystemConfirm>;
+
+void UIControl::Open_InteriorSystemConfirm(std::array<GardenLook, 2> looks, Action onClose, Action onChange) {
+    UIBasePanel::Create<UIInteriorSystemConfirm>().Show(std::move(looks), std::move(onClose), std::move(onChange));
+}
 
 void UIInteriorSystemConfirm::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -6,12 +6,12 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/ui/Layouts.h"
+#include "garden/Openers.h"
 #include "garden/SeedShop.h"
 #include "garden/UIRelateSeedSlot.h"
 #include "garden/UISeedCard.h"
 #include "garden/UISeedHeart.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UISeedDetail>;
 
@@ -29,12 +29,12 @@ bool IsInShop(const DataRow& seed) {
     return IsListed(seed) || ServerEvents::GetEventKey_Seed(seed.Int("item_id")) != 0;
 }
 
-const Fills opensSeedDetail(UIControl::Open_SeedDetail, [](const std::string& seedItemID) {
+} // namespace
+
+void UIControl::Open_SeedDetail(std::string seedItemID) {
     if (!FindSeed(seedItemID)) return Warn("no seed has the item id " + seedItemID);
     UIBasePanel::Create<UISeedDetail>().Show(seedItemID);
-});
-
-} // namespace
+}
 
 void UISeedDetail::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -8,6 +8,7 @@
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
 #include "core/rules/Growth.h"
+#include "garden/Openers.h"
 #include "garden/SeedShop.h"
 #include "garden/UISeedCard.h"
 #include "garden/UISeedHeart.h"
@@ -15,7 +16,6 @@
 #include "garden/Words.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
 #include "ui/UIProbInfoButton.h"
 
 template class engine::Kind<UIShopNormalSeedDetail>;

@@ -1,11 +1,13 @@
 #include "garden/UIShopOrganicSeedDetail.h"
 
+#include "collection/Openers.h"
 #include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
+#include "garden/Openers.h"
 #include "garden/Seed.h"
 #include "garden/SeedShop.h"
 #include "garden/SeedSystem.h"

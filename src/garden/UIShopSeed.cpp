@@ -3,6 +3,7 @@
 #include "core/Above.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
+#include "garden/Openers.h"
 #include "garden/SeedShop.h"
 #include "garden/UIShopNormalSeed.h"
 #include "garden/UIShopOrganicSeed.h"
@@ -10,26 +11,24 @@
 #include "net/ServerBridges.h"
 #include "startup/EventManager.h"
 #include "ui/UICategoryToggle.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIShopSeed>;
-template class Opens<UIShopSeed, UIControl::Open_ShopSeed>;
 
-namespace {
+void UIControl::Open_ShopSeed(int potIndex, std::string seedIndex, bool purchaseOnly, Action onClose) {
+    UIBasePanel::Create<UIShopSeed>().Show(potIndex, std::move(seedIndex), purchaseOnly, std::move(onClose));
+}
 
-UIShopSeed* OpenShop() { return Memory::Instance().UIStack.GetContains<UIShopSeed>(); }
+static UIShopSeed* OpenShop() { return Memory::Instance().UIStack.GetContains<UIShopSeed>(); }
 
-const Fills closes(SeedShop::Close, [] {
+void SeedShop::Close() {
     if (UIShopSeed* shop = OpenShop()) shop->Close();
-});
-const Fills shows(SeedShop::ShowNormalSeed, [](int pot, const std::string& seedIndex, bool purchaseOnly) {
+}
+void SeedShop::ShowNormalSeed(int pot, const std::string& seedIndex, bool purchaseOnly) {
     if (UIShopSeed* shop = OpenShop()) shop->ShowNormalSeed(pot, seedIndex, purchaseOnly);
-});
-const Fills turns(SeedShop::ShowSeed, [](const std::string& seedIndex, bool isOrganic, bool useDefaultCategory) {
+}
+void SeedShop::ShowSeed(const std::string& seedIndex, bool isOrganic, bool useDefaultCategory) {
     if (UIShopSeed* shop = OpenShop()) shop->UpdateContents(seedIndex, isOrganic, useDefaultCategory);
-});
-
-} // namespace
+}
 
 void UIShopSeed::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

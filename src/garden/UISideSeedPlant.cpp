@@ -4,14 +4,19 @@
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "garden/Openers.h"
 #include "garden/SeedSystem.h"
 #include "garden/UIPotPreviewSelect.h"
 #include "garden/Words.h"
-#include "ui/UIControl.h"
 #include "ui/UIPeek.h"
 
 template class engine::Kind<UISideSeedPlant>;
-template class Opens<UISideSeedPlant, UIControl::Open_SideSeedPlant>;
+
+void UIControl::Open_SideSeedPlant(DataRow seed, std::string caption, std::string button1, std::string button2,
+                                   std::function<void(ConfirmList, int potIndex)> answer) {
+    UIBasePanel::Create<UISideSeedPlant>().Show(std::move(seed), std::move(caption), std::move(button1),
+                                                std::move(button2), std::move(answer));
+}
 
 void UISideSeedPlant::Fields(FieldList& f) {
     UISystemConfirmTwoButton::Fields(f);

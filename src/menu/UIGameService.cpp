@@ -8,11 +8,12 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
-#include "ui/UIControl.h"
+#include "menu/Openers.h"
 #include "ui/UIToggleButton.h"
 
 template class engine::Kind<UIGameService>;
-template class Opens<UIGameService, UIControl::Open_GameService>;
+
+void UIControl::Open_GameService() { UIBasePanel::Create<UIGameService>().Show(); }
 
 void UIGameService::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

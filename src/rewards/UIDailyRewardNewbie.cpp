@@ -7,12 +7,11 @@
 #include "core/data/QorExtensions.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
 #include "rewards/UIDailyRewardNewbieSlot.h"
 #include "rewards/Words.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIDailyRewardNewbie>;
-template class Opens<UIDailyRewardNewbie, UIControl::Open_DailyRewardNewbie>;
 
 namespace {
 

@@ -8,14 +8,13 @@
 #include "core/Words.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
 #include "rewards/UIDailyRewardSlot.h"
 #include "rewards/Words.h"
 #include "ui/RewardIcons.h"
-#include "ui/UIControl.h"
 #include "ui/UIVipIcons.h"
 
 template class engine::Kind<UIDailyRewardVIP>;
-template class Opens<UIDailyRewardVIP, UIControl::Open_DailyRewardVIP>;
 
 namespace {
 

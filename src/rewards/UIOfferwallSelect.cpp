@@ -7,10 +7,11 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
-#include "ui/UIControl.h"
+#include "rewards/Openers.h"
 
 template class engine::Kind<UIOfferwallSelect>;
-template class Opens<UIOfferwallSelect, UIControl::Open_SelectOfferwall>;
+
+void UIControl::Open_SelectOfferwall() { UIBasePanel::Create<UIOfferwallSelect>().Show(); }
 
 void UIOfferwallSelect::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -11,13 +11,14 @@
 #include "core/data/QorExtensions.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
 #include "rewards/UIQuestRewardSlot.h"
 #include "rewards/UIQuestSlot.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIQuest>;
-template class Opens<UIQuest, UIControl::Open_Quest>;
+
+void UIControl::Open_Quest() { UIBasePanel::Create<UIQuest>().Show(); }
 
 static QuestData& Quests() { return Memory::Instance().Quest; }
 

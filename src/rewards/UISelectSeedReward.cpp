@@ -6,6 +6,7 @@
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
 #include "core/rules/Growth.h"
+#include "rewards/Openers.h"
 #include "rewards/UISelectSeedRewardSlot.h"
 #include "rewards/Words.h"
 #include "ui/ShowRows.h"
@@ -15,7 +16,13 @@
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UISelectSeedReward>;
-template class Opens<UISelectSeedReward, UIControl::Open_SelectSeedReward>;
+
+void UIControl::Open_SelectSeedReward(std::string title, std::string info, bool isReceive,
+                                      std::vector<RewardItemInfo> rewards,
+                                      std::function<void(bool, RewardItemInfo)> answer) {
+    UIBasePanel::Create<UISelectSeedReward>().Show(std::move(title), std::move(info), isReceive, std::move(rewards),
+                                                   std::move(answer));
+}
 
 void UISelectSeedReward::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -14,16 +14,21 @@
 #include "net/BadgeServerBridge.h"
 #include "net/RuvuveruvuServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
 #include "rewards/UIShopRuvuveruvuBadgeSlot.h"
 #include "rewards/UIShopRuvuveruvuEmoticonSlot.h"
 #include "rewards/Words.h"
 #include "ui/AtlasImageAnimator.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIControl.h"
+#include "ui/UIRoot.h"
 #include "ui/UISystemCurrencySlotButton.h"
 
 template class engine::Kind<UIShopRuvuveruvu>;
-template class Opens<UIShopRuvuveruvu, UIControl::Open_ShopRuvuVerUvu>;
+
+void UIControl::Open_ShopRuvuVerUvu(int tab, std::function<void(Action)> comeBack) {
+    UIBasePanel::Create<UIShopRuvuveruvu>().Show(tab, std::move(comeBack));
+}
 
 namespace {
 
@@ -223,7 +228,7 @@ void UIShopRuvuveruvu::OnDrawn(int badgeID) {
                                                              ShowResult(std::to_string(badgeID));
                                                              ShowMyBadges();
                                                          })),
-                                           &UIControl::Instance().PanelRoot()); // over the cover
+                                           &UIRoot::Instance().PanelRoot()); // over the cover
 }
 
 void UIShopRuvuveruvu::ShowResult(const std::string& itemID) {

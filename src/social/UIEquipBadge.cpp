@@ -5,13 +5,14 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
+#include "social/Openers.h"
 #include "social/UIEquipBadgeSkillText.h"
 #include "social/UIEquipBadgeSlot.h"
 #include "social/Wardrobe.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIEquipBadge>;
-template class Opens<UIEquipBadge, UIControl::Open_EquipBadge>;
+
+void UIControl::Open_EquipBadge(Action onClose) { UIBasePanel::Create<UIEquipBadge>().Show(std::move(onClose)); }
 
 static Ref<UIEquipBadge> made;
 

@@ -10,6 +10,8 @@
 #include "engine/store/Xml.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
+#include "social/Openers.h"
 #include "social/UIFriendSlotFriend.h"
 #include "social/UIFriendSlotUser.h"
 #include "social/Wardrobe.h"
@@ -17,7 +19,8 @@
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIFriend>;
-template class Opens<UIFriend, UIControl::Open_Friend>;
+
+void UIControl::Open_Friend() { UIBaseScene::Create<UIFriend>().Show(); }
 
 namespace {
 

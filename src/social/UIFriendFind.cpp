@@ -10,15 +10,16 @@
 #include "engine/ui/TextInput.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
+#include "social/Openers.h"
 #include "social/UIFriend.h"
 #include "social/UIFriendSlotFind.h"
 #include "social/Words.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 #include "ui/UIPager.h"
 
 template class engine::Kind<UIFriendFind>;
-template class Opens<UIFriendFind, UIControl::Open_FriendFind>;
+
+void UIControl::Open_FriendFind() { UIBasePanel::Create<UIFriendFind>().Show(); }
 
 void UIFriendFind::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -11,13 +11,14 @@
 #include "engine/ui/TextInput.h"
 #include "net/FriendInviteServerBridge.h"
 #include "net/ServerBridges.h"
+#include "social/Openers.h"
 #include "social/UIFriendInviteRewardSlot.h"
 #include "social/Words.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIFriendInvite>;
-template class Opens<UIFriendInvite, UIControl::Open_FriendInvite>;
+
+void UIControl::Open_FriendInvite() { UIBasePanel::Create<UIFriendInvite>().Show(); }
 
 void UIFriendInvite::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

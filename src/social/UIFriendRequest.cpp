@@ -7,14 +7,17 @@
 #include "engine/store/Xml.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
+#include "social/Openers.h"
 #include "social/UIFriendSlotRequest.h"
 #include "social/Words.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 #include "ui/UIPager.h"
 
 template class engine::Kind<UIFriendRequest>;
-template class Opens<UIFriendRequest, UIControl::Open_FriendRequest>;
+
+void UIControl::Open_FriendRequest(std::function<void(bool)> onClose) {
+    UIBasePanel::Create<UIFriendRequest>().Show(std::move(onClose));
+}
 
 void UIFriendRequest::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,5 +1,6 @@
 #include "social/UIFriendSlotFriend.h"
 
+#include "collection/Openers.h"
 #include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"

@@ -1,6 +1,7 @@
 #include "social/UIFriendUserEdit.h"
 
 #include "assets/ResAssetManager.h"
+#include "collection/Openers.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
@@ -12,12 +13,16 @@
 #include "explore/TreasureHuntSystem.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
+#include "social/Openers.h"
 #include "social/UIFriendIllust.h"
 #include "social/Words.h"
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIFriendUserEdit>;
-template class Opens<UIFriendUserEdit, UIControl::Open_FriendUserEdit>;
+
+void UIControl::Open_FriendUserEdit(std::function<void(bool changed)> onClose) {
+    UIBasePanel::Create<UIFriendUserEdit>().Show(std::move(onClose));
+}
 
 namespace {
 

@@ -7,14 +7,16 @@
 #include "core/Words.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
+#include "social/Openers.h"
 #include "social/UIMailSlot.h"
 #include "social/Words.h"
 #include "ui/RewardIcons.h"
-#include "ui/UIControl.h"
 #include "ui/UIThumbPageSlider.h"
 
 template class engine::Kind<UIMail>;
-template class Opens<UIMail, UIControl::Open_Mail>;
+
+void UIControl::Open_Mail() { UIBasePanel::Create<UIMail>().Show(); }
 
 namespace {
 

@@ -9,9 +9,9 @@
 #include "engine/platform/Clipboard.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"
+#include "social/Openers.h"
 #include "social/UIMail.h"
 #include "social/Words.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIMailSlot>;
 

@@ -8,7 +8,6 @@
 #include "startup/LoadingStatusBar.h"
 #include "startup/UIDownloadProgress.h"
 #include "startup/Words.h"
-#include "ui/UIControl.h"
 
 void AssetbundleDownloadControl::AssetDownloadStart(LoadingBarUIType barType, LoadingStatusBar* barCurrent,
                                                     LoadingStatusBar* barTotal, const std::string& listFileName,

@@ -7,6 +7,7 @@
 #include "engine/text/Utf.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"
+#include "startup/Openers.h"
 #include "startup/OutsideAccount.h"
 #include "startup/UITitleGameStart.h"
 #include "startup/Words.h"
@@ -15,7 +16,10 @@
 using namespace AccountForm;
 
 template class engine::Kind<UIAccount>;
-template class Opens<UIAccount, UIControl::Open_AccountMain>;
+
+void UIControl::Open_AccountMain(Scenes from, Action onRegist) {
+    UIBasePanel::Create<UIAccount>().Show(from, std::move(onRegist));
+}
 
 void UIAccount::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

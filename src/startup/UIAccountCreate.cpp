@@ -11,6 +11,7 @@
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"
+#include "startup/Openers.h"
 #include "startup/UIAccountSetting.h"
 #include "startup/Words.h"
 #include "ui/UIControl.h"
@@ -18,7 +19,10 @@
 using namespace AccountForm;
 
 template class engine::Kind<UIAccountCreate>;
-template class Opens<UIAccountCreate, UIControl::Open_AccountCreate>;
+
+void UIControl::Open_AccountCreate(bool isNewStart, std::function<void(std::map<std::string, std::string>)> onCreate) {
+    UIBasePanel::Create<UIAccountCreate>().Show(isNewStart, std::move(onCreate));
+}
 
 void UIAccountCreate::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -9,6 +9,7 @@
 #include "engine/ui/TextInput.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"
+#include "startup/Openers.h"
 #include "startup/OutsideAccount.h"
 #include "startup/UITitleGameStart.h"
 #include "startup/Words.h"
@@ -17,7 +18,8 @@
 using namespace AccountForm;
 
 template class engine::Kind<UIAccountCreateTitle>;
-template class Opens<UIAccountCreateTitle, UIControl::Open_AccountCreateTitle>;
+
+void UIControl::Open_AccountCreateTitle() { UIBasePanel::Create<UIAccountCreateTitle>().Show(); }
 
 void UIAccountCreateTitle::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -8,14 +8,15 @@
 #include "engine/ui/TextInput.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"
+#include "startup/Openers.h"
 #include "startup/UITitleGameStart.h"
 #include "startup/Words.h"
-#include "ui/UIControl.h"
 
 using namespace AccountForm;
 
 template class engine::Kind<UIAccountResetPass>;
-template class Opens<UIAccountResetPass, UIControl::Open_AccountResetPass>;
+
+void UIControl::Open_AccountResetPass() { UIBasePanel::Create<UIAccountResetPass>().Show(); }
 
 void UIAccountResetPass::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

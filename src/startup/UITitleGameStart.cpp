@@ -11,6 +11,7 @@
 #include "engine/text/Utf.h"
 #include "net/CooltimeServerBridge.h"
 #include "net/ServerBridges.h"
+#include "startup/Openers.h"
 #include "startup/PlayerState.h"
 #include "startup/UITitleMain.h"
 #include "startup/UITitleTestButtons.h"

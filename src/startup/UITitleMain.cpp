@@ -12,6 +12,7 @@
 #include "garden/GardenSkinController.h"
 #include "net/HttpRequester.h"
 #include "startup/ClientVersion.h"
+#include "startup/Openers.h"
 #include "startup/TitlePicture.h"
 #include "startup/UILogoSprite.h"
 #include "startup/UINotice.h"

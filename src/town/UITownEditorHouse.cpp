@@ -13,6 +13,7 @@
 #include "engine/asset/Atlas.h"
 #include "engine/ui/Stack.h"
 #include "garden/UISearchSeed.h"
+#include "town/Openers.h"
 #include "town/TowerSkinManager.h"
 #include "town/TownSkinController.h"
 #include "town/UITownEditorHouseSlot.h"
@@ -26,7 +27,8 @@
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UITownEditorHouse>;
-template class Opens<UITownEditorHouse, UIControl::Open_TownEditorHouse>;
+
+void UIControl::Open_TownEditorHouse() { UIBasePanel::Create<UITownEditorHouse>().Show(); }
 
 namespace {
 

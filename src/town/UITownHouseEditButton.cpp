@@ -5,9 +5,9 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
+#include "town/Openers.h"
 #include "town/UITownHouseInfo.h"
 #include "town/Words.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UITownHouseEditButton>;
 

@@ -1,9 +1,11 @@
 #include "town/UITownMain.h"
 
+#include "collection/Openers.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/SoundSystem.h"
 #include "startup/ContentVersionChecker.h"
+#include "town/Openers.h"
 #include "town/TowerSkinManager.h"
 #include "town/TownCharacterManager.h"
 #include "town/TownSeeds.h"
@@ -13,7 +15,8 @@
 #include "ui/UIControl.h"
 
 template class engine::Kind<UITownMain>;
-template class Opens<UITownMain, UIControl::Open_TownMain>;
+
+void UIControl::Open_TownMain() { UIBaseScene::Create<UITownMain>().Show(); }
 
 namespace {
 

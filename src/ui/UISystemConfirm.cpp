@@ -8,8 +8,15 @@
 #include "ui/Words.h"
 
 template class engine::Kind<UISystemConfirm>;
-template class Opens<UISystemConfirm, UIControl::Confirm>;
-template class Opens<UISystemConfirm, UIControl::ConfirmWithCompleteSound, &UISystemConfirm::ShowWithCompleteSound>;
+
+void Dialogs::Confirm(std::string caption, std::string button, std::function<void(bool confirmed)> answer) {
+    UIBasePanel::Create<UISystemConfirm>().Show(std::move(caption), std::move(button), std::move(answer));
+}
+void UIControl::ConfirmWithCompleteSound(std::string caption, std::string button,
+                                         std::function<void(bool confirmed)> answer) {
+    UIBasePanel::Create<UISystemConfirm>().ShowWithCompleteSound(std::move(caption), std::move(button),
+                                                                 std::move(answer));
+}
 
 void UISystemConfirm::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -7,7 +7,12 @@
 #include "ui/UISystemConfirmCurrencyButton.h"
 
 template class engine::Kind<UISystemConfirmCurrency>;
-template class Opens<UISystemConfirmCurrency, UIControl::ConfirmItem, &UISystemConfirmCurrency::ShowItemConfirm>;
+
+void UIControl::ConfirmItem(std::string text, std::vector<ConfirmUseItemData> prices,
+                            std::function<void(bool confirmed, ConfirmList, ConfirmUseItemData)> answer) {
+    UIBasePanel::Create<UISystemConfirmCurrency>().ShowItemConfirm(std::move(text), std::move(prices),
+                                                                   std::move(answer));
+}
 
 void UIControl::ConfirmCurrency(std::string text, std::vector<std::string> buttons,
                                 std::vector<ConfirmMoneyData> prices, PriceAnswer answer) {

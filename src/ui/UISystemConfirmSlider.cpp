@@ -3,14 +3,23 @@
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
+#include "ui/UIControl.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 #include "ui/UIThumbSlider.h"
 #include "ui/Words.h"
 
 template class engine::Kind<UISystemConfirmSlider>;
-template class Opens<UISystemConfirmSlider, UIControl::ConfirmSlider>;
-template class Opens<UISystemConfirmSlider, UIControl::ConfirmSliderForChangeValue,
-                     &UISystemConfirmSlider::ShowForChangeValue>;
+
+void UIControl::ConfirmSlider(std::string text, std::string button, ConfirmUseItemData item, CountAnswer answer,
+                              int maxCount) {
+    UIBasePanel::Create<UISystemConfirmSlider>().Show(std::move(text), std::move(button), std::move(item),
+                                                      std::move(answer), maxCount);
+}
+void UIControl::ConfirmSliderForChangeValue(std::string textFormat, std::string button, ConfirmUseItemData item,
+                                            CountAnswer answer, SliderRange range) {
+    UIBasePanel::Create<UISystemConfirmSlider>().ShowForChangeValue(std::move(textFormat), std::move(button),
+                                                                    std::move(item), std::move(answer), range);
+}
 
 void UISystemConfirmSlider::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

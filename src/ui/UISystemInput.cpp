@@ -7,8 +7,18 @@
 #include "ui/UISystemConfirmCurrencyButton.h"
 
 template class engine::Kind<UISystemInput>;
-template class Opens<UISystemInput, UIControl::InputWin>;
-template class Opens<UISystemInput, UIControl::InputWinWithCurrency, &UISystemInput::ShowWithPrice>;
+
+void UIControl::InputWin(std::string title, std::string caption, std::string placeHolder, std::string button,
+                         TextAnswer answer, int characterLimit) {
+    UIBasePanel::Create<UISystemInput>().Show(std::move(title), std::move(caption), std::move(placeHolder),
+                                              std::move(button), std::move(answer), characterLimit);
+}
+void UIControl::InputWinWithCurrency(std::string title, std::string caption, std::string placeHolder,
+                                     std::string button, ConfirmMoneyData price, TextAnswer answer,
+                                     int characterLimit) {
+    UIBasePanel::Create<UISystemInput>().ShowWithPrice(std::move(title), std::move(caption), std::move(placeHolder),
+                                                       std::move(button), price, std::move(answer), characterLimit);
+}
 
 void UISystemInput::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "../InPlace.h"
 #include "Rules.h"
 #include "core/Above.h"
 #include "core/ProbInfomationSystem.h"
@@ -65,7 +66,6 @@ struct Search : Rules {
     }
     void TearDown() override {
         search.InitSearchList();
-        UIControl::MessageBox.does = nullptr;
         Rules::TearDown();
     }
     static DataRows Normal(SeedSearchType searchType) {
@@ -88,7 +88,7 @@ TEST_F(Search, ACreaturesNameFindsItsSeed) {
     EXPECT_EQ(Normal(SeedSearchType::OnlyMissing).size(), found.size());
 
     int boxes = 0;
-    UIControl::MessageBox.does = [&](auto...) { ++boxes; };
+    const InPlace<Dialogs::MessageBox> box([&](auto&&...) { ++boxes; });
     search.SearchSeeds(true, memory.Search_Seed_Word(), changed);
     search.SearchSeeds(false, "x", changed);
     search.SearchSeeds(true, "  ", changed);
@@ -154,6 +154,7 @@ TEST_F(Shops, DrawABadgeThatIsStillMissing) {
          {"4", "2", "1", "5", "d", "D"},
          {"1000", "1", "1", "5", "e", "E"}});
     MainSystem::SaveEquipInven(1);
+    const InPlace<Dialogs::MessageBox> box([](auto&&...) {});
     Ruvuveruvu shop;
     EXPECT_EQ(shop.GetRandomBadgeID(), "3");
     MainSystem::SaveEquipInven(3);

@@ -2,11 +2,13 @@
 #include <gmock/gmock.h>
 #include <sqlite3.h>
 
+#include "../InPlace.h"
 #include "GameServer.h"
 #include "core/GameSystem.h"
 #include "core/Rules.h"
 #include "engine/net/Http.h"
 #include "engine/ui/Layouts.h"
+#include "explore/Openers.h"
 #include "net/AccountServerBridge.h"
 #include "net/CooltimeServerBridge.h"
 #include "net/GardenFlowerServerBridge.h"
@@ -27,10 +29,6 @@ protected:
         engine::theLayouts.Provide("LoadingCover", "<Node/>"); // there are no pictures
         players = folder / "players";
         StartServer();
-        UIControl::MessageBox.does = [this](SoundIndex, std::string, std::string, Action, AlertType type, std::string) {
-            boxes += type == AlertType::Restart ? 'R' : '!';
-        };
-        UIControl::Open_VezezuMap.does = [](bool, bool) {}; // a refused trip leads back there
         PublicManager::Instance();
         GameSystem::Instance();
         Run([&] {
@@ -41,7 +39,6 @@ protected:
         ReadState();
     }
     void TearDown() override {
-        UIControl::MessageBox.does = nullptr;
         server.reset();
         Rules::TearDown();
     }
@@ -188,4 +185,6 @@ protected:
     std::filesystem::path players;
     std::unique_ptr<GameServer> server;
     std::string boxes, answers;
+    const InPlace<Dialogs::MessageBox> box{[this](SoundIndex, std::string, std::string, Action, AlertType type,
+                                                  std::string) { boxes += type == AlertType::Restart ? 'R' : '!'; }};
 };

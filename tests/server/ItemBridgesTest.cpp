@@ -1,5 +1,6 @@
 // The bridges of items, machines, visitors, badges, skins, hunt and explorations against the real server: what they
 // send, key for key, and what they make of the answer.
+#include "../InPlace.h"
 #include "BridgesTest.h"
 #include "core/Above.h"
 #include "core/EquipBadgeSkill.h"
@@ -18,6 +19,7 @@
 #include "net/TreasureHuntServerBridge.h"
 #include "net/VezezuServerBridge.h"
 #include "town/TowerSkinManager.h"
+#include "ui/UIControl.h"
 
 namespace {
 
@@ -350,9 +352,8 @@ TEST_F(ItemBridges, SkinsAndTowers) {
 
     // Enough is enough; with less the store is offered, and nothing sent.
     StoreCategory toShop{};
-    UIControl::ConfirmToGoShop.does = [&](std::string, std::string, StoreCategory tab, Action, Action) {
-        toShop = tab;
-    };
+    const InPlace<Dialogs::ConfirmToGoShop> offer(
+        [&](std::string, std::string, StoreCategory tab, Action, Action) { toShop = tab; });
     const DataRow cat = db->SkinData.DataWithID["29"];
     auto buy = [&] {
         return Run([&] { skins.BuySkinItem({CurrnecyType::Star, 25}, cat, Says("ok"), Says("no"), Says("sync")); });
@@ -361,7 +362,6 @@ TEST_F(ItemBridges, SkinsAndTowers) {
     EXPECT_EQ(answers + Balance(), "ok1000/0");
     EXPECT_EQ(buy(), "");
     EXPECT_EQ(toShop, StoreCategory::Star);
-    UIControl::ConfirmToGoShop.does = nullptr;
 }
 
 TEST_F(ItemBridges, TreasureHunt) {

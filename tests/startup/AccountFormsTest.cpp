@@ -6,6 +6,8 @@
 #include "engine/text/Utf.h"
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"
+#include "startup/Openers.h"
+#include "ui/UIControl.h"
 
 namespace {
 

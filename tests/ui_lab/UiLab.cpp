@@ -11,6 +11,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/store/Files.h"
 #include "engine/ui/Layouts.h"
+#include "rewards/Openers.h"
 #include "ui/UIControl.h"
 #include "ui/UIServerStateAlarm.h"
 
