@@ -1,7 +1,6 @@
 #pragma once
-#include "core/Game.h"
 #include "core/InvenItemData.h"
-#include "core/data/DataRow.h"
+#include "ui/UIControl.h"
 
 // The windows of collection, lab, bag and stories (see UIControl).
 namespace UIControl {

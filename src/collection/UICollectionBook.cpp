@@ -7,17 +7,15 @@
 #include "collection/Words.h"
 #include "core/Tables.h"
 #include "ui/UICategoryToggle.h"
-#include "ui/UIControl.h"
 #include "ui/UIToggleButtonGroup.h"
 
 template class engine::Kind<UICollectionBook>;
-
 void UIControl::Open_CollectionBook() { UIBasePanel::Create<UICollectionBook>().Show(); }
 
 static void ShowPage(CollectionCategory category, std::function<void(std::string)> onSelect = {},
                      Action onCancel = {}) {
     const bool picks = static_cast<bool>(onSelect);
-    UIBasePanel::Create<UICollectionBook>().ShowWithType(category, std::move(onSelect), std::move(onCancel), picks);
+    UIBasePanel::Create<UICollectionBook>().ShowWithType(category, onSelect, onCancel, picks);
 }
 
 void UIControl::Open_CollectionBookGnarlet(std::function<void(std::string)> onSelect, Action onCancel) {

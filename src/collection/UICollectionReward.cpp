@@ -11,7 +11,6 @@
 #include "ui/UIToggleButtonGroup.h"
 
 template class engine::Kind<UICollectionReward>;
-
 void UIControl::Open_CollectionReward() { UIBasePanel::Create<UICollectionReward>().Show(); }
 
 void UICollectionReward::Fields(FieldList& f) {

@@ -3,7 +3,6 @@
 #include "collection/Openers.h"
 #include "collection/Words.h"
 #include "core/ConditionCheckSystem.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"

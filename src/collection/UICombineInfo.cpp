@@ -5,7 +5,6 @@
 #include "collection/UICombineMaterialSlot.h"
 #include "collection/Words.h"
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -14,14 +13,12 @@
 #include "core/rules/Recipes.h"
 #include "net/CombineLabServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 
 template class engine::Kind<UICombineInfo>;
-
 void UIControl::Open_CombineInfo(CombineState state, std::string recipeId, Action then) {
-    UIBasePanel::Create<UICombineInfo>().Show(state, recipeId, std::move(then));
+    UIBasePanel::Create<UICombineInfo>().Show(state, recipeId, then);
 }
 
 static void ShowIcon(UIGnarletIcon& icon, const DataRow& gnarlet) {

@@ -5,7 +5,6 @@
 #include "collection/UIGachaMachineSlot.h"
 #include "collection/UIGnarletDetailCombine.h"
 #include "collection/Words.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -17,10 +16,8 @@
 #include "ui/AtlasImage.h"
 #include "ui/ShowRows.h"
 #include "ui/TutorialChecker.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UICombineLab>;
-
 void UIControl::Open_CombineLab() { UIBaseScene::Create<UICombineLab>().Show(); }
 
 void UICombineLab::Fields(FieldList& f) {

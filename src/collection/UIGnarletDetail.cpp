@@ -6,7 +6,6 @@
 #include "collection/DotCharacterViewer.h"
 #include "collection/Openers.h"
 #include "collection/Words.h"
-#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -24,14 +23,13 @@
 #include "rewards/Openers.h"
 #include "ui/GnarletNumber.h"
 #include "ui/ScaleAnimationObject.h"
-#include "ui/UIControl.h"
 #include "ui/UIGaugeBar.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UIGnarletDetail>;
 void UIControl::Open_GnarletDetail(GnarType type, int id, Action onChange) {
     if (!Tables().GetGnarletData(type, id)) return Warn(Format("no creature has the id {0}", {id}));
-    UIBasePanel::Create<UIGnarletDetail>().Show(type, id, std::move(onChange));
+    UIBasePanel::Create<UIGnarletDetail>().Show(type, id, onChange);
 }
 
 namespace {

@@ -6,10 +6,9 @@
 #include "core/Tables.h"
 
 template class engine::Kind<UIGnarletDetailCombine>;
-
 void UIControl::Open_GnarletDetailCombine(std::vector<std::string> recipes,
                                           std::function<void(GnarType, int)> onSelect) {
-    UIBasePanel::Create<UIGnarletDetailCombine>().Show(std::move(recipes), std::move(onSelect));
+    UIBasePanel::Create<UIGnarletDetailCombine>().Show(recipes, onSelect);
 }
 
 static constexpr float frame = 190; // of the window above and below its rows

@@ -4,7 +4,6 @@
 #include "assets/WebImageDownLoader.h"
 #include "collection/Openers.h"
 #include "collection/Words.h"
-#include "core/Dialogs.h"
 #include "core/LocalStore.h"
 #include "core/PublicManager.h"
 #include "core/SaveKeyName.h"
@@ -15,7 +14,6 @@
 #include "core/data/QorExtensions.h"
 #include "engine/store/Files.h"
 #include "ui/ColorAnimationSprite.h"
-#include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UIIllustDetail>;

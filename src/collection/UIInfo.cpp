@@ -2,7 +2,6 @@
 
 #include "collection/Openers.h"
 #include "collection/Words.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SeedOf.h"
 #include "core/SoundSystem.h"
@@ -14,7 +13,6 @@
 #include "net/MailServerBridge.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIInfo>;
 void UIControl::Open_Info(InfoType type, DataRow row, std::string message, bool seedBuy,

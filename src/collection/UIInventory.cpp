@@ -10,7 +10,6 @@
 #include "net/ServerTime.h"
 
 template class engine::Kind<UIInventory>;
-
 void UIControl::Open_Inventory() { UIBasePanel::Create<UIInventory>().Show(); }
 
 using enum RewardItemType;

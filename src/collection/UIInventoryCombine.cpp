@@ -5,7 +5,6 @@
 #include "collection/UIInventoryCooltime.h"
 #include "collection/UIInventorySlot.h"
 #include "collection/Words.h"
-#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -20,13 +19,9 @@
 #include "rewards/Openers.h"
 #include "ui/AtlasImage.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIInventoryCombine>;
-
-void UIControl::Open_InventoryCombine(InvenItemData item) {
-    UIBasePanel::Create<UIInventoryCombine>().Show(std::move(item));
-}
+void UIControl::Open_InventoryCombine(InvenItemData item) { UIBasePanel::Create<UIInventoryCombine>().Show(item); }
 
 namespace {
 

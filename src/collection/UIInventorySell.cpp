@@ -4,7 +4,6 @@
 #include "collection/Openers.h"
 #include "collection/UIInventorySlot.h"
 #include "collection/Words.h"
-#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
@@ -15,8 +14,7 @@
 #include "ui/AtlasImage.h"
 
 template class engine::Kind<UIInventorySell>;
-
-void UIControl::Open_InventorySell(InvenItemData item) { UIBasePanel::Create<UIInventorySell>().Show(std::move(item)); }
+void UIControl::Open_InventorySell(InvenItemData item) { UIBasePanel::Create<UIInventorySell>().Show(item); }
 
 void UIInventorySell::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

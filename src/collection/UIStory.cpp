@@ -16,9 +16,8 @@
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UIStory>;
-
 void UIControl::Open_Story(int storyId, int afterIllustId, bool illustFirst, Action onClose, bool isTutorial) {
-    UIBasePanel::Create<UIStory>().Show(storyId, afterIllustId, illustFirst, std::move(onClose), isTutorial);
+    UIBasePanel::Create<UIStory>().Show(storyId, afterIllustId, illustFirst, onClose, isTutorial);
 }
 
 namespace {

@@ -8,7 +8,6 @@
 #include "engine/ui/Layouts.h"
 
 template class engine::Kind<UIStorySub>;
-
 void UIControl::Open_SubStory(std::string subStoryId) { UIBasePanel::Create<UIStorySub>().Show(subStoryId); }
 
 static constexpr float step = 230, moving = 0.3f; // of the column

@@ -1,7 +1,5 @@
 #pragma once
-#include "core/ConfirmData.h"
-#include "core/Game.h"
-#include "core/data/DataRow.h"
+#include "ui/UIControl.h"
 
 struct TreasureHunt;
 

@@ -1,6 +1,5 @@
 #include "explore/UIFriendSelect.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/ServerClock.h"
@@ -15,15 +14,12 @@
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/ServerTime.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIFriendSelect>;
-
 void UIControl::Open_FriendSelect(std::string gnarGroup, std::string vezezuId, std::string originalTime,
                                   std::string skillTime, int selectCount,
                                   std::function<void(DataRows friends, int, ConfirmUseItemData)> onSelect) {
-    UIBasePanel::Create<UIFriendSelect>().Show(gnarGroup, vezezuId, originalTime, skillTime, selectCount,
-                                               std::move(onSelect));
+    UIBasePanel::Create<UIFriendSelect>().Show(gnarGroup, vezezuId, originalTime, skillTime, selectCount, onSelect);
 }
 
 namespace {

@@ -2,7 +2,6 @@
 
 #include "assets/WebImageDownLoader.h"
 #include "collection/Openers.h"
-#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
@@ -20,11 +19,9 @@
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/TreasureHuntServerBridge.h"
-#include "ui/UIControl.h"
 #include "ui/UIVipIcons.h"
 
 template class engine::Kind<UITreasureHunt>;
-
 void UIControl::Open_TreasureHunt() { UIBasePanel::Create<UITreasureHunt>().Show(); }
 
 namespace {

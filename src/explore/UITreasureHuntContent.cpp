@@ -7,9 +7,8 @@
 #include "rewards/Openers.h"
 
 template class engine::Kind<UITreasureHuntContent>;
-
 void UIControl::Open_TreasureHuntContent(TreasureHunt hunt, int selectId) {
-    UIBasePanel::Create<UITreasureHuntContent>().Show(std::move(hunt), selectId);
+    UIBasePanel::Create<UITreasureHuntContent>().Show(hunt, selectId);
 }
 
 void UITreasureHuntContent::Fields(FieldList& f) {

@@ -1,7 +1,6 @@
 #include "explore/UIVezezuDetail.h"
 
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"
@@ -14,7 +13,6 @@
 #include "net/VezezuServerBridge.h"
 
 template class engine::Kind<UIVezezuDetail>;
-
 void UIControl::Open_VezezuDetail(std::string areaID, DataRows area, DataRow exploration, bool timeReduced,
                                   bool priceReduced, std::string title) {
     UIBasePanel::Create<UIVezezuDetail>().Show(areaID, area, exploration, timeReduced, priceReduced, title);

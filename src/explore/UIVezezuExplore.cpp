@@ -7,7 +7,6 @@
 #include "assets/ResAssetManager.h"
 #include "collection/Openers.h"
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/LocalSaveDataSystem.h"
 #include "core/MainSystem.h"
@@ -28,7 +27,6 @@
 #include "net/VezezuServerBridge.h"
 #include "rewards/StarRatingSystem.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 #include "ui/WindowMoves.h"
 

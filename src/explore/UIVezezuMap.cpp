@@ -11,7 +11,6 @@
 #include "explore/VezezuArea.h"
 #include "explore/Words.h"
 #include "startup/EventManager.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIVezezuMap>;
 void UIControl::Open_VezezuMap(bool areasOnly, bool silent) {

@@ -1,7 +1,6 @@
 #include "garden/GardenFlower.h"
 
 #include "assets/ResAssetManager.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SeedOf.h"
 #include "core/SoundSystem.h"

@@ -19,7 +19,6 @@
 #include "net/GardenPotServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/ContentVersionChecker.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<GardenPot>;
 

@@ -1,6 +1,5 @@
 #include "garden/GardenSprinkler.h"
 
-#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"

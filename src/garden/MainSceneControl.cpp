@@ -1,7 +1,6 @@
 #include "garden/MainSceneControl.h"
 
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/IGAWorksManager.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
@@ -33,7 +32,6 @@
 #include "net/UserDataServerBridge.h"
 #include "rewards/Openers.h"
 #include "startup/EventManager.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<MainSceneControl>;
 static const engine::SceneEntry gardenScene("4_main",

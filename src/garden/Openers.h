@@ -1,6 +1,5 @@
 #pragma once
-#include "core/Game.h"
-#include "core/data/DataRow.h"
+#include "ui/UIControl.h"
 
 class GardenFlower;
 class GardenPot;

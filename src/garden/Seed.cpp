@@ -1,6 +1,5 @@
 #include "garden/Seed.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/SoundSystem.h"
@@ -17,7 +16,6 @@
 #include "garden/Words.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
 
 namespace {
 

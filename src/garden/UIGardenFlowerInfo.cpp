@@ -1,6 +1,5 @@
 #include "garden/UIGardenFlowerInfo.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"

@@ -6,9 +6,8 @@
 #include "garden/UIGardenFlowerSelectSlot.h"
 
 template class engine::Kind<UIGardenFlowerSelect>;
-
 void UIControl::Open_GardenFlowerSelect(Ref<GardenPot> pot, std::string text, std::function<void(int)> onSelect) {
-    UIBasePanel::Create<UIGardenFlowerSelect>().Show(std::move(pot), text, std::move(onSelect));
+    UIBasePanel::Create<UIGardenFlowerSelect>().Show(pot, text, onSelect);
 }
 
 void UIGardenFlowerSelect::Fields(FieldList& f) {

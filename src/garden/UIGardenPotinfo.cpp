@@ -1,6 +1,5 @@
 #include "garden/UIGardenPotinfo.h"
 
-#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/ProbInfomationSystem.h"
@@ -21,7 +20,6 @@
 #include "net/GardenFlowerServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 #include "ui/UIGaugeBar.h"
 #include "ui/UIGnarletIcon.h"
 

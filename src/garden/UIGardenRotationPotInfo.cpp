@@ -1,6 +1,5 @@
 #include "garden/UIGardenRotationPotInfo.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -13,7 +12,6 @@
 #include "net/MailServerBridge.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIGardenRotationPotInfo>;
 

@@ -11,15 +11,11 @@
 #include "garden/Words.h"
 #include "net/ServerBridges.h"
 #include "net/WaterSprinklerServerBridge.h"
-#include "ui/UIControl.h"
 #include "ui/UIGaugeBar.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 
 template class engine::Kind<UIGardenSprinkler>;
-
-void UIControl::Open_GardenSprinkler(Action onChange) {
-    UIBasePanel::Create<UIGardenSprinkler>().Show(std::move(onChange));
-}
+void UIControl::Open_GardenSprinkler(Action onChange) { UIBasePanel::Create<UIGardenSprinkler>().Show(onChange); }
 
 void UIGardenSprinkler::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

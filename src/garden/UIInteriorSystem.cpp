@@ -16,11 +16,9 @@
 #include "garden/Words.h"
 #include "rewards/Openers.h"
 #include "ui/SkinShop.h"
-#include "ui/UIControl.h"
 #include "ui/UILoopScrollTextCategoryToggle.h"
 
 template class engine::Kind<UIInteriorSystem>;
-
 void UIControl::Open_InteriorSystem(InteriorType category) { UIBasePanel::Create<UIInteriorSystem>().Show(category); }
 
 namespace {

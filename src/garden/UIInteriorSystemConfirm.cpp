@@ -11,12 +11,10 @@
 #include "garden/UIInteriorSystemSlot.h"
 #include "garden/Words.h"
 #include "ui/SkinShop.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIInteriorSystemConfirm>;
-
 void UIControl::Open_InteriorSystemConfirm(std::array<GardenLook, 2> looks, Action onClose, Action onChange) {
-    UIBasePanel::Create<UIInteriorSystemConfirm>().Show(std::move(looks), std::move(onClose), std::move(onChange));
+    UIBasePanel::Create<UIInteriorSystemConfirm>().Show(looks, onClose, onChange);
 }
 
 void UIInteriorSystemConfirm::Fields(FieldList& f) {

@@ -12,12 +12,10 @@
 #include "rewards/Openers.h"
 #include "ui/ShowRows.h"
 #include "ui/SkinShop.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIInteriorSystemSet>;
-
 void UIControl::Open_InteriorSystemSet(DataRow set, Action onClose) {
-    UIBasePanel::Create<UIInteriorSystemSet>().Show(set, std::move(onClose));
+    UIBasePanel::Create<UIInteriorSystemSet>().Show(set, onClose);
 }
 
 void UIInteriorSystemSet::Fields(FieldList& f) {

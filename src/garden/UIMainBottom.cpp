@@ -19,7 +19,6 @@
 #include "town/Openers.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/TutorialChecker.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIMainBottom>;
 

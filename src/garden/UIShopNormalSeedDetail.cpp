@@ -1,7 +1,6 @@
 #include "garden/UIShopNormalSeedDetail.h"
 
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"

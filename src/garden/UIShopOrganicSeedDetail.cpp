@@ -2,7 +2,6 @@
 
 #include "collection/Openers.h"
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -15,7 +14,6 @@
 #include "garden/Words.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
 #include "ui/UIGnarletIconBarCountCheck.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 

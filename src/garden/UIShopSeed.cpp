@@ -13,9 +13,8 @@
 #include "ui/UICategoryToggle.h"
 
 template class engine::Kind<UIShopSeed>;
-
 void UIControl::Open_ShopSeed(int potIndex, std::string seedIndex, bool purchaseOnly, Action onClose) {
-    UIBasePanel::Create<UIShopSeed>().Show(potIndex, std::move(seedIndex), purchaseOnly, std::move(onClose));
+    UIBasePanel::Create<UIShopSeed>().Show(potIndex, seedIndex, purchaseOnly, onClose);
 }
 
 static UIShopSeed* OpenShop() { return Memory::Instance().UIStack.GetContains<UIShopSeed>(); }

@@ -1,6 +1,5 @@
 #include "garden/UISideSeedPlant.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -11,11 +10,9 @@
 #include "ui/UIPeek.h"
 
 template class engine::Kind<UISideSeedPlant>;
-
 void UIControl::Open_SideSeedPlant(DataRow seed, std::string caption, std::string button1, std::string button2,
                                    std::function<void(ConfirmList, int potIndex)> answer) {
-    UIBasePanel::Create<UISideSeedPlant>().Show(std::move(seed), std::move(caption), std::move(button1),
-                                                std::move(button2), std::move(answer));
+    UIBasePanel::Create<UISideSeedPlant>().Show(seed, caption, button1, button2, answer);
 }
 
 void UISideSeedPlant::Fields(FieldList& f) {

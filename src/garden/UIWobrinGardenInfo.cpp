@@ -16,7 +16,6 @@
 #include "net/ServerBridges.h"
 
 template class engine::Kind<UIWobrinGardenInfo>;
-
 void UIControl::Open_WobrinGardenInfo() { UIBasePanel::Create<UIWobrinGardenInfo>().Show(); }
 
 static std::string Table(const char* name) { return Tables().GetVidReelDB(name); }

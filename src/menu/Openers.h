@@ -1,4 +1,5 @@
 #pragma once
+#include "ui/UIControl.h"
 
 // The menu and its windows (see UIControl).
 namespace UIControl {

@@ -1,6 +1,5 @@
 #include "menu/UIGameOption.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/PushNotificationManager.h"
@@ -24,12 +23,10 @@
 #include "startup/Openers.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/UICategoryToggle.h"
-#include "ui/UIControl.h"
 #include "ui/UITimeSet.h"
 #include "ui/UIToggleButtonGroup.h"
 
 template class engine::Kind<UIGameOption>;
-
 void UIControl::Open_MenuConfig() { UIBasePanel::Create<UIGameOption>().Show(); }
 
 namespace {

@@ -1,6 +1,5 @@
 #include "menu/UIGameService.h"
 
-#include "core/Dialogs.h"
 #include "core/GameServiceManager.h"
 #include "core/LocalStore.h"
 #include "core/Memory.h"
@@ -12,7 +11,6 @@
 #include "ui/UIToggleButton.h"
 
 template class engine::Kind<UIGameService>;
-
 void UIControl::Open_GameService() { UIBasePanel::Create<UIGameService>().Show(); }
 
 void UIGameService::Fields(FieldList& f) {

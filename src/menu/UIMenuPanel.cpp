@@ -3,7 +3,6 @@
 #include "collection/Openers.h"
 #include "core/Above.h"
 #include "core/CollectionReward.h"
-#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"
@@ -21,10 +20,8 @@
 #include "social/Openers.h"
 #include "startup/Openers.h"
 #include "ui/SceneLoadManager.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIMenuPanel>;
-
 void UIControl::Open_MenuPanel() { UIBaseScene::Create<UIMenuPanel>().Show(); }
 
 namespace {

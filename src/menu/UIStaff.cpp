@@ -5,7 +5,6 @@
 #include "menu/Openers.h"
 
 template class engine::Kind<UIStaff>;
-
 void UIControl::Open_Staff() { UIBasePanel::Create<UIStaff>().Show(); }
 
 void UIStaff::Fields(FieldList& f) {

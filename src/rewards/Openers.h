@@ -1,7 +1,6 @@
 #pragma once
-#include "core/Game.h"
 #include "core/RewardItemInfo.h"
-#include "core/data/DataRow.h"
+#include "ui/UIControl.h"
 
 // The windows of rewards, quests and shops (see UIControl).
 namespace UIControl {

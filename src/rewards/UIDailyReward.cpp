@@ -1,7 +1,6 @@
 #include "rewards/UIDailyReward.h"
 
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"

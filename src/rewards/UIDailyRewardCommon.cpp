@@ -7,9 +7,8 @@
 #include "rewards/Openers.h"
 
 template class engine::Kind<UIDailyRewardCommon>;
-
 void UIControl::Open_DailyRewardCommonForceReceive(Action onClose) {
-    UIBasePanel::Create<UIDailyRewardCommon>().Show(std::move(onClose));
+    UIBasePanel::Create<UIDailyRewardCommon>().Show(onClose);
 }
 
 void UIDailyRewardCommon::SetDailyReward(int day, const DataRow& reward) {

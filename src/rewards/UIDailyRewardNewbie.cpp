@@ -1,6 +1,5 @@
 #include "rewards/UIDailyRewardNewbie.h"
 
-#include "core/Dialogs.h"
 #include "core/SoundSystem.h"
 #include "core/TableRows.h"
 #include "core/Tables.h"

@@ -1,7 +1,6 @@
 #include "rewards/UIDailyRewardVIP.h"
 
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"

@@ -14,7 +14,6 @@
 #include "ui/UIPublicItemSlot.h"
 
 template class engine::Kind<UIEventList>;
-
 void UIControl::Open_EventList() { UIBasePanel::Create<UIEventList>().Show(); }
 
 namespace {

@@ -10,13 +10,12 @@
 #include "rewards/Words.h"
 
 template class engine::Kind<UIItemList>;
-
 void UIControl::Open_ItemList(std::string title, std::string button, std::vector<RewardItemInfo> items,
                               Action onClose) {
-    UIBasePanel::Create<UIItemList>().Show(std::move(title), std::move(button), std::move(items), std::move(onClose));
+    UIBasePanel::Create<UIItemList>().Show(title, button, items, onClose);
 }
 void UIControl::Open_ItemListTreasureHuntResult(DataRows boxResults, Action onClose) {
-    UIBasePanel::Create<UIItemList>().ShowTreasureHuntResult(std::move(boxResults), std::move(onClose));
+    UIBasePanel::Create<UIItemList>().ShowTreasureHuntResult(boxResults, onClose);
 }
 
 void UIItemList::Fields(FieldList& f) {

@@ -15,14 +15,12 @@
 #include "ui/AtlasImage.h"
 #include "ui/GnarletNumber.h"
 #include "ui/ScaleAnimationObject.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UINewFind>;
-
 void UIControl::Open_NewFindGnarlet(NewGnarletType form, GnarType type, int gnarletId, bool useSprinkler,
                                     Action onClose) {
     if (const auto& other = InPlaceOf<Open_NewFindGnarlet>) return other(form, type, gnarletId, useSprinkler, onClose);
-    UIBasePanel::Create<UINewFind>().Show(form, type, gnarletId, useSprinkler, std::move(onClose));
+    UIBasePanel::Create<UINewFind>().Show(form, type, gnarletId, useSprinkler, onClose);
 }
 
 void UIControl::Open_NewFindReward(RewardItemType type, std::string itemId, int count, bool useSkipButton,

@@ -10,7 +10,6 @@
 #include "rewards/Openers.h"
 
 template class engine::Kind<UIOfferwallSelect>;
-
 void UIControl::Open_SelectOfferwall() { UIBasePanel::Create<UIOfferwallSelect>().Show(); }
 
 void UIOfferwallSelect::Fields(FieldList& f) {

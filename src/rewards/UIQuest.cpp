@@ -1,7 +1,6 @@
 #include "rewards/UIQuest.h"
 
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/Memory.h"
 #include "core/QuestSystem.h"
@@ -17,7 +16,6 @@
 #include "ui/ShowRows.h"
 
 template class engine::Kind<UIQuest>;
-
 void UIControl::Open_Quest() { UIBasePanel::Create<UIQuest>().Show(); }
 
 static QuestData& Quests() { return Memory::Instance().Quest; }

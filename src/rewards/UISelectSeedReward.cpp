@@ -10,18 +10,15 @@
 #include "rewards/UISelectSeedRewardSlot.h"
 #include "rewards/Words.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 #include "ui/UIIllustIcon.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UISelectSeedReward>;
-
 void UIControl::Open_SelectSeedReward(std::string title, std::string info, bool isReceive,
                                       std::vector<RewardItemInfo> rewards,
                                       std::function<void(bool, RewardItemInfo)> answer) {
-    UIBasePanel::Create<UISelectSeedReward>().Show(std::move(title), std::move(info), isReceive, std::move(rewards),
-                                                   std::move(answer));
+    UIBasePanel::Create<UISelectSeedReward>().Show(title, info, isReceive, rewards, answer);
 }
 
 void UISelectSeedReward::Fields(FieldList& f) {

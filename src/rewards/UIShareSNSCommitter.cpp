@@ -18,16 +18,13 @@
 #include "net/ShareSNSServerBridge.h"
 #include "rewards/Openers.h"
 #include "rewards/Words.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIShareSNSCommitter>;
-
 void UIControl::OpenShareSNS(GnarType type, std::string gnarId, std::string gnarNo, std::string gnarTitle,
                              std::string gnarName, SpritePtr picture, bool isReceived, bool isForceReward,
                              Action onClose) {
-    UIBasePanel::Create<UIShareSNSCommitter>().ShareSNS(type, std::move(gnarId), std::move(gnarNo),
-                                                        std::move(gnarTitle), std::move(gnarName), std::move(picture),
-                                                        isReceived, isForceReward, std::move(onClose));
+    UIBasePanel::Create<UIShareSNSCommitter>().ShareSNS(type, gnarId, gnarNo, gnarTitle, gnarName, picture, isReceived,
+                                                        isForceReward, onClose);
 }
 
 // Given now, or the last time, when the answer was lost.

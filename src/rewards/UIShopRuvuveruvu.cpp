@@ -1,7 +1,6 @@
 #include "rewards/UIShopRuvuveruvu.h"
 
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/Ruvuveruvu.h"
@@ -20,14 +19,12 @@
 #include "rewards/Words.h"
 #include "ui/AtlasImageAnimator.h"
 #include "ui/UICategoryToggle.h"
-#include "ui/UIControl.h"
 #include "ui/UIRoot.h"
 #include "ui/UISystemCurrencySlotButton.h"
 
 template class engine::Kind<UIShopRuvuveruvu>;
-
 void UIControl::Open_ShopRuvuVerUvu(int tab, std::function<void(Action)> comeBack) {
-    UIBasePanel::Create<UIShopRuvuveruvu>().Show(tab, std::move(comeBack));
+    UIBasePanel::Create<UIShopRuvuveruvu>().Show(tab, comeBack);
 }
 
 namespace {

@@ -11,10 +11,9 @@
 #include "ui/UIPager.h"
 
 template class engine::Kind<UIShopRuvuveruvuEmoticonSet>;
-
 void UIControl::Open_ShopRuvuveruvuEmoticonSet(std::string setId, Vec2 position, bool isPreview,
                                                std::function<void(std::string)> onSelect) {
-    UIBasePanel::Create<UIShopRuvuveruvuEmoticonSet>().Show(setId, position, isPreview, std::move(onSelect));
+    UIBasePanel::Create<UIShopRuvuveruvuEmoticonSet>().Show(setId, position, isPreview, onSelect);
 }
 
 void UIShopRuvuveruvuEmoticonSet::Fields(FieldList& f) {

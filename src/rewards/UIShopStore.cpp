@@ -1,6 +1,5 @@
 #include "rewards/UIShopStore.h"
 
-#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/InPlaceOf.h"
 #include "core/MainSystem.h"
@@ -25,7 +24,6 @@
 #include "ui/AtlasImage.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/UICategoryToggle.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIShopStore>;
 
@@ -33,7 +31,7 @@ static UIShopStore* OpenStore() { return Memory::Instance().UIStack.GetContains<
 
 void UIControl::Open_ShopStore(StoreCategory tab, Action onShow, Action onClose) {
     if (const auto& other = InPlaceOf<Open_ShopStore>) return other(tab, onShow, onClose);
-    UIBasePanel::Create<UIShopStore>().Show(tab, std::move(onShow), std::move(onClose));
+    UIBasePanel::Create<UIShopStore>().Show(tab, onShow, onClose);
 }
 
 StoreCategory UIControl::CloseShopStore() {

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/UserData.h"
+#include "ui/UIControl.h"
 #include "wire/records/SocialRecords.h"
 
 class UIMail;

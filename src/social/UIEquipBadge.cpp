@@ -11,8 +11,7 @@
 #include "social/Wardrobe.h"
 
 template class engine::Kind<UIEquipBadge>;
-
-void UIControl::Open_EquipBadge(Action onClose) { UIBasePanel::Create<UIEquipBadge>().Show(std::move(onClose)); }
+void UIControl::Open_EquipBadge(Action onClose) { UIBasePanel::Create<UIEquipBadge>().Show(onClose); }
 
 static Ref<UIEquipBadge> made;
 

@@ -6,10 +6,9 @@
 #include "social/Openers.h"
 
 template class engine::Kind<UIEquipBadgeSelect>;
-
 void UIControl::Open_EquipBadgeSelect(UserData::EquipSlotType slot, std::string tip,
                                       std::function<void(std::string)> onSelect) {
-    UIBasePanel::Create<UIEquipBadgeSelect>().Show(BadgeCategory(slot), tip, std::move(onSelect));
+    UIBasePanel::Create<UIEquipBadgeSelect>().Show(BadgeCategory(slot), tip, onSelect);
 }
 
 void UIEquipBadgeSelect::Fields(FieldList& f) {

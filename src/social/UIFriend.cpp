@@ -1,6 +1,5 @@
 #include "social/UIFriend.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/ServerClock.h"
 #include "core/SoundSystem.h"
@@ -16,10 +15,8 @@
 #include "social/UIFriendSlotUser.h"
 #include "social/Wardrobe.h"
 #include "social/Words.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIFriend>;
-
 void UIControl::Open_Friend() { UIBaseScene::Create<UIFriend>().Show(); }
 
 namespace {

@@ -6,7 +6,6 @@
 #include "social/Words.h"
 
 template class engine::Kind<UIFriendChangeBadge>;
-
 void UIControl::Open_FriendChangeBadge() { UIBasePanel::Create<UIFriendChangeBadge>().Show(); }
 
 void UIFriendChangeBadge::Fields(FieldList& f) {

@@ -4,10 +4,8 @@
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "social/Openers.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIFriendChangeEmoticon>;
-
 void UIControl::Open_FriendChangeEmoticon() { UIBasePanel::Create<UIFriendChangeEmoticon>().Show(); }
 
 // On offer, or not any more but still the player's.

@@ -1,6 +1,5 @@
 #include "social/UIFriendFind.h"
 
-#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -18,7 +17,6 @@
 #include "ui/UIPager.h"
 
 template class engine::Kind<UIFriendFind>;
-
 void UIControl::Open_FriendFind() { UIBasePanel::Create<UIFriendFind>().Show(); }
 
 void UIFriendFind::Fields(FieldList& f) {

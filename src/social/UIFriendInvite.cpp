@@ -1,6 +1,5 @@
 #include "social/UIFriendInvite.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/ScreenShotManager.h"
@@ -17,7 +16,6 @@
 #include "ui/ShowRows.h"
 
 template class engine::Kind<UIFriendInvite>;
-
 void UIControl::Open_FriendInvite() { UIBasePanel::Create<UIFriendInvite>().Show(); }
 
 void UIFriendInvite::Fields(FieldList& f) {

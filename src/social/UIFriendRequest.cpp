@@ -1,6 +1,5 @@
 #include "social/UIFriendRequest.h"
 
-#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
 #include "core/Words.h"
@@ -14,9 +13,8 @@
 #include "ui/UIPager.h"
 
 template class engine::Kind<UIFriendRequest>;
-
 void UIControl::Open_FriendRequest(std::function<void(bool)> onClose) {
-    UIBasePanel::Create<UIFriendRequest>().Show(std::move(onClose));
+    UIBasePanel::Create<UIFriendRequest>().Show(onClose);
 }
 
 void UIFriendRequest::Fields(FieldList& f) {

@@ -2,7 +2,6 @@
 
 #include "assets/ResAssetManager.h"
 #include "collection/Openers.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -16,12 +15,10 @@
 #include "social/Openers.h"
 #include "social/UIFriendIllust.h"
 #include "social/Words.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIFriendUserEdit>;
-
 void UIControl::Open_FriendUserEdit(std::function<void(bool changed)> onClose) {
-    UIBasePanel::Create<UIFriendUserEdit>().Show(std::move(onClose));
+    UIBasePanel::Create<UIFriendUserEdit>().Show(onClose);
 }
 
 namespace {

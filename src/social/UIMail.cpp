@@ -1,7 +1,6 @@
 #include "social/UIMail.h"
 
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
@@ -15,7 +14,6 @@
 #include "ui/UIThumbPageSlider.h"
 
 template class engine::Kind<UIMail>;
-
 void UIControl::Open_Mail() { UIBasePanel::Create<UIMail>().Show(); }
 
 namespace {

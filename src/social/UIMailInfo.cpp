@@ -8,9 +8,8 @@
 #include "social/Words.h"
 
 template class engine::Kind<UIMailInfo>;
-
 void UIControl::Open_MailInfo(Ref<UIMail> list, MailList_v3::Mail_v3 mail, int leftTimeSeconds, Action onReceive) {
-    UIBasePanel::Create<UIMailInfo>().Show(std::move(list), std::move(mail), leftTimeSeconds, std::move(onReceive));
+    UIBasePanel::Create<UIMailInfo>().Show(list, mail, leftTimeSeconds, onReceive);
 }
 
 namespace {

@@ -1,6 +1,5 @@
 #include "social/UIMailSlot.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/Game.h"
+#include "ui/UIControl.h"
 
 // The windows of start-up and account (see UIControl).
 namespace UIControl {

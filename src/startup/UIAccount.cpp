@@ -1,6 +1,5 @@
 #include "startup/UIAccount.h"
 
-#include "core/Dialogs.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
@@ -11,14 +10,12 @@
 #include "startup/OutsideAccount.h"
 #include "startup/UITitleGameStart.h"
 #include "startup/Words.h"
-#include "ui/UIControl.h"
 
 using namespace AccountForm;
 
 template class engine::Kind<UIAccount>;
-
 void UIControl::Open_AccountMain(Scenes from, Action onRegist) {
-    UIBasePanel::Create<UIAccount>().Show(from, std::move(onRegist));
+    UIBasePanel::Create<UIAccount>().Show(from, onRegist);
 }
 
 void UIAccount::Fields(FieldList& f) {

@@ -1,6 +1,5 @@
 #include "startup/UIAccountChangeInfo.h"
 
-#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
 #include "engine/ui/TextInput.h"
@@ -13,7 +12,6 @@
 using namespace AccountForm;
 
 template class engine::Kind<UIAccountChangeInfo>;
-
 void UIControl::Open_AccountChangeInfo() { UIBasePanel::Create<UIAccountChangeInfo>().Show(); }
 
 void UIAccountChangeInfo::Fields(FieldList& f) {

@@ -1,6 +1,5 @@
 #include "startup/UIAccountCreateTitle.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -13,12 +12,10 @@
 #include "startup/OutsideAccount.h"
 #include "startup/UITitleGameStart.h"
 #include "startup/Words.h"
-#include "ui/UIControl.h"
 
 using namespace AccountForm;
 
 template class engine::Kind<UIAccountCreateTitle>;
-
 void UIControl::Open_AccountCreateTitle() { UIBasePanel::Create<UIAccountCreateTitle>().Show(); }
 
 void UIAccountCreateTitle::Fields(FieldList& f) {

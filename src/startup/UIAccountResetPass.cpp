@@ -1,6 +1,5 @@
 #include "startup/UIAccountResetPass.h"
 
-#include "core/Dialogs.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
@@ -15,7 +14,6 @@
 using namespace AccountForm;
 
 template class engine::Kind<UIAccountResetPass>;
-
 void UIControl::Open_AccountResetPass() { UIBasePanel::Create<UIAccountResetPass>().Show(); }
 
 void UIAccountResetPass::Fields(FieldList& f) {

@@ -1,7 +1,6 @@
 #include "startup/UINotice.h"
 
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/LocalStore.h"
 #include "core/SoundSystem.h"
 #include "core/Words.h"
@@ -11,9 +10,8 @@
 #include "ui/ShowRows.h"
 
 template class engine::Kind<UINotice>;
-
 void UIControl::Open_Notice(bool forceShow, Action onClose) {
-    UIBasePanel::Create<UINotice>().Show(forceShow, std::move(onClose));
+    UIBasePanel::Create<UINotice>().Show(forceShow, onClose);
 }
 
 namespace {

@@ -1,7 +1,6 @@
 #include "startup/UITermsAgree.h"
 
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/LocalStore.h"
 #include "core/Memory.h"
 #include "core/PushNotificationManager.h"
@@ -15,9 +14,8 @@
 #include "ui/UIToggleButton.h"
 
 template class engine::Kind<UITermsAgree>;
-
 void UIControl::Open_TermsAgree(bool readOnly, Action then) {
-    UIBasePanel::Create<UITermsAgree>().Show(readOnly, std::move(then));
+    UIBasePanel::Create<UITermsAgree>().Show(readOnly, then);
 }
 
 static std::string CurrentTerms() { return Setting("privacy_ver"); }

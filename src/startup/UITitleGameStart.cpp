@@ -1,7 +1,6 @@
 #include "startup/UITitleGameStart.h"
 
 #include "core/Answer.h"
-#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/SeedHeart.h"
@@ -17,7 +16,6 @@
 #include "startup/UITitleTestButtons.h"
 #include "startup/Words.h"
 #include "ui/SceneLoadManager.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UITitleGameStart>;
 

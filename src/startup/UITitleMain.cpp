@@ -18,7 +18,6 @@
 #include "startup/UINotice.h"
 #include "startup/UITermsAgree.h"
 #include "startup/Words.h"
-#include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UITitleMain>;

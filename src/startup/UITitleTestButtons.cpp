@@ -2,7 +2,6 @@
 
 #include "core/Above.h"
 #include "core/AdsManager.h"
-#include "core/Dialogs.h"
 #include "core/GameServiceManager.h"
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"

@@ -9,7 +9,6 @@
 #include "ui/UITimeSet.h"
 
 template class engine::Kind<UISkinEditorTown>;
-
 void UIControl::Open_SkinEditorTown() { UIBasePanel::Create<UISkinEditorTown>().Show(); }
 
 void UISkinEditorTown::Fields(FieldList& f) {

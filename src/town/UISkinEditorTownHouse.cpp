@@ -10,10 +10,9 @@
 #include "ui/SkinShop.h"
 
 template class engine::Kind<UISkinEditorTownHouse>;
-
 void UIControl::Open_SkinEditorTownHouse(std::string seedID, std::string houseName,
                                          std::function<void(std::string)> onSelect) {
-    UIBasePanel::Create<UISkinEditorTownHouse>().Show(seedID, houseName, std::move(onSelect));
+    UIBasePanel::Create<UISkinEditorTownHouse>().Show(seedID, houseName, onSelect);
 }
 
 void UISkinEditorTownHouse::Fields(FieldList& f) {

@@ -1,7 +1,6 @@
 #include "town/UITownEditorHouse.h"
 
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
@@ -20,14 +19,12 @@
 #include "town/Words.h"
 #include "ui/AtlasImage.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 #include "ui/UIPublicItemSlot.h"
 #include "ui/UIToggleButton.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UITownEditorHouse>;
-
 void UIControl::Open_TownEditorHouse() { UIBasePanel::Create<UITownEditorHouse>().Show(); }
 
 namespace {

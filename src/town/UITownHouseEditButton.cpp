@@ -1,6 +1,5 @@
 #include "town/UITownHouseEditButton.h"
 
-#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"

@@ -6,15 +6,13 @@
 #include "garden/UISpriteSystem.h"
 #include "town/Openers.h"
 #include "town/TownSeeds.h"
-#include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 #include "ui/UIIllustIcon.h"
 #include "ui/UIStoryIcon.h"
 
 template class engine::Kind<UITownHouseInfo>;
-
 void UIControl::Open_TownHouseInfo(std::string seedItemId, Action onClose) {
-    UIBasePanel::Create<UITownHouseInfo>().Show(seedItemId, std::move(onClose));
+    UIBasePanel::Create<UITownHouseInfo>().Show(seedItemId, onClose);
 }
 
 void UITownHouseInfo::Fields(FieldList& f) {

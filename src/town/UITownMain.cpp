@@ -12,10 +12,8 @@
 #include "town/TownSkinController.h"
 #include "town/UITownHouse.h"
 #include "town/UITownHouseEditButton.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UITownMain>;
-
 void UIControl::Open_TownMain() { UIBaseScene::Create<UITownMain>().Show(); }
 
 namespace {

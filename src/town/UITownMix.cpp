@@ -10,10 +10,8 @@
 #include "town/TownStreet.h"
 #include "town/UITownMixHouseBlock.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UITownMix>;
-
 void UIControl::Open_TownMix() { UIBaseScene::Create<UITownMix>().Show(); }
 
 namespace {

@@ -5,13 +5,11 @@
 #include "core/Words.h"
 #include "town/Openers.h"
 #include "town/UITownMixHouseBlock.h"
-#include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 
 template class engine::Kind<UITownMixHouseInfo>;
-
 void UIControl::Open_TownHouseInfoMix(std::string blockId, Action onClose) {
-    UIBasePanel::Create<UITownMixHouseInfo>().Show(blockId, std::move(onClose));
+    UIBasePanel::Create<UITownMixHouseInfo>().Show(blockId, onClose);
 }
 
 void UITownMixHouseInfo::Fields(FieldList& f) {

@@ -4,7 +4,6 @@
 #include "assets/AssetBundleLoader.h"
 #include "collection/Openers.h"
 #include "core/Answer.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorDataAssetManager.h"
 #include "core/SoundSystem.h"
@@ -28,7 +27,6 @@
 #include "tutorial/TutorialFocus.h"
 #include "tutorial/Words.h"
 #include "ui/SceneLoadManager.h"
-#include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<TutorialScene>;

@@ -9,12 +9,10 @@
 #include "ui/UIPeek.h"
 
 template class engine::Kind<UIMessageBox>;
-
 void Dialogs::MessageBox(SoundIndex sound, std::string message, std::string button, Action then, AlertType type,
                          std::string link) {
     if (const auto& other = InPlaceOf<MessageBox>) return other(sound, message, button, then, type, link);
-    UIBasePanel::Create<UIMessageBox>().Show(sound, std::move(message), std::move(button), std::move(then), type,
-                                             std::move(link));
+    UIBasePanel::Create<UIMessageBox>().Show(sound, message, button, then, type, link);
 }
 
 void UIMessageBox::Fields(FieldList& f) {

@@ -7,10 +7,7 @@
 #include "ui/Words.h"
 
 template class engine::Kind<UIProbInfoSeedList>;
-
-void UIControl::Open_ProbInfoSeedList(DataRows seeds) {
-    UIBasePanel::Create<UIProbInfoSeedList>().Show(std::move(seeds));
-}
+void UIControl::Open_ProbInfoSeedList(DataRows seeds) { UIBasePanel::Create<UIProbInfoSeedList>().Show(seeds); }
 
 void UIProbInfoSeedList::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,6 +1,5 @@
 #include "ui/UIRoot.h"
 
-#include "core/Dialogs.h"
 #include "core/InPlaceOf.h"
 #include "core/Memory.h"
 #include "core/Tables.h"

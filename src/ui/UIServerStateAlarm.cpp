@@ -5,9 +5,8 @@
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIServerStateAlarm>;
-
 void UIControl::ShowServerState(std::shared_ptr<ServerMaintenanceInfo> info) {
-    UIBasePanel::Create<UIServerStateAlarm>().Show(std::move(info));
+    UIBasePanel::Create<UIServerStateAlarm>().Show(info);
 }
 
 void UIServerStateAlarm::Fields(FieldList& f) {

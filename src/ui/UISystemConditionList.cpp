@@ -8,12 +8,11 @@
 #include "ui/UISystemConditionSlot.h"
 
 template class engine::Kind<UISystemConditionList>;
-
 void UIControl::Open_Conditionlist(std::string message, std::string conditionID) {
-    UIBasePanel::Create<UISystemConditionList>().ShowList(std::move(message), std::move(conditionID));
+    UIBasePanel::Create<UISystemConditionList>().ShowList(message, conditionID);
 }
 void UIControl::Open_ConditionlistOf(std::string message, std::vector<ConditionData::Condition> conditions) {
-    UIBasePanel::Create<UISystemConditionList>().Show(std::move(message), std::move(conditions));
+    UIBasePanel::Create<UISystemConditionList>().Show(message, conditions);
 }
 
 void UISystemConditionList::Fields(FieldList& f) {

@@ -8,14 +8,12 @@
 #include "ui/Words.h"
 
 template class engine::Kind<UISystemConfirm>;
-
 void Dialogs::Confirm(std::string caption, std::string button, std::function<void(bool confirmed)> answer) {
-    UIBasePanel::Create<UISystemConfirm>().Show(std::move(caption), std::move(button), std::move(answer));
+    UIBasePanel::Create<UISystemConfirm>().Show(caption, button, answer);
 }
 void UIControl::ConfirmWithCompleteSound(std::string caption, std::string button,
                                          std::function<void(bool confirmed)> answer) {
-    UIBasePanel::Create<UISystemConfirm>().ShowWithCompleteSound(std::move(caption), std::move(button),
-                                                                 std::move(answer));
+    UIBasePanel::Create<UISystemConfirm>().ShowWithCompleteSound(caption, button, answer);
 }
 
 void UISystemConfirm::Fields(FieldList& f) {

@@ -7,17 +7,14 @@
 #include "ui/UISystemConfirmCurrencyButton.h"
 
 template class engine::Kind<UISystemConfirmCurrency>;
-
 void UIControl::ConfirmItem(std::string text, std::vector<ConfirmUseItemData> prices,
                             std::function<void(bool confirmed, ConfirmList, ConfirmUseItemData)> answer) {
-    UIBasePanel::Create<UISystemConfirmCurrency>().ShowItemConfirm(std::move(text), std::move(prices),
-                                                                   std::move(answer));
+    UIBasePanel::Create<UISystemConfirmCurrency>().ShowItemConfirm(text, prices, answer);
 }
 
 void UIControl::ConfirmCurrency(std::string text, std::vector<std::string> buttons,
                                 std::vector<ConfirmMoneyData> prices, PriceAnswer answer) {
-    UIBasePanel::Create<UISystemConfirmCurrency>().ShowMoneyConfirm(std::move(text), std::move(buttons),
-                                                                    std::move(prices), std::move(answer));
+    UIBasePanel::Create<UISystemConfirmCurrency>().ShowMoneyConfirm(text, buttons, prices, answer);
 }
 
 void UIControl::ConfirmCurrency(std::string text, std::string button, CurrnecyType currency, int value,

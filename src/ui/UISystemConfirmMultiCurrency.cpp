@@ -6,12 +6,10 @@
 #include "ui/UISystemCostSlot.h"
 
 template class engine::Kind<UISystemConfirmMultiCurrency>;
-
 void UIControl::ConfirmMultiUseItems(
     std::string text, std::string button1, std::string button2, std::vector<ConfirmUseItemData> costs,
     std::function<void(bool confirmed, ConfirmList, std::vector<ConfirmUseItemData>)> answer, std::string addonText) {
-    UIBasePanel::Create<UISystemConfirmMultiCurrency>().Show(std::move(text), std::move(button1), std::move(button2),
-                                                             std::move(costs), std::move(answer), std::move(addonText));
+    UIBasePanel::Create<UISystemConfirmMultiCurrency>().Show(text, button1, button2, costs, answer, addonText);
 }
 
 void UISystemConfirmMultiCurrency::Fields(FieldList& f) {

@@ -9,16 +9,13 @@
 #include "ui/Words.h"
 
 template class engine::Kind<UISystemConfirmSlider>;
-
 void UIControl::ConfirmSlider(std::string text, std::string button, ConfirmUseItemData item, CountAnswer answer,
                               int maxCount) {
-    UIBasePanel::Create<UISystemConfirmSlider>().Show(std::move(text), std::move(button), std::move(item),
-                                                      std::move(answer), maxCount);
+    UIBasePanel::Create<UISystemConfirmSlider>().Show(text, button, item, answer, maxCount);
 }
 void UIControl::ConfirmSliderForChangeValue(std::string textFormat, std::string button, ConfirmUseItemData item,
                                             CountAnswer answer, SliderRange range) {
-    UIBasePanel::Create<UISystemConfirmSlider>().ShowForChangeValue(std::move(textFormat), std::move(button),
-                                                                    std::move(item), std::move(answer), range);
+    UIBasePanel::Create<UISystemConfirmSlider>().ShowForChangeValue(textFormat, button, item, answer, range);
 }
 
 void UISystemConfirmSlider::Fields(FieldList& f) {

@@ -6,12 +6,10 @@
 #include "ui/UIPeek.h"
 
 template class engine::Kind<UISystemConfirmTwoButton>;
-
 void Dialogs::ConfirmTypeTwoBtn(std::string caption, std::string button1, std::string button2,
                                 std::function<void(ConfirmList)> answer) {
     if (const auto& other = InPlaceOf<ConfirmTypeTwoBtn>) return other(caption, button1, button2, answer);
-    UIBasePanel::Create<UISystemConfirmTwoButton>().Show(std::move(caption), std::move(button1), std::move(button2),
-                                                         std::move(answer));
+    UIBasePanel::Create<UISystemConfirmTwoButton>().Show(caption, button1, button2, answer);
 }
 
 void UISystemConfirmTwoButton::Fields(FieldList& f) {

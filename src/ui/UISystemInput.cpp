@@ -7,17 +7,15 @@
 #include "ui/UISystemConfirmCurrencyButton.h"
 
 template class engine::Kind<UISystemInput>;
-
 void UIControl::InputWin(std::string title, std::string caption, std::string placeHolder, std::string button,
                          TextAnswer answer, int characterLimit) {
-    UIBasePanel::Create<UISystemInput>().Show(std::move(title), std::move(caption), std::move(placeHolder),
-                                              std::move(button), std::move(answer), characterLimit);
+    UIBasePanel::Create<UISystemInput>().Show(title, caption, placeHolder, button, answer, characterLimit);
 }
 void UIControl::InputWinWithCurrency(std::string title, std::string caption, std::string placeHolder,
                                      std::string button, ConfirmMoneyData price, TextAnswer answer,
                                      int characterLimit) {
-    UIBasePanel::Create<UISystemInput>().ShowWithPrice(std::move(title), std::move(caption), std::move(placeHolder),
-                                                       std::move(button), price, std::move(answer), characterLimit);
+    UIBasePanel::Create<UISystemInput>().ShowWithPrice(title, caption, placeHolder, button, price, answer,
+                                                       characterLimit);
 }
 
 void UISystemInput::Fields(FieldList& f) {

@@ -4,9 +4,8 @@
 #include "ui/UITimeSet.h"
 
 template class engine::Kind<UITimeSetter>;
-
 void UIControl::Open_TimeSetter(std::function<void(bool changed)> onChange) {
-    UIBasePanel::Create<UITimeSetter>().Show(std::move(onChange));
+    UIBasePanel::Create<UITimeSetter>().Show(onChange);
 }
 
 void UITimeSetter::Fields(FieldList& f) {

@@ -11,7 +11,6 @@
 #include "core/Tables.h"
 #include "engine/store/Files.h"
 #include "ui/UICategoryToggle.h"
-#include "ui/UIControl.h"
 #include "ui/UIRoot.h"
 
 namespace {

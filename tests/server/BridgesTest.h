@@ -14,7 +14,6 @@
 #include "net/GardenFlowerServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/PlayerState.h"
-#include "ui/UIControl.h"
 
 inline std::set<std::string> pagesAsked; // by all tests; see EveryPage
 

@@ -7,7 +7,6 @@
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/Openers.h"
-#include "ui/UIControl.h"
 
 namespace {
 

@@ -9,9 +9,8 @@
 #include "social/Openers.h"
 #include "ui/UIBasePanel.h"
 #include "ui/UIBaseScene.h"
-#include "ui/UIControl.h"
-#include "ui/UIRoot.h"
 #include "ui/UIGameExit.h"
+#include "ui/UIRoot.h"
 
 namespace {
 
