@@ -184,11 +184,12 @@ void Recommend(Request& request, pugi::xml_node reply) {
     // The game keeps a companion for as long.
     const int lasts = request.data.SettingInt("change_choochun_friend_time") * 3600 + Request::grace;
     request.db.Run("DELETE FROM recommended WHERE player = ? AND at < ?", request.player.id, request.now - lasts);
-    for (Rows row =
-             request.db.Query("SELECT player FROM nicks WHERE player <> ?1 AND player NOT IN"
-                              " (SELECT friend FROM friends WHERE player = ?1) ORDER BY " +
-                                  std::string(ownWritingFirst) + ", random() LIMIT ?",
-                              request.player.id, int(request.inEnglish), std::min(onPage, request.Count("count")));
+    // Others each second, but the same ones whenever a script is played.
+    for (Rows row = request.db.Query("SELECT player FROM nicks WHERE player <> ?1 AND player NOT IN"
+                                     " (SELECT friend FROM friends WHERE player = ?1) ORDER BY " +
+                                         std::string(ownWritingFirst) + ", player * ?4 % 997 LIMIT ?3",
+                                     request.player.id, int(request.inEnglish),
+                                     std::min(onPage, request.Count("count")), request.now);
          row.Next();) {
         request.db.Run("INSERT OR REPLACE INTO recommended (player, other, at) VALUES (?, ?, ?)", request.player.id,
                        row.Int64(0), request.now);

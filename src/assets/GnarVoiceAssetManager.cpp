@@ -1,14 +1,7 @@
 #include "assets/GnarVoiceAssetManager.h"
 
 #include "assets/AssetBundleLoader.h"
-#include "assets/ResAssetManager.h"
-#include "core/Above.h"
 #include "core/Memory.h"
-
-static const Fills unloadAll(GameAssets::UnloadAll, [] {
-    GnarVoiceAssetManager::Instance().ClearGnarletVoiceDot();
-    ResAssetManager::Instance().UnloadAssetAniClip();
-});
 
 void GnarVoiceAssetManager::Packs::Clear() {
     for (auto& [name, bundle] : loaded) bundle->Unload();

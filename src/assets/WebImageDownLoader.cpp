@@ -1,12 +1,8 @@
 #include "assets/WebImageDownLoader.h"
 
-#include "core/PartOf.h"
-#include "core/PublicManager.h"
 #include "engine/base/Dispatcher.h"
 #include "engine/net/Http.h"
 #include "engine/store/Files.h"
-
-template class PartOf<&PublicManager::m_WebImageLoader>;
 
 static SpritePtr Decode(const std::string& bytes, const std::string& name) {
     auto texture = engine::Texture::Decode(std::as_bytes(std::span(bytes)), name);

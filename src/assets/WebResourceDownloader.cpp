@@ -1,14 +1,10 @@
 #include "assets/WebResourceDownloader.h"
 
 #include "core/MainSystem.h"
-#include "core/PartOf.h"
-#include "core/PublicManager.h"
 #include "engine/asset/BundleFile.h"
 #include "engine/net/Http.h"
 #include "engine/store/Crypto.h"
 #include "engine/store/Files.h"
-
-template class PartOf<&PublicManager::m_WebResourceLoader>;
 
 namespace {
 

@@ -2,16 +2,18 @@
 
 #include "collection/Words.h"
 #include "core/Dialogs.h"
-#include "core/GameSystem.h"
 #include "core/Memory.h"
-#include "core/PartOf.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/rules/Selling.h"
 #include "net/InventoryServerBridge.h"
 #include "net/ServerBridges.h"
 
-template class PartOf<&GameSystem::inventory>;
+static void OnCompleteSell(int soldCount, const Action& onComplete) {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
+    Say(Format(Text(Words::Sold), {soldCount}), SoundIndex::Success);
+    if (onComplete) onComplete();
+}
 
 void Inventory::Sell(const InvenItemData& data, int sellCount, Action onComplete) {
     const int price = Selling::Price(data.data, sellCount);
@@ -27,10 +29,4 @@ void Inventory::Sell(const InvenItemData& data, int sellCount, Action onComplete
                 OnCompleteSell(sold.use_item_count, onComplete);
             });
     }
-}
-
-void Inventory::OnCompleteSell(int soldCount, const Action& onComplete) {
-    SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
-    Say(Format(Text(Words::Sold), {soldCount}), SoundIndex::Success);
-    if (onComplete) onComplete();
 }

@@ -3,11 +3,7 @@
 #include "core/InvenItemData.h"
 
 // Sells items and materials back.
-class Inventory : public Component {
-public:
+struct Inventory {
     // The player is told; then the callback.
-    void Sell(const InvenItemData& data, int sellCount, Action onComplete);
-
-private:
-    static void OnCompleteSell(int soldCount, const Action& onComplete);
+    static void Sell(const InvenItemData& data, int sellCount, Action onComplete);
 };

@@ -1,9 +1,8 @@
 #include "collection/UICollectionBookStorySlot.h"
 
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
+#include "core/UISpriteSystem.h"
 #include "engine/text/Utf.h"
-#include "garden/UISpriteSystem.h"
 
 template class engine::Kind<UICollectionBookStorySlot>;
 
@@ -12,5 +11,5 @@ void UICollectionBookStorySlot::ShowIcon(UIStoryIcon& icon, const StoryInfo& sto
     icon.SetTouchEnable(unlocked);
     icon.count->GetNode().SetActive(unlocked);
     icon.SetCountText(unlocked ? std::string(engine::Trim(story.storyData["icon_title"])) : "");
-    icon.SetIcon(GameSystem::Instance().uiSpriteSystem->GetStoryIconSprite(Number(story.storyType), unlocked, false));
+    icon.SetIcon(UISpriteSystem::GetStoryIconSprite(Number(story.storyType), unlocked, false));
 }

@@ -4,7 +4,6 @@
 #include "collection/UICombineLab.h"
 #include "collection/UICombineMaterialSlot.h"
 #include "collection/Words.h"
-#include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -77,7 +76,7 @@ void UICombineInfo::OnClickCombine() {
 }
 
 void UICombineInfo::OnCombined(const CompositeGnarletResult& reply) {
-    TapjoyManager::Instance().Tapjoy_SetUserLevel(MainScene::ShownGnarletCount());
+    TapjoyManager::Instance().Tapjoy_SetUserLevel(MainSystem::GetGnarletCollectedCount(true));
     UIControl::Open_NewFindGnarlet(NewGnarletType::NewGnarlet, GnarType::Mix, reply.gnarlet_composite_id);
     if (Action completed = std::exchange(OnCompleteResultHandler, {})) completed();
     Close();

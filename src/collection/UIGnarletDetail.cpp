@@ -15,11 +15,11 @@
 #include "core/SimpleAES.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/UISpriteSystem.h"
 #include "core/WebViewManager.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
 #include "garden/GardenSkinController.h"
-#include "garden/UISpriteSystem.h"
 #include "rewards/Openers.h"
 #include "ui/GnarletNumber.h"
 #include "ui/ScaleAnimationObject.h"
@@ -144,7 +144,7 @@ void UIGnarletDetail::ShowStars(int grade) {
     starGroup->SetActive(grade > 0);
     for (size_t i = 0; i < stars.size(); ++i) {
         stars[i]->GetNode().SetActive(static_cast<int>(i) < grade);
-        stars[i]->SetSprite(GameSystem::Instance().uiSpriteSystem->GetGnarletGradeSprite(get_gnarlet_type));
+        stars[i]->SetSprite(UISpriteSystem::GetGnarletGradeSprite(get_gnarlet_type));
     }
 }
 

@@ -9,7 +9,6 @@
 #include "core/data/QorExtensions.h"
 #include "engine/asset/Atlas.h"
 #include "garden/SeedBadge.h"
-#include "garden/UISpriteSystem.h"
 #include "net/MailServerBridge.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"

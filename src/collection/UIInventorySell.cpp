@@ -4,7 +4,6 @@
 #include "collection/Openers.h"
 #include "collection/UIInventorySlot.h"
 #include "collection/Words.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -82,6 +81,5 @@ void UIInventorySell::OnClickConfirmSellItem() {
     if (panelState == UIPanelState::Closing) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (sellStep <= 0) return Say(Words::ChooseHowMany);
-    GameSystem::Instance().inventory->Sell(Data, sellStep * sellMinimumCount,
-                                           Awaited(Bound(this, [this] { Close(); })));
+    Inventory::Sell(Data, sellStep * sellMinimumCount, Awaited(Bound(this, [this] { Close(); })));
 }

@@ -1,15 +1,14 @@
 #include "collection/UIStoryNext.h"
 
 #include "collection/Words.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/QorDataAssetManager.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/UISpriteSystem.h"
 #include "engine/ui/Layouts.h"
 #include "garden/UIMainBottom.h"
-#include "garden/UISpriteSystem.h"
 #include "startup/LocalizationSystem.h"
 #include "ui/UIControl.h"
 #include "ui/UIStoryIcon.h"
@@ -67,7 +66,7 @@ void UIStoryNext::ShowIcon(UIStoryIcon& icon, const DataRow& story) {
     const bool isRead = MainSystem::LoadVezezuData(story.Int("id"));
     const bool isSelected = story["id"] == nowStory["id"];
     const bool isOpen = !isRead && MainSystem::CheckVezezuConditions(Tables().VezezuData.VezezuListWithID[story["id"]]);
-    icon.SetIcon(GameSystem::Instance().uiSpriteSystem->GetStoryIconSprite(story.Int("type"), isRead, isOpen));
+    icon.SetIcon(UISpriteSystem::GetStoryIconSprite(story.Int("type"), isRead, isOpen));
     icon.SetCountText(isRead || isOpen ? std::string(story["icon_title"]) : "");
     icon.SetExtandIcon(isOpen);
     icon.SetSelected(isSelected);

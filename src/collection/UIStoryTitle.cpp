@@ -3,7 +3,6 @@
 #include "assets/AssetBundleLoader.h"
 #include "collection/Words.h"
 #include "core/MainSystem.h"
-#include "core/PublicManager.h"
 #include "core/QorDataAssetManager.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -59,8 +58,8 @@ std::string UIStoryTitle::VoiceFile(const char* extension) const {
 
 void UIStoryTitle::CheckVoiceFile() {
     if (!HasBuiltInVoices(story) && story["voice_asset"] != "-") {
-        PublicManager::Instance().m_LocalFileChecker->CheckFile(
-            VoiceFile(".vbdl"), WhileOpen(this, [this](bool found) { VoiceAssetFileResult(found); }));
+        LocalFileChecker::CheckFile(VoiceFile(".vbdl"),
+                                    WhileOpen(this, [this](bool found) { VoiceAssetFileResult(found); }));
         return;
     }
     HideStartButton();

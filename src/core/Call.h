@@ -8,7 +8,7 @@
 // Something that is asked for here and done further up: core asks the garden to redraw its numbers, any screen asks for
 // any other. The caller needs this name only; the source of whoever does it fills it in:
 //
-//     static const Fills count(MainScene::ShownGnarletCount, [] { return TopBar().GnarletCount(); });
+//     static const Fills release(MainScene::ReleaseMenuBar, [] { Bar().Release(); });
 //
 // Arguments left out at the end of a call are empty, 0 or false. A call that nobody has filled in is an error in the
 // log; it answers the first callback it was given, so that no caller waits for ever.

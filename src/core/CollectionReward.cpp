@@ -3,13 +3,9 @@
 #include "core/Above.h"
 #include "core/ConditionCheckSystem.h"
 #include "core/Dialogs.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/PartOf.h"
 #include "core/Tables.h"
 #include "core/Words.h"
-
-template class PartOf<&GameSystem::collectionReward>;
 
 void CollectionReward::Created() { UpdateCollectionRewardCheckData(); }
 

@@ -1,7 +1,7 @@
 #include "core/ConditionCheckSystem.h"
 
-#include "core/Above.h"
 #include "core/MainSystem.h"
+#include "core/SeedSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
@@ -37,13 +37,13 @@ int ConditionCheckSystem::Have(ConditionType type, int id) const {
     case ConditionType::StoryCollectCount:
         return MainSystem::GetStoryCount().unlocked;
     case ConditionType::OrganicSeedUnlocked:
-        return Seeds::OrganicUnlockTotalCount();
+        return SeedSystem::OrganicUnlockTotalCount();
     case ConditionType::InventoryItemCount:
         return MainSystem::GetItemHaveCount(id);
     case ConditionType::MaterialItemCount:
         return MainSystem::GetMaterialCount(id);
     case ConditionType::SideSeedOwned:
-        return Seeds::SideOwnTotalCount();
+        return SeedSystem::SideOwnTotalCount();
     case ConditionType::None:
         break;
     }

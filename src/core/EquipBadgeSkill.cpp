@@ -4,13 +4,9 @@
 
 #include "core/BadgePlaces.h"
 #include "core/ConditionCheckSystem.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/PartOf.h"
 #include "core/Tables.h"
 #include "core/rules/BadgeSkills.h"
-
-template class PartOf<&GameSystem::badgeSkill>;
 
 namespace {
 

@@ -1,7 +1,7 @@
 // Collection, explorations and town.
-#include "core/Above.h"
 #include "core/Belongings.h"
 #include "core/ConditionCheckSystem.h"
+#include "core/EventManager.h"
 #include "core/FlagList.h"
 #include "core/GameServiceManager.h"
 #include "core/MainSystem.h"
@@ -56,7 +56,7 @@ void MainSystem::SaveVezezuData(int id) {
 
 bool MainSystem::CheckVezezuConditions(const DataRow& exploration) {
     if (exploration.Int("area_id") == AREA_ID_EXPLORATION)
-        return ServerEvents::IsItEnabledExploration(exploration.Int("id"));
+        return EventManager::Instance().IsItEnabledExploration(exploration.Int("id"));
     return ConditionCheckSystem::Instance().MaySetOff(exploration);
 }
 

@@ -1,10 +1,11 @@
 // Texts, names and times.
-#include "core/Above.h"
 #include "core/Belongings.h"
+#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/ServerClock.h"
 #include "core/SoundManager.h"
 #include "core/Tables.h"
+#include "core/UISpriteSystem.h"
 #include "core/WebViewManager.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
@@ -180,7 +181,7 @@ void MainSystem::SaleIcon(Image& icon, std::string_view tag) {
     int index = 0;
     for (int i = 1; i < static_cast<int>(tags.size()); ++i)
         if (tag == tags[static_cast<size_t>(i)] || tag == std::to_string(i)) index = i;
-    icon.SetSprite(MainScene::GetEventIconSprite(index));
+    icon.SetSprite(UISpriteSystem::GetEventIconSprite(index));
 }
 
 SeedType MainSystem::GetSeedTypeFromDB(std::string_view word) {
@@ -268,10 +269,9 @@ void MainSystem::ResetGameData() {
     memory.Pool.DestroyAll();
     memory.UIStack.Clear();
     SoundManager::Instance().StopOthers();
-    MainScene::UnloadGardenResources();
+    GameSystem::Instance().uiSpriteSystem->UnloadGardenResources();
     for (auto* atlas : {&memory.IconAtlas, &memory.TownAtlas, &memory.TreasureAtlas}) *atlas = {};
     for (const auto& bundle : memory.preLoadAssetbundleList) bundle->Unload();
     memory.preLoadAssetbundleList.clear();
     memory.ReviewMode = false;
-    GameAssets::UnloadAll();
 }

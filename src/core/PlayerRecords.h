@@ -11,7 +11,7 @@
 // One place in a pot, where a creature grows.
 struct FlowerData {
     int64_t potKey = 0; // the server's key
-    int flowerId = 0;
+    int flowerId = 0;   // counts from 1 on in the rotation pot
     DateTime startTime, endTime;
     std::string gnarletID = weed;
     GnarType rareType = GnarType::Normal;
@@ -20,6 +20,8 @@ struct FlowerData {
 
     static constexpr const char* weed = "0"; // in a creature's place
     bool IsWeed() const { return gnarletID == weed; }
+    static constexpr int placesInPot = 4;
+    int PotID() const { return (flowerId - 1) / placesInPot; }
 };
 
 // A timer that the server gave. For pots it also says which seed grows there.

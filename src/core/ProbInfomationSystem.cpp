@@ -1,15 +1,11 @@
 #include "core/ProbInfomationSystem.h"
 
 #include "core/ConditionCheckSystem.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/PartOf.h"
 #include "core/QorDataAssetManager.h"
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "core/rules/Growth.h"
-
-template class PartOf<&GameSystem::probInfo>;
 
 namespace {
 

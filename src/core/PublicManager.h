@@ -7,25 +7,19 @@ class HttpRequester;
 class ScreenShotManager;
 class WebImageDownLoader;
 class WebResourceDownloader;
-class VersionChecker;
-class ContentVersionChecker;
-class LocalFileChecker;
 class GardenSkinController;
 class TowerSkinManager;
 
 // Services from the first scene on: the connection to the server, its clock, downloads, and the build configuration.
 class PublicManager : public MonoSingleton<PublicManager> {
 public:
+    // In startup/, where all of these can be seen.
     void Created() override;
 
-    // Each is a part (see PartOf).
     ServerClock* serverClock = nullptr;
     HttpRequester* m_HttpRequester = nullptr;
     WebImageDownLoader* m_WebImageLoader = nullptr;       // pictures from the server, and their cache
     WebResourceDownloader* m_WebResourceLoader = nullptr; // the same for all other files
-    VersionChecker* m_VersionChecker = nullptr;
-    ContentVersionChecker* m_ContentVersionChecker = nullptr;
-    LocalFileChecker* m_LocalFileChecker = nullptr;
     ScreenShotManager* m_ScreenShot = nullptr;
     GardenSkinController* skinController = nullptr;
     TowerSkinManager* towerManager = nullptr;

@@ -1,11 +1,7 @@
 #include "core/QuestSystem.h"
 
-#include "core/GameSystem.h"
 #include "core/Memory.h"
-#include "core/PartOf.h"
 #include "core/ServerClock.h"
-
-template class PartOf<&GameSystem::quest>;
 
 bool QuestSystem::IsToday() const { return Memory::Instance().Quest.validDate.SameDay(ServerClock::Now()); }
 

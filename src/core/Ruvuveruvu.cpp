@@ -1,13 +1,9 @@
 #include "core/Ruvuveruvu.h"
 
 #include "core/Dialogs.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/PartOf.h"
 #include "core/Tables.h"
 #include "core/Words.h"
-
-template class PartOf<&GameSystem::ruvuveruvu>;
 
 std::string Ruvuveruvu::GetRandomBadgeID() {
     constexpr int firstOfSets = 1000; // from here on badges come in sets, never from a draw

@@ -2,16 +2,12 @@
 
 #include "core/Dialogs.h"
 #include "core/Memory.h"
-#include "core/PartOf.h"
-#include "core/PublicManager.h"
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "engine/base/Dispatcher.h"
 #include "engine/platform/Device.h"
 #include "engine/platform/Gallery.h"
 #include "engine/platform/Share.h"
-
-template class PartOf<&PublicManager::m_ScreenShot>;
 
 namespace {
 // Where there is no share sheet the player has to know where to find what he wanted to send.

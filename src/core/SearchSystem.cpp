@@ -2,18 +2,14 @@
 
 #include <set>
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
-#include "core/GameSystem.h"
+#include "core/EventManager.h"
 #include "core/MainSystem.h"
-#include "core/PartOf.h"
 #include "core/SeedHeart.h"
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
 #include "engine/text/Utf.h"
-
-template class PartOf<&GameSystem::search>;
 
 namespace {
 
@@ -57,8 +53,8 @@ void AddShown(DataRows& list, const DataRows& seeds) {
 }
 
 void AddServerEvents(DataRows& list) {
-    for (int itemId : ServerEvents::SeedItemIds())
-        if (DataRow seed = Tables().GetSeedByItemID(std::to_string(itemId))) Add(list, seed, "True");
+    for (const EventState& event : EventManager::Instance().Events(EventManager::TYPE::Seed))
+        if (DataRow seed = Tables().GetSeedByItemID(std::to_string(event.excute_id))) Add(list, seed, "True");
 }
 
 } // namespace

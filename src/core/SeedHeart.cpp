@@ -1,10 +1,6 @@
 #include "core/SeedHeart.h"
 
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/PartOf.h"
-
-template class PartOf<&GameSystem::seedHeart>;
 
 bool SeedHeart::LoadSeedHeartData() {
     MainSystem& rules = MainSystem::Instance();

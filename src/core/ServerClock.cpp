@@ -1,11 +1,8 @@
 #include "core/ServerClock.h"
 
 #include "core/Memory.h"
-#include "core/PartOf.h"
 #include "core/PublicManager.h"
 #include "core/Unasked.h"
-
-template class PartOf<&PublicManager::serverClock>;
 
 static std::vector<std::pair<Ref<Component>, Action>> watchers;
 

@@ -1,12 +1,8 @@
 #include "core/ShopStore.h"
 
-#include "core/GameSystem.h"
 #include "core/Memory.h"
-#include "core/PartOf.h"
 #include "core/QorDataAssetManager.h"
 #include "core/data/QorExtensions.h"
-
-template class PartOf<&GameSystem::store>;
 
 DataRows ShopStore::Items() {
     DataRows goods =

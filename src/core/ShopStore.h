@@ -10,7 +10,6 @@ public:
     std::vector<ShopList_v5::PackageInfo> PackageInfoDB;
     int marketType = 0; // sent back with a purchase
     std::string marketVersion;
-    bool NowBuying = false;
 
     // The tab of items: goods of the game's own table.
     static DataRows Items();

@@ -3,11 +3,8 @@
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/PartOf.h"
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
-
-template class PartOf<&GameSystem::vezezu>;
 
 Vezezu& Trip() { return *GameSystem::Instance().vezezu; }
 

@@ -28,6 +28,7 @@ inline constexpr int Restart = 157;
 inline constexpr int NameBelongsToAnother = 173;
 inline constexpr int AccountHasGarden = 210;
 inline constexpr int AccountNotLinked = 211;
+inline constexpr int NewThingsArrived = 260;
 inline constexpr int GardenAndServerDisagree = 270;
 inline constexpr int ExplorersAreBack = 294;
 inline constexpr int SeeTheRucksack = 295;

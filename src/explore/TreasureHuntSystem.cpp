@@ -6,7 +6,6 @@
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/Memory.h"
-#include "core/PartOf.h"
 #include "core/ProbCalc2.h"
 #include "core/QorDataAssetManager.h"
 #include "core/Tables.h"
@@ -14,8 +13,6 @@
 #include "explore/Words.h"
 #include "net/ServerBridges.h"
 #include "net/TreasureHuntServerBridge.h"
-
-template class PartOf<&GameSystem::treasureHunt>;
 
 const TreasureHuntSystem::Way TreasureHuntSystem::ways[] = {
     {"up", -1, 0}, {"down", 1, 0}, {"left", 0, -1}, {"right", 0, 1}};
@@ -47,7 +44,8 @@ TreasureSteps TreasureSteps::Of(int select_id) {
 void TreasureHuntSystem::StartTreasureHunt(int select_id, std::string use_star, int use_ticket_id, int use_ticket_count,
                                            std::function<void(TreasureHunt)> callback) {
     const int skillBoxes = GameSystem::Instance().badgeSkill->GetTreasureHuntBoxCount();
-    const std::optional<TreasureHunt> played = Play(TreasureSteps::Of(select_id).Total(), skillBoxes);
+    const std::optional<TreasureHunt> played =
+        TreasureHuntSystem().Play(TreasureSteps::Of(select_id).Total(), skillBoxes);
     if (!played) return;
     const TreasureHuntInfo info{std::move(use_star), use_ticket_id, use_ticket_count,
                                 played->moves,       played->coins, played->stars};

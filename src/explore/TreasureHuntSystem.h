@@ -35,14 +35,14 @@ struct TreasureHunt {
 
 // Plays a treasure hunt: hides the season's boxes on a board of 15 x 15 cells and sends the walker across it at random.
 // The server hears of the sums only. Once it has taken them, the caller gets the walk, to be shown to the player.
-class TreasureHuntSystem : public Component {
+class TreasureHuntSystem {
 public:
     // Rows and columns count from 1.
     static constexpr int boardSize = 15, startCell = (boardSize + 2) / 2;
 
     // Stars or tickets pay for another go. After a refusal the player has been told, and nothing is called.
-    void StartTreasureHunt(int select_id, std::string use_star, int use_ticket_id, int use_ticket_count,
-                           std::function<void(TreasureHunt)> callback);
+    static void StartTreasureHunt(int select_id, std::string use_star, int use_ticket_id, int use_ticket_count,
+                                  std::function<void(TreasureHunt)> callback);
 
     // The hunt itself. None, and a word to the player, when the season's boxes can't be hidden.
     std::optional<TreasureHunt> Play(int steps, int skillBoxes);

@@ -2,7 +2,6 @@
 
 #include "assets/WebImageDownLoader.h"
 #include "collection/Openers.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/ServerClock.h"
@@ -203,9 +202,9 @@ void UITreasureHunt::StartHunt(int id, const ConfirmUseItemData& price) {
         Close();
         UIControl::Open_TreasureHuntContent(std::move(hunt), id);
     };
-    GameSystem::Instance().treasureHunt->StartTreasureHunt(id, std::to_string(isTicket ? 0 : price.itemCount),
-                                                           isTicket ? price.itemID : 0, isTicket ? price.itemCount : 0,
-                                                           Awaited(Bound(this, std::move(played))));
+    TreasureHuntSystem::StartTreasureHunt(id, std::to_string(isTicket ? 0 : price.itemCount),
+                                          isTicket ? price.itemID : 0, isTicket ? price.itemCount : 0,
+                                          Awaited(Bound(this, std::move(played))));
 }
 
 void UITreasureHunt::Close() {

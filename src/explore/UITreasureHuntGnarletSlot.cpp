@@ -1,7 +1,6 @@
 #include "explore/UITreasureHuntGnarletSlot.h"
 
-#include "core/GameSystem.h"
-#include "garden/UISpriteSystem.h"
+#include "core/UISpriteSystem.h"
 #include "ui/UIGnarletIcon.h"
 
 template class engine::Kind<UITreasureHuntGnarletSlot>;
@@ -38,6 +37,6 @@ void UITreasureHuntGnarletSlot::SetTexts(const std::string& name, const std::str
 }
 
 void UITreasureHuntGnarletSlot::SetIcon(const std::string& sprite) {
-    gnarletIcon->SetIcon(GameSystem::Instance().uiSpriteSystem->gnarletSlot());
+    gnarletIcon->SetIcon(UISpriteSystem::gnarletSlot());
     gnarletIcon->SetIcon(WebResourceType::GnarletIcon, sprite);
 }

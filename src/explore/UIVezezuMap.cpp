@@ -10,7 +10,7 @@
 #include "explore/UIVezezuMapAvata.h"
 #include "explore/VezezuArea.h"
 #include "explore/Words.h"
-#include "startup/EventManager.h"
+#include "net/EventList.h"
 
 template class engine::Kind<UIVezezuMap>;
 void UIControl::Open_VezezuMap(bool areasOnly, bool silent) {
@@ -66,7 +66,7 @@ void UIVezezuMap::Show(bool withSound) {
 void UIVezezuMap::ShowToday() {
     SetTreasureHuntNewLabel();
     ShowMap();
-    EventManager::Instance().GetEventListFromServer(Bound(this, &UIVezezuMap::ShowMap));
+    GetEventListFromServer(Bound(this, &UIVezezuMap::ShowMap));
     StopTasks();
     if (Memory::Instance().ResetTreasureGnarlet && HasTreasureHunt()) Start(TellOfNewWalkers());
 }

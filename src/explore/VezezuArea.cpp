@@ -1,7 +1,7 @@
 #include "explore/VezezuArea.h"
 
-#include "core/Above.h"
 #include "core/ConditionCheckSystem.h"
+#include "core/EventManager.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
@@ -17,7 +17,7 @@ VezezuArea::VezezuArea(const std::string& areaID) {
                                      : Tables().GetGnarletData(leader, row["go_gnar_id"]);
         row.Set("sprite", creature["sprite"]);
         row.Mark("isEnable", "false");
-        if (row["get"] != "1" || (ofEvent && !ServerEvents::IsItEnabledExploration(row.Int("id")))) continue;
+        if (row["get"] != "1" || (ofEvent && !EventManager::Instance().IsItEnabledExploration(row.Int("id")))) continue;
         if (ConditionCheckSystem::Instance().IsDone(row)) {
             done.push_back(row);
         } else if (MainSystem::CheckVezezuConditions(row)) {

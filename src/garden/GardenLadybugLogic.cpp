@@ -1,13 +1,12 @@
 #include "garden/GardenLadybugLogic.h"
 
+#include "assets/ContentVersionChecker.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/PublicManager.h"
 #include "core/TableRows.h"
 #include "garden/GardenLadybug.h"
 #include "rewards/GardenLadybugReward.h"
-#include "startup/ContentVersionChecker.h"
 
 template class engine::Kind<GardenLadybugLogic>;
 
@@ -80,14 +79,13 @@ void GardenLadybugLogic::OnCompleteMovePosition() {
 }
 
 void GardenLadybugLogic::OnClickBug() {
-    PublicManager::Instance().m_ContentVersionChecker->CheckContentVersion(
-        true, Bound(this, [this](bool, CheckResult, const std::string&) {
-            theReward->GetReward(BugType, getBugDB, Bound(this, &GardenLadybugLogic::OnCompleteReward));
-        }));
+    ContentVersionChecker::CheckContentVersion(Bound(this, [this](CheckResult) {
+        theReward->GetReward(BugType, getBugDB, Bound(this, &GardenLadybugLogic::OnCompleteReward));
+    }));
 }
 
 void GardenLadybugLogic::OnCompleteReward() {
-    PublicManager::Instance().m_ContentVersionChecker->CheckContentVersion(true);
+    ContentVersionChecker::CheckContentVersion();
     theBug->KillBug();
 }
 

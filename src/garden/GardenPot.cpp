@@ -1,10 +1,11 @@
 #include "garden/GardenPot.h"
 
+#include "assets/ContentVersionChecker.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
-#include "core/PublicManager.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/UISpriteSystem.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
 #include "garden/EffectControl.h"
@@ -13,20 +14,14 @@
 #include "garden/GardenSkinController.h"
 #include "garden/MainSceneControl.h"
 #include "garden/Openers.h"
-#include "garden/UISpriteSystem.h"
 #include "garden/UITimeBadge.h"
 #include "garden/Words.h"
 #include "net/GardenPotServerBridge.h"
 #include "net/ServerBridges.h"
-#include "startup/ContentVersionChecker.h"
 
 template class engine::Kind<GardenPot>;
 
-namespace {
-
-constexpr int placesInPot = 4; // as the server numbers them, from 1 on in the rotation pot
-
-} // namespace
+namespace {} // namespace
 
 void GardenPot::Fields(FieldList& f) {
     f("Pot_id", Pot_id)("isRotationPot", isRotationPot)("flower", flowers)("potButton", potButton);
@@ -50,7 +45,7 @@ const std::vector<GardenFlower*>& GardenPot::InitGardenPot() {
         GardenFlower& flower = *flowers[i];
         flower.potID = Pot_id;
         flower.flowerIndex = static_cast<int>(i);
-        flower.flowerID = Pot_id * placesInPot + flower.flowerIndex + 1;
+        flower.flowerID = Pot_id * FlowerData::placesInPot + flower.flowerIndex + 1;
         flower.isRotationFlower = isRotationPot;
         flower.timeBadge->GetNode().SetParent(*badges);
     }
@@ -135,8 +130,7 @@ void GardenPot::TouchedPot() {
         UIControl::Open_ShopSeed(Pot_id, "0", false);
         return UIControl::Notify(Text(Words::SoilWilted), Action());
     }
-    PublicManager::Instance().m_ContentVersionChecker->CheckContentVersion(
-        true, Bound(this, [this](bool, CheckResult, const std::string&) { CheckedVersion(); }));
+    ContentVersionChecker::CheckContentVersion(Bound(this, [this](CheckResult) { CheckedVersion(); }));
 }
 
 void GardenPot::CheckedVersion() {

@@ -2,11 +2,11 @@
 
 #include "core/MainSystem.h"
 #include "core/Memory.h"
+#include "core/SeedSystem.h"
 #include "core/Tables.h"
 #include "garden/EffectControl.h"
 #include "garden/GardenFlower.h"
 #include "garden/GardenPot.h"
-#include "garden/SeedSystem.h"
 
 template class engine::Kind<GardenPotRare>;
 

@@ -3,15 +3,12 @@
 #include "assets/ResAssetManager.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/PartOf.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
+#include "core/UISpriteSystem.h"
 #include "engine/asset/Atlas.h"
-#include "garden/UISpriteSystem.h"
 #include "net/ServerBridges.h"
 #include "net/SkinServerBridge.h"
-
-template class PartOf<&PublicManager::skinController>;
 
 namespace {
 

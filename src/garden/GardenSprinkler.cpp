@@ -1,5 +1,6 @@
 #include "garden/GardenSprinkler.h"
 
+#include "assets/ContentVersionChecker.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -17,7 +18,6 @@
 #include "garden/Words.h"
 #include "net/ServerBridges.h"
 #include "net/WaterSprinklerServerBridge.h"
-#include "startup/ContentVersionChecker.h"
 
 template class engine::Kind<GardenSprinkler>;
 
@@ -90,17 +90,16 @@ void GardenSprinkler::ShowRainTime() {
 void GardenSprinkler::OnClickRain() {
     if (inUse) return;
     inUse = true;
-    PublicManager::Instance().m_ContentVersionChecker->CheckContentVersion(
-        true, Bound(this, [this](bool, CheckResult, const std::string&) {
-            SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-            if (!resetOk) {
-                inUse = false;
-                return UIControl::Open_GardenSprinkler(Bound(this, &GardenSprinkler::LoadGardenSprinkler));
-            }
-            if (PublicControl::m_SceneControl->IsSprinklerAvailable()) return UseSprinkler();
+    ContentVersionChecker::CheckContentVersion(Bound(this, [this](CheckResult) {
+        SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+        if (!resetOk) {
             inUse = false;
-            Say(Words::NobodyIsThirsty);
-        }));
+            return UIControl::Open_GardenSprinkler(Bound(this, &GardenSprinkler::LoadGardenSprinkler));
+        }
+        if (PublicControl::m_SceneControl->IsSprinklerAvailable()) return UseSprinkler();
+        inUse = false;
+        Say(Words::NobodyIsThirsty);
+    }));
 }
 
 void GardenSprinkler::UseSprinkler() {

@@ -4,7 +4,6 @@
 #include "core/IGAWorksManager.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
-#include "core/PublicManager.h"
 #include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
@@ -26,12 +25,12 @@
 #include "garden/UIWobrinGarden.h"
 #include "net/CooltimeServerBridge.h"
 #include "net/DailyRewardServerBridge.h"
+#include "net/EventList.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/ServerTime.h"
 #include "net/UserDataServerBridge.h"
 #include "rewards/Openers.h"
-#include "startup/EventManager.h"
 
 template class engine::Kind<MainSceneControl>;
 static const engine::SceneEntry gardenScene("4_main",
@@ -55,7 +54,7 @@ void MainSceneControl::Fields(FieldList& f) {
 
 void MainSceneControl::Created() {
     PublicControl::m_SceneControl = this;
-    ServerClock::WatchDay(*this, [this] { shownHour = -1; });
+    ServerClock::WatchDay(*this, [this] { isOutOfDate = true; });
     potList = gardenPot->AllBelow<GardenPot>();
     for (GardenPot* pot : potList) {
         const std::vector<GardenFlower*>& flowers = pot->InitGardenPot();
@@ -97,7 +96,8 @@ void MainSceneControl::LateUpdate() {
 
     // Whatever lies over the garden is left in peace.
     const Memory& memory = Memory::Instance();
-    if (shownHour != ServerClock::DeviceHour() && memory.SetMenu == "home" && !memory.UIStack.Peek()) ComeHome();
+    if ((isOutOfDate || shownHour != ServerClock::DeviceHour()) && memory.SetMenu == "home" && !memory.UIStack.Peek())
+        ComeHome();
 }
 
 // --- Shown anew
@@ -116,6 +116,7 @@ void MainSceneControl::ShowGardenComponents(bool show) {
 
 void MainSceneControl::ComeHome() {
     const Unasked byItself;
+    isOutOfDate = false;
     shownHour = ServerClock::DeviceHour();
     UpdateGnarletCount();
     UpdateServerTime();
@@ -146,7 +147,7 @@ void MainSceneControl::UpdateGnarletCount(Action onComplete) {
 }
 
 void MainSceneControl::CheckEventContents() {
-    EventManager::Instance().GetEventListFromServer(Bound(this, &MainSceneControl::OnCompleteEventManagerLoad));
+    GetEventListFromServer(Bound(this, &MainSceneControl::OnCompleteEventManagerLoad));
 }
 
 void MainSceneControl::OnCompleteEventManagerLoad() {

@@ -60,5 +60,6 @@ private:
     Node* gardenLadyBug = nullptr;
     std::vector<GardenPot*> potList;
     std::vector<GardenFlower*> flowerList;
-    int shownHour = -1; // the device's, when the garden was last shown anew
+    int shownHour = 0;        // the device's, when the garden was last shown anew
+    bool isOutOfDate = false; // another day has begun since, or the player was away
 };

@@ -2,6 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
+#include "core/SeedSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
@@ -12,7 +13,6 @@
 #include "garden/MainSceneControl.h"
 #include "garden/Openers.h"
 #include "garden/SeedShop.h"
-#include "garden/SeedSystem.h"
 #include "garden/Words.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"

@@ -1,6 +1,6 @@
 #include "garden/SeedBadge.h"
 
-#include "garden/UISpriteSystem.h"
+#include "core/UISpriteSystem.h"
 
 void ShowSeedBadge(Image& badge, const DataRow& seed, bool tall) {
     const Cell kind = seed["seed_type"], grade = seed["seed_grade"];

@@ -1,11 +1,11 @@
 #include "garden/UIEventBanner.h"
 
+#include "core/EventManager.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "garden/Openers.h"
 #include "garden/Words.h"
-#include "startup/EventManager.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UIEventBanner>;

@@ -1,6 +1,6 @@
 #include "garden/UIInteriorSystem.h"
 
-#include "core/Above.h"
+#include "assets/ContentVersionChecker.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/SoundSystem.h"
@@ -69,7 +69,7 @@ void UIInteriorSystem::Created() {
 }
 
 void UIInteriorSystem::Show(InteriorType category) {
-    GameAssets::CheckContentVersion(true);
+    ContentVersionChecker::CheckContentVersion();
     current_timezone = MainSystem::IsDay() ? Day : Night;
     for (auto* toggle : {timezoneToggle_Min, timezoneToggle_Max}) toggle->SetToggle(current_timezone == Day);
     zoomView->alpha = 0;

@@ -1,5 +1,6 @@
 #include "garden/UIMainBottom.h"
 
+#include "assets/ContentVersionChecker.h"
 #include "assets/ResAssetManager.h"
 #include "collection/Openers.h"
 #include "core/Above.h"
@@ -91,7 +92,7 @@ void UIMainBottom::ShowMainMenu(const std::string& menu, bool direct) {
 void UIMainBottom::LeaveScreen() {
     isLocked = true;
     if (Memory::Instance().SetMenu == "town") SoundSystem::Instance().PlayBGM_Garden();
-    GameAssets::CheckContentVersion(true);
+    ContentVersionChecker::CheckContentVersion();
     EffectControl::Instance().Fx_GnarletOff();
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::CloseUIAll();

@@ -1,5 +1,6 @@
 #include "garden/UIMainSub.h"
 
+#include "assets/ContentVersionChecker.h"
 #include "collection/Openers.h"
 #include "core/Above.h"
 #include "core/CollectionReward.h"
@@ -52,7 +53,7 @@ void UIMainSub::Created() {
     };
     opens(store, [] { UIControl::Open_ShopStore(StoreCategory::Package); });
     opens(collectionBook,
-          [] { GameAssets::CheckContentVersion(true, [](bool) { UIControl::Open_CollectionBook(); }); });
+          [] { ContentVersionChecker::CheckContentVersion([](CheckResult) { UIControl::Open_CollectionBook(); }); });
     opens(collectionReward, [] { UIControl::Open_CollectionReward(); });
     opens(inventory, [] { UIControl::Open_Inventory(); });
     opens(mail, [] { UIControl::Open_Mail(); });

@@ -1,5 +1,6 @@
 #include "garden/UIMainTop.h"
 
+#include "assets/ContentVersionChecker.h"
 #include "collection/Openers.h"
 #include "core/Above.h"
 #include "core/InPlaceOf.h"
@@ -29,7 +30,6 @@ const Fills addCoins(MainScene::ShowUserInfoTypeCoinValue, [](int change) {
 const Fills addGnarlets(MainScene::ShowUserInfoTypeGnarletCount, [](int change) {
     if (Bar()) Bar()->ShowUserInfoTypeGnarletCount(change);
 });
-const Fills shownGnarlets(MainScene::ShownGnarletCount, [] { return Bar() ? Bar()->ShownGnarletCount() : 0; });
 
 constexpr float flight = 1;   // seconds from a reward's appearance until it lands here
 constexpr float runSpeed = 9; // share of the way that a number runs in a second
@@ -37,7 +37,7 @@ constexpr float badgeHeight = -37, noBadgeHeight = -32;
 
 void OpenBook(void (*open)()) {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    GameAssets::CheckContentVersion(true, [open](bool) { open(); });
+    ContentVersionChecker::CheckContentVersion([open](CheckResult) { open(); });
 }
 
 void OpenStore(StoreCategory tab) {

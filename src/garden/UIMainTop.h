@@ -30,7 +30,6 @@ public:
     Vec2 GetStarIconPos() const { return stars.FlightTarget(); }
     Vec2 GetCoinIconPos() const { return coins.FlightTarget(); }
     Vec2 GetGnarletIconPos() const { return gnarlets.FlightTarget(); }
-    int ShownGnarletCount() const { return gnarlets.value; }
 
     void ShowUserInfoBadgeItem();
     // Asks the server; the answer sets the side menu's mark.

@@ -1,6 +1,7 @@
 #include "garden/UISeedDetail.h"
 
 #include "core/Above.h"
+#include "core/EventManager.h"
 #include "core/MainSystem.h"
 #include "core/SeedOf.h"
 #include "core/SoundSystem.h"
@@ -26,7 +27,7 @@ bool IsListed(const DataRow& seed) {
 }
 
 bool IsInShop(const DataRow& seed) {
-    return IsListed(seed) || ServerEvents::GetEventKey_Seed(seed.Int("item_id")) != 0;
+    return IsListed(seed) || EventManager::Instance().IsItEventSeed(seed.Int("item_id"));
 }
 
 } // namespace

@@ -1,6 +1,6 @@
 #include "garden/UIShopNormalSeedDetail.h"
 
-#include "core/Above.h"
+#include "core/EventManager.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -65,7 +65,7 @@ void UIShopNormalSeedDetail::Show(int pot, const std::string& seedIndex, bool pu
     seedPanel->SetActive(!seedIndex.empty());
     noSeedPanel->SetActive(seedIndex.empty());
     if (seedIndex.empty()) return;
-    const bool isEvent = ServerEvents::GetEventKey_Seed(CurrentSeedDB.Int("item_id")) != 0;
+    const bool isEvent = EventManager::Instance().IsItEventSeed(CurrentSeedDB.Int("item_id"));
     CurrentSeed = Seed::Make(pot, seedIndex, isEvent, purchaseOnly);
     CurrentSeed->Set([this](SeedType kind) { ShowSeedInfo(kind); },
                      [this](double secondsLeft) { UpdateCooltimeDescript(secondsLeft); });

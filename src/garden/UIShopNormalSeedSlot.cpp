@@ -1,13 +1,12 @@
 #include "garden/UIShopNormalSeedSlot.h"
 
-#include "core/Above.h"
-#include "core/GameSystem.h"
+#include "core/EventManager.h"
 #include "core/MainSystem.h"
 #include "core/SeedHeart.h"
+#include "core/SeedSystem.h"
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
 #include "garden/SeedBadge.h"
-#include "garden/SeedSystem.h"
 
 template class engine::Kind<UIShopNormalSeedSlot>;
 
@@ -46,7 +45,7 @@ void UIShopNormalSeedSlot::Show(const DataRow& seed, bool growsHere, bool isSele
     nameLabel->SetText(MainSystem::ChangeSeedName(seed["name"], false));
     const std::string item = seed["item_id"];
     const bool drawn = item == "0"; // it becomes another one when it is planted
-    const bool isEvent = ServerEvents::GetEventKey_Seed(seed.Int("item_id")) != 0;
+    const bool isEvent = EventManager::Instance().IsItEventSeed(seed.Int("item_id"));
     complete->SetActive(!drawn && MainSystem::IsComplete(Tables().GetGnarletListInSeed(item)));
     growing->SetActive(growsHere);
     inPot->SetActive(!drawn && !growsHere && SeedSystem::IsGrowing(item));

@@ -1,8 +1,8 @@
 #include "garden/UIShopOrganicSeedSlot.h"
 
 #include "core/MainSystem.h"
+#include "core/SeedSystem.h"
 #include "core/Tables.h"
-#include "garden/SeedSystem.h"
 #include "ui/UIGaugeBar.h"
 
 template class engine::Kind<UIShopOrganicSeedSlot>;

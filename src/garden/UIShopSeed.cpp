@@ -1,5 +1,6 @@
 #include "garden/UIShopSeed.h"
 
+#include "assets/ContentVersionChecker.h"
 #include "core/Above.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
@@ -7,9 +8,9 @@
 #include "garden/SeedShop.h"
 #include "garden/UIShopNormalSeed.h"
 #include "garden/UIShopOrganicSeed.h"
+#include "net/EventList.h"
 #include "net/SeedHeartServerBridge.h"
 #include "net/ServerBridges.h"
-#include "startup/EventManager.h"
 #include "ui/UICategoryToggle.h"
 
 template class engine::Kind<UIShopSeed>;
@@ -61,9 +62,9 @@ void UIShopSeed::UpdateContents(const std::string& index, bool isOrganic, bool u
 }
 
 void UIShopSeed::UpdateState() {
-    GameAssets::CheckContentVersion(true);
+    ContentVersionChecker::CheckContentVersion();
     // Today's events may be missing still: the garden has asked once, and may have been refused.
-    EventManager::Instance().GetEventListFromServer(Bound(this, [this] {
+    GetEventListFromServer(Bound(this, [this] {
         if (prevIndex == Normal) normalSeed->UpdateSeedList();
     }));
     if (Tables().SettingLoad_BoolType("seed_heart_use")) ServerBridges::seedHeart.GetSeedHeartList({}, false);

@@ -1,10 +1,10 @@
 #include "garden/UISideSeedPlant.h"
 
 #include "core/MainSystem.h"
+#include "core/SeedSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "garden/Openers.h"
-#include "garden/SeedSystem.h"
 #include "garden/UIPotPreviewSelect.h"
 #include "garden/Words.h"
 #include "ui/UIPeek.h"

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "core/Above.h"
+#include "assets/ContentVersionChecker.h"
 #include "core/AdsManager.h"
 #include "core/Cover.h"
 #include "core/MainSystem.h"
@@ -37,7 +37,7 @@ void UIWobrinGardenInfo::Created() {
 }
 
 void UIWobrinGardenInfo::Show() {
-    GameAssets::CheckContentVersion(true);
+    ContentVersionChecker::CheckContentVersion();
     UIBasePanel::Show();
     theSkins->Show(*this);
     UpdateWobrinImage();

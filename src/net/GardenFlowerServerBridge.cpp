@@ -164,7 +164,7 @@ void GardenFlowerServerBridge::ShowHarvest(const HarvestResult_v2& reply, Ref<Ga
         FoundNew(reply, flower, NewGnarletType::NewGnarlet);
         if (gnarlet["get_count"] == "1") MainScene::ShowUserInfoTypeGnarletCount(1);
         TapjoyManager::Instance().Tapjoy_TrackEvent(AnalyticsEventKey::FIND_NEW_GNARLET);
-        TapjoyManager::Instance().Tapjoy_SetUserLevel(MainScene::ShownGnarletCount());
+        TapjoyManager::Instance().Tapjoy_SetUserLevel(MainSystem::GetGnarletCollectedCount(true));
     }
     if (rare == GnarType::Normal && count == gnarlet.Int("master_count"))
         FoundNew(reply, flower, NewGnarletType::MasterGnarlet);

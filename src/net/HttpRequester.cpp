@@ -3,7 +3,6 @@
 #include "core/Cover.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
-#include "core/PartOf.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
@@ -11,8 +10,6 @@
 #include "engine/net/Http.h"
 #include "net/Words.h"
 #include "wire/Pages.h"
-
-template class PartOf<&PublicManager::m_HttpRequester>;
 
 namespace {
 

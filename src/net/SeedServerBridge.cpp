@@ -1,9 +1,10 @@
 #include "net/SeedServerBridge.h"
 
-#include "core/Above.h"
 #include "core/AnalyticsKeys.h"
 #include "core/Dialogs.h"
+#include "core/EventManager.h"
 #include "core/MainSystem.h"
+#include "core/SeedSystem.h"
 #include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
@@ -68,7 +69,6 @@ void SeedServerBridge::BuyIllust(const std::string& illustID, const ConfirmMoney
         [callback = std::move(callback)](BuyIllustResult& reply) {
             MainSystem::SaveSeedShopData(reply.illust_id);
             TakePrice(reply.money, reply.star);
-            Seeds::UpdateSideOwnTotalCount();
             if (callback) callback();
         },
         [=, this](int result) {
@@ -112,8 +112,8 @@ void SeedServerBridge::PlantOrganicSeed(int potIndex, const std::string& itemID,
 
 void SeedServerBridge::PlantRandomSeed(int potIndex, const DataRow& randomSeed, Planted callback) {
     const DataRow drawn = randomSeed["seed_type"] == "group"
-                              ? Seeds::GetGroupSeedID(randomSeed)
-                              : Seeds::GetRandomSeedID(randomSeed.Int("get_min"), randomSeed.Int("get_max"));
+                              ? SeedSystem::GetGroupSeedID(randomSeed)
+                              : SeedSystem::GetRandomSeedID(randomSeed.Int("get_min"), randomSeed.Int("get_max"));
     if (!drawn) {
         Fail_Connect(0, "no seed to draw from");
         ChangeCoolTimeInfoResult nothing;
@@ -135,8 +135,9 @@ void SeedServerBridge::PlantEventSeed(int potIndex, int lastItemID, const DataRo
                                       std::function<void(ChangeCoolTimeForEventResult&)> callback) {
     const UserData& user = Memory::Instance().UserData;
     Form form = OfPlayer();
-    form("event_key", ServerEvents::GetEventKey_Seed(seed.Int("item_id")))("cooltime_id", PotTimer(potIndex));
-    form("cooltime_item_id", lastItemID + EVENT_SEED_PREFIX)("cooltime_interval", seed["sinsundo"]);
+    form("event_key", EventManager::Instance().GetEventKey_Seed(seed.Int("item_id")));
+    form("cooltime_id", PotTimer(potIndex))("cooltime_item_id", lastItemID + EVENT_SEED_PREFIX);
+    form("cooltime_interval", seed["sinsundo"]);
     form("use_money", 0)("use_star", 0)("current_money", user.userCoin)("current_star", user.userStar);
     Requester().RequestForStructured<ChangeCoolTimeForEventResult>(
         Pages::ajax_ChangeCoolTimeForEvent, std::move(form), [this, callback](ChangeCoolTimeForEventResult& reply) {
@@ -145,7 +146,7 @@ void SeedServerBridge::PlantEventSeed(int potIndex, int lastItemID, const DataRo
                                                    reply.cooltime_item_id);
                 TakePrice(reply.use_money, reply.use_star);
                 TapjoyManager::Instance().Tapjoy_TrackEvent(AnalyticsEventKey::APPLY_EVENT_SEED);
-                ServerEvents::RemoveSeedEvent(reply.event_key);
+                EventManager::Instance().RemoveEvent(EventManager::TYPE::Seed, reply.event_key);
             } else {
                 Refuse(reply.result);
             }
@@ -180,7 +181,6 @@ void SeedServerBridge::RegistOrganicSeed(const std::string& seedID, OrganicSeedS
                                                                   OnDeviceClock(reply.timestamp_register), true};
             TakePrice(reply.use_coin, reply.use_star);
             TakeItem(reply.use_inventory_item, reply.use_inventory_item_count);
-            Seeds::UpdateOrganicUnlockTotalCount();
             answer(OrganicResult::Success);
         }),
         [this, answer](int result) {

@@ -18,13 +18,7 @@
 
 ShopStoreServerBridge& ServerBridges::shopStore = bridge<ShopStoreServerBridge>;
 
-namespace {
-
-constexpr int materialEndtime = 60;
-
-void Idle() { GameSystem::Instance().store->NowBuying = false; }
-
-} // namespace
+static constexpr int materialEndtime = 60;
 
 void ShopStoreServerBridge::BuyInventoryItem(const DataRows& storyInvenItemList, int buyInventoryItemIndex,
                                              Action callback, Action onFailedWithCurrency) {
@@ -33,7 +27,6 @@ void ShopStoreServerBridge::BuyInventoryItem(const DataRows& storyInvenItemList,
     const ConfirmMoneyData price{QorExtensions::ToCurrency(goods["price_type"]), goods.Int("price_value")};
     // In the store the balances and what else it shows are read together.
     const auto refused = [this, onFailedWithCurrency = std::move(onFailedWithCurrency)](int result) {
-        Idle();
         if (result != ErrorNumber::NEED_SYNC_CURRENCY) return Refuse(result);
         if (onFailedWithCurrency) onFailedWithCurrency();
     };
@@ -46,10 +39,7 @@ void ShopStoreServerBridge::BuyInventoryItem(const DataRows& storyInvenItemList,
             },
             refused);
     }
-    if (!MainSystem::CheckMateInvenLimit(id, count, "")) {
-        Say(Words::MaterialBoxFull);
-        return Idle();
-    }
+    if (!MainSystem::CheckMateInvenLimit(id, count, "")) return Say(Words::MaterialBoxFull);
     Requester().RequestForStructured<AcquireMaterialForCurrencyResult>(
         Pages::ajax_AcquireMaterialForCurrency,
         GachaMachineServerBridge::BuyMaterialForm(price, id, count, materialEndtime),
@@ -74,7 +64,6 @@ void ShopStoreServerBridge::Thank(int coins, int stars) {
 
 void ShopStoreServerBridge::Bought(int coins, int stars, RewardItemType type, int id, int count,
                                    const Action& callback) {
-    Idle();
     Thank(coins, stars);
     MainSystem::UpdateRewardItem(type, id, count);
     if (callback) callback();
@@ -115,7 +104,6 @@ void ShopStoreServerBridge::PurchaseOnServer(int idx, const std::string& iapID, 
     form("MarketType", store.marketType)("ShopVersion", store.marketVersion);
     Requester().RequestForStructured<response_Purchase_v5>(
         Pages::ajax_Purchase_v5, std::move(form), [=, this](const response_Purchase_v5& reply) {
-            Idle();
             if (reply.ReasonsForError == ErrorNumber::NEED_SYNC) {
                 if (onFailedConnection) onFailedConnection(goodsChanged);
                 return;
@@ -146,7 +134,6 @@ void ShopStoreServerBridge::GetInventoryData(Action callback) {
     form("item_table_key", MainSystem::GetItemKey(can))("item_id", can);
     Ask<GetInventoryResult>(Pages::ajax_GetInventoryValue, std::move(form),
                             [callback = std::move(callback)](const GetInventoryResult& reply) {
-                                Idle();
                                 MainSystem::SetInventory(reply.item_id, reply.item_count);
                                 if (callback) callback();
                             });

@@ -4,8 +4,7 @@
 #include "wire/records/ItemRecords.h"
 
 // The in-game store's goods for coins and stars: those of the game's tables one by one, and the server's own packages,
-// passes and larger packs. The store marks itself as buying (ShopStore::NowBuying); the mark is taken
-// off here. A refusal is told to the player.
+// passes and larger packs. A refusal is told to the player.
 class ShopStoreServerBridge : public ServerBridge {
 public:
     // Buys the row at that index of the store's list. Where the server has other balances than the device, nobody is

@@ -4,6 +4,7 @@
 #include "core/AnalyticsKeys.h"
 #include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
+#include "core/EventManager.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PushNotificationManager.h"
@@ -74,7 +75,7 @@ void VezezuServerBridge::StartExplore(const DataRow& exploration, const std::vec
     const bool reward = exploration["reward_type"] != "-";
     for (const char* column : {"reward_type", "reward_id", "reward_count"})
         form("reward_item" + std::string(column).substr(6), reward ? std::string(exploration[column]) : "0");
-    form("event_key", ServerEvents::GetEventKey_Explore(exploration.Int("id")));
+    form("event_key", EventManager::Instance().GetEventKey_Explore(exploration.Int("id")));
     const bool item = useItemData.itemCount >= 1;
     form("use_inventory_item_id", item ? useItemData.itemID : 0);
     form("use_inventory_item_count", item ? useItemData.itemCount : 0);
@@ -83,7 +84,7 @@ void VezezuServerBridge::StartExplore(const DataRow& exploration, const std::vec
         Pages::ajax_StartExploreV3, std::move(form),
         [=](const request_start_explore_result_v3& reply) {
             RemindIn(seconds);
-            ServerEvents::RemoveExploreEvent(reply.event_key);
+            EventManager::Instance().RemoveEvent(EventManager::TYPE::Explore, reply.event_key);
             TakePrice(reply.use_money, reply.use_star);
             if (reply.use_money > 0)
                 Count(AnalyticsEventKey::START_EXPLORE_COIN, AnalyticsValueString::UseCoin, reply.use_money);

@@ -1,6 +1,6 @@
 #include "net/WaterSprinklerServerBridge.h"
 
-#include "core/Above.h"
+#include "assets/ContentVersionChecker.h"
 #include "core/AnalyticsKeys.h"
 #include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
@@ -58,7 +58,7 @@ void WaterSprinklerServerBridge::UseWater(int useWaterCount, Ref<GardenFlower> f
             TapjoyManager::Instance().Tapjoy_TrackEvent(Format(AnalyticsEventKey::REDUCE_TIME_FLOWER, {reply.item_id}),
                                                         AnalyticsValueString::UseItem, reply.item_count);
             if (callback) callback();
-            GameAssets::CheckContentVersion(true);
+            ContentVersionChecker::CheckContentVersion();
         });
 }
 
@@ -83,7 +83,7 @@ void WaterSprinklerServerBridge::UseSprinkler(const DataRow& sprinkler, std::fun
     form("next_sprinkler_time", GameSystem::Instance().badgeSkill->GetSprinklerCoolTime(sprinkler.Int("regen_time")));
     Requester().RequestForStructured<ReduceTimeResult>(Pages::ajax_ReduceTime_v2, std::move(form),
                                                        [=, this](ReduceTimeResult& reply) {
-                                                           GameAssets::CheckContentVersion(true);
+                                                           ContentVersionChecker::CheckContentVersion();
                                                            KeepFlowers(reply);
                                                            if (callback) callback(reply);
                                                            if (!reply.is_success) Refuse(0, onFailed);

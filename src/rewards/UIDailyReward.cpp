@@ -1,5 +1,6 @@
 #include "rewards/UIDailyReward.h"
 
+#include "assets/ContentVersionChecker.h"
 #include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
@@ -50,7 +51,7 @@ void UIDailyReward::Show(Action onClose) {
     received.clear();
     escLock = false;
     Memory::Instance().UpdateRewardEventShownToday(event); // it may be closed on another day
-    GameAssets::CheckContentVersion(true);
+    ContentVersionChecker::CheckContentVersion();
     ServerBridges::dailyReward.CheckDailyRewardEventState();
     ServerBridges::dailyReward.CheckDailyRewardNewbieState();
     const LoginProgress& progress = Progress();

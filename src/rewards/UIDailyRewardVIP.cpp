@@ -1,6 +1,6 @@
 #include "rewards/UIDailyRewardVIP.h"
 
-#include "core/Above.h"
+#include "assets/ContentVersionChecker.h"
 #include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -43,7 +43,7 @@ void UIDailyRewardVIP::Created() {
 
 void UIDailyRewardVIP::Show(int id, Action onClose) {
     onClosed = std::move(onClose);
-    GameAssets::CheckContentVersion(true);
+    ContentVersionChecker::CheckContentVersion();
     vipID = id;
     shopButton->GetNode().SetActive(false);
     confirmButton->GetNode().SetActive(false);

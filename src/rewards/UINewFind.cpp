@@ -25,20 +25,11 @@ void UIControl::Open_NewFindGnarlet(NewGnarletType form, GnarType type, int gnar
 
 void UIControl::Open_NewFindReward(RewardItemType type, std::string itemId, int count, bool useSkipButton,
                                    Action onClose, Action onSkip) {
-    auto creature = [&](GnarType grade) {
-        Open_NewFindGnarlet(NewGnarletType::RewardInfo, grade, QorExtensions::ToInt(itemId), false, std::move(onClose));
-    };
-    switch (type) {
-    case RewardItemType::GnarletNormal:
-        return creature(GnarType::Normal);
-    case RewardItemType::GnarletRare:
-        return creature(GnarType::Rare);
-    case RewardItemType::GnarletMix:
-        return creature(GnarType::Mix);
-    default:
-        UIBasePanel::Create<UINewFind>().ShowWithReward(type, std::move(itemId), count, useSkipButton,
-                                                        std::move(onClose), std::move(onSkip));
-    }
+    const int grade = Number(type) - Number(RewardItemType::GnarletNormal);
+    if (grade >= 0 && grade <= Number(GnarType::Mix))
+        return Open_NewFindGnarlet(NewGnarletType::RewardInfo, static_cast<GnarType>(grade),
+                                   QorExtensions::ToInt(itemId), false, onClose);
+    UIBasePanel::Create<UINewFind>().ShowWithReward(type, itemId, count, useSkipButton, onClose, onSkip);
 }
 
 void MainScene::ShowReward(RewardItemType type, int id, int count, Action then) {

@@ -1,10 +1,10 @@
 #include "rewards/UIShopStore.h"
 
+#include "assets/ContentVersionChecker.h"
 #include "core/GameSystem.h"
 #include "core/InPlaceOf.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
-#include "core/PublicManager.h"
 #include "core/ShopStore.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -20,7 +20,6 @@
 #include "rewards/Openers.h"
 #include "rewards/UIShopStoreSlot.h"
 #include "rewards/Words.h"
-#include "startup/ContentVersionChecker.h"
 #include "ui/AtlasImage.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/UICategoryToggle.h"
@@ -121,16 +120,15 @@ void UIShopStore::Show(StoreCategory category, Action onShown, Action onClose) {
 
     onCompleteShow = std::move(onShown);
     onClosed = std::move(onClose);
-    Store().NowBuying = false;
     nowCategory = category;
 
     storyInvenItemList = ShopStore::Items();
     categoryToggles[static_cast<size_t>(StoreCategory::Items)]->GetNode().SetActive(!storyInvenItemList.empty());
 
-    auto checked = [this](bool, CheckResult result, const std::string&) {
+    auto checked = [this](CheckResult result) {
         if (result != CheckResult::VersionMiss) LoadCatalogue(); // else a box asks to restart
     };
-    PublicManager::Instance().m_ContentVersionChecker->CheckContentVersion(true, Awaited(Bound(this, checked)));
+    ContentVersionChecker::CheckContentVersion(Awaited(Bound(this, checked)));
 }
 
 void UIShopStore::LoadCatalogue() {
@@ -202,10 +200,6 @@ void UIShopStore::Update() {
 
 // --- Buying, whatever it is
 
-bool UIShopStore::BeginPurchase() { return !std::exchange(Store().NowBuying, true); }
-
-void UIShopStore::EndPurchase() { Store().NowBuying = false; }
-
 void UIShopStore::OnPurchaseRefused() {
     Say(Words::PurseDidNotAddUp);
     ServerBridges::shopStore.GetCurrencyData(
@@ -215,14 +209,15 @@ void UIShopStore::OnPurchaseRefused() {
 // --- The server's goods
 
 void UIShopStore::OnClickStoreItem(int index, const StoreItem& row) {
-    if (!BeginPurchase()) return;
     touchItemSlotIndex = index;
     purchaseItem = row;
     AskForPurchase(row);
 }
 
 void UIShopStore::AskForPurchase(const StoreItem& row) {
-    const std::function<void(bool)> answered = Bound(this, [this](bool yes) { yes ? Purchase() : EndPurchase(); });
+    const std::function<void(bool)> answered = Bound(this, [this](bool yes) {
+        if (yes) Purchase();
+    });
     const std::string words =
         Format(QorExtensions::ToReplaceNewline(Setting(Format("iap_item_text_{0}", {row.id}))), {row.price_value});
     const std::string link = Setting(Format("iap_link_name_{0}", {row.id}));
@@ -242,7 +237,7 @@ void UIShopStore::AskForPurchase(const StoreItem& row) {
 }
 
 void UIShopStore::Purchase() {
-    if (!CanPay({static_cast<CurrnecyType>(purchaseItem.price_id), purchaseItem.price_value})) return EndPurchase();
+    if (!CanPay({static_cast<CurrnecyType>(purchaseItem.price_id), purchaseItem.price_value})) return;
     ServerBridges::shopStore.PurchaseOnServer(purchaseItem.idx, purchaseItem.iap_id,
                                               Awaited(Bound(this, &UIShopStore::OnPurchased)), OnPurchaseRefused,
                                               Bound(this, [this](int) { OnGoodsChanged(); }));
@@ -257,7 +252,6 @@ void UIShopStore::OnPurchased() {
     slot.UpdateSubscribeText();
     ServerBridges::account.CheckBlockUser(Awaited([](int result) {
         constexpr int blocked = 201;
-        EndPurchase();
         if (result == blocked) SceneLoadManager::Instance().RestartGame();
     }));
 }
@@ -270,18 +264,18 @@ void UIShopStore::OnGoodsChanged() {
 // --- Items of the game's own table
 
 void UIShopStore::OnClickInventoryItem(int index) {
-    if (!BeginPurchase()) return;
     buyInventoryItemIndex = index;
     const DataRow& row = storyInvenItemList[static_cast<size_t>(index)];
     UIControl::Confirm(Question(row.Text("description"), QorExtensions::ToRewardType(row["item_type"]),
                                 row.Int("item_id"), row.Int("price_type"), row.Int("price_value")),
-                       Text(Words::OK),
-                       Bound(this, [this](bool yes) { yes ? PurchaseInventoryItem() : EndPurchase(); }));
+                       Text(Words::OK), Bound(this, [this](bool yes) {
+                           if (yes) PurchaseInventoryItem();
+                       }));
 }
 
 void UIShopStore::PurchaseInventoryItem() {
     const DataRow& row = storyInvenItemList[static_cast<size_t>(buyInventoryItemIndex)];
-    if (!CanPay({static_cast<CurrnecyType>(row.Int("price_type")), row.Int("price_value")})) return EndPurchase();
+    if (!CanPay({static_cast<CurrnecyType>(row.Int("price_type")), row.Int("price_value")})) return;
     ServerBridges::shopStore.BuyInventoryItem(storyInvenItemList, buyInventoryItemIndex, Awaited([] {}),
                                               OnPurchaseRefused);
 }

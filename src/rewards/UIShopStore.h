@@ -33,9 +33,6 @@ private:
     std::vector<StoreItem> StoreItems(StoreCategory category) const;
     UIShopStoreSlot& Slot(size_t index);
 
-    bool BeginPurchase();
-    static void EndPurchase();
-
     void OnClickStoreItem(int index, const StoreItem& row);
     void AskForPurchase(const StoreItem& row);
     void Purchase();

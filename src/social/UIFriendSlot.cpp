@@ -2,7 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/Tables.h"
-#include "garden/UISpriteSystem.h"
+#include "core/UISpriteSystem.h"
 #include "social/UIFriendIllust.h"
 #include "ui/AtlasImageAnimator.h"
 #include "ui/UIGnarletIcon.h"

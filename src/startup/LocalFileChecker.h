@@ -2,8 +2,7 @@
 #include "core/Game.h"
 
 // Tells whether a downloaded file is there.
-class LocalFileChecker : public Component {
-public:
+struct LocalFileChecker {
     // By its name in the data folder. Answers later.
-    void CheckFile(const std::string& relativePath, std::function<void(bool isThere)> done);
+    static void CheckFile(const std::string& relativePath, std::function<void(bool isThere)> done);
 };

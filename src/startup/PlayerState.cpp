@@ -79,7 +79,6 @@ void ReadUserData(pugi::xml_node reply) {
     };
     system.InitUserData(text("udata"));
     system.InitSeedInven(text("uillust"));
-    Seeds::UpdateSideOwnTotalCount();
     system.InitGnarletMixInven(text("ubook_c"));
     system.InitExplorerData(text("explore"));
     list("ubookn", memory.LoadGnarInvenNormal);
@@ -146,7 +145,6 @@ void LoadOrganicSeeds(Action done, Action failed) {
             memory.OrganicSeedDatas[seed.seed_id] = {.state = static_cast<OrganicSeedState>(seed.level),
                                                      .registTime = seed.timestamp_register,
                                                      .isRegist = true};
-        Seeds::UpdateOrganicUnlockTotalCount();
         done();
     });
 }

@@ -1,9 +1,9 @@
 #include "startup/UpdatePreloadAssets.h"
 
 #include "assets/AssetBundleLoader.h"
+#include "assets/VersionChecker.h"
 #include "core/Answer.h"
 #include "core/MainSystem.h"
-#include "core/PublicManager.h"
 #include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "core/Words.h"
@@ -13,7 +13,6 @@
 #include "net/ServerTime.h"
 #include "startup/AssetbundleDownloadControl.h"
 #include "startup/UpdateGameStart.h"
-#include "startup/VersionChecker.h"
 #include "startup/Words.h"
 #include "ui/AtlasAssetManager.h"
 #include "ui/UIControl.h"
@@ -97,7 +96,7 @@ Task UpdatePreloadAssets::Load() {
 
 TaskOf<bool> UpdatePreloadAssets::CheckServer() {
     Answer<std::shared_ptr<ServerMaintenanceInfo>> answer;
-    PublicManager::Instance().m_VersionChecker->CheckServerState(answer);
+    VersionChecker::CheckServerState(answer);
     auto info = co_await answer;
     if (info->state != ServerState::None) UIControl::ShowServerState(info);
     co_return info->state == ServerState::None;
@@ -105,7 +104,7 @@ TaskOf<bool> UpdatePreloadAssets::CheckServer() {
 
 TaskOf<bool> UpdatePreloadAssets::CheckBuild() {
     Answer<bool> answer;
-    PublicManager::Instance().m_VersionChecker->CheckClientUpdate(answer);
+    VersionChecker::CheckClientUpdate(answer);
     const bool mustUpdate = co_await answer;
     if (!mustUpdate) co_return true;
     const Memory& memory = Memory::Instance();

@@ -27,7 +27,6 @@ inline constexpr int WrongAnswer = 213;
 inline constexpr int NewPasswordSet = 214;
 inline constexpr int ContentVersion = 243;
 inline constexpr int WriteAnswer = 258;
-inline constexpr int NewThingsArrived = 260;
 inline constexpr int PaintingRoofs = 261;
 inline constexpr int LoginKey = 263;
 inline constexpr int GardenNotRemembered = 268;

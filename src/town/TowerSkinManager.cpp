@@ -1,13 +1,9 @@
 #include "town/TowerSkinManager.h"
 
 #include "core/Memory.h"
-#include "core/PartOf.h"
-#include "core/PublicManager.h"
 #include "engine/text/Numbers.h"
 #include "net/ServerBridges.h"
 #include "net/SkinServerBridge.h"
-
-template class PartOf<&PublicManager::towerManager>;
 
 namespace {
 

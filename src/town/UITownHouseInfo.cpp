@@ -2,8 +2,8 @@
 
 #include "collection/Openers.h"
 #include "core/Tables.h"
+#include "core/UISpriteSystem.h"
 #include "core/data/QorExtensions.h"
-#include "garden/UISpriteSystem.h"
 #include "town/Openers.h"
 #include "town/TownSeeds.h"
 #include "ui/UIGnarletIcon.h"

@@ -1,10 +1,9 @@
 #include "town/UITownMain.h"
 
+#include "assets/ContentVersionChecker.h"
 #include "collection/Openers.h"
 #include "core/MainSystem.h"
-#include "core/PublicManager.h"
 #include "core/SoundSystem.h"
-#include "startup/ContentVersionChecker.h"
 #include "town/Openers.h"
 #include "town/TowerSkinManager.h"
 #include "town/TownCharacterManager.h"
@@ -23,8 +22,7 @@ constexpr size_t mostHouses = 20;
 // The books open whatever the check says: it looks after its own window.
 void OpenBook(void (*open)()) {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    PublicManager::Instance().m_ContentVersionChecker->CheckContentVersion(
-        true, [open](bool, CheckResult, const std::string&) { open(); });
+    ContentVersionChecker::CheckContentVersion([open](CheckResult) { open(); });
 }
 
 } // namespace

@@ -1,5 +1,6 @@
 #include "ui/UIServerStateAlarm.h"
 
+#include "assets/VersionChecker.h"
 #include "core/WebViewManager.h"
 #include "core/data/QorExtensions.h"
 #include "ui/UIControl.h"

@@ -1,13 +1,7 @@
 #pragma once
 #include "ui/UIPictureNotice.h"
 
-// What the resource server says of the game server's state.
-struct ServerMaintenanceInfo {
-    ServerState state = ServerState::None;
-    std::string serverMaintenanceTitle, serverMaintenanceContent, durationInfo;
-    std::string noticeLintText, noticeLinkURL; // "-": no link
-    std::string noticeResourceURL;             // its picture
-};
+struct ServerMaintenanceInfo;
 
 // The server is being looked after. Closing it tries again; it also opens without its picture, which may lie on the
 // same server.

@@ -3,11 +3,11 @@
 #include "assets/ResAssetManager.h"
 #include "core/Above.h"
 #include "core/ConditionCheckSystem.h"
+#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/ProbCalc2.h"
 #include "core/QuestSystem.h"
 #include "core/ServerClock.h"
-#include "ui/UIControl.h"
 
 namespace {
 

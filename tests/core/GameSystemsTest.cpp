@@ -2,12 +2,12 @@
 
 #include "../InPlace.h"
 #include "Rules.h"
-#include "core/Above.h"
+#include "core/Dialogs.h"
+#include "core/EventManager.h"
 #include "core/ProbInfomationSystem.h"
 #include "core/Ruvuveruvu.h"
 #include "core/SearchSystem.h"
 #include "core/ShopStore.h"
-#include "ui/UIControl.h"
 
 namespace {
 
@@ -100,14 +100,14 @@ TEST_F(Search, ACreaturesNameFindsItsSeed) {
 }
 
 TEST_F(Search, EventSeedsOfTheServerComeFirst) {
-    ServerEvents::SeedItemIds.does = [] { return std::vector{201, 99999}; };
+    EventManager::Instance().Deploy({{.event_type = 1, .excute_id = 201}, {.event_type = 1, .excute_id = 99999}});
     DataRows seeds = SearchSystem::SeedsInShop(SeedType::EventSeed, false);
     ASSERT_FALSE(seeds.empty());
     EXPECT_EQ(seeds[0]["item_id"], "201");
     EXPECT_EQ(seeds[0]["event_seed"], "True");
     EXPECT_FALSE(db->GetSeedByItemID("201").Has("event_seed"));
     EXPECT_TRUE(SearchSystem::SeedsInShop(SeedType::EventSeed, true).empty());
-    ServerEvents::SeedItemIds.does = nullptr;
+    EventManager::Instance().Deploy({});
 }
 
 TEST_F(Search, RecipesAreListedOnce) {

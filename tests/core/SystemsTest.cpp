@@ -2,11 +2,11 @@
 #include "StarterData.h"
 #include "core/Above.h"
 #include "core/CollectionReward.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/SeedHeart.h"
 #include "core/Vezezu.h"
-#include "ui/UIControl.h"
 
 namespace {
 

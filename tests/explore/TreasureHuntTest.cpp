@@ -3,9 +3,9 @@
 #include <set>
 
 #include "../InPlace.h"
+#include "core/Dialogs.h"
 #include "core/QorDataAssetManager.h"
 #include "explore/TreasureHuntSystem.h"
-#include "ui/UIControl.h"
 
 namespace {
 

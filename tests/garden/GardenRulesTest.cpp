@@ -2,11 +2,11 @@
 
 #include "core/Memory.h"
 #include "core/QorDataAssetManager.h"
+#include "core/SeedSystem.h"
 #include "core/Tables.h"
 #include "garden/GardenFlower.h"
 #include "garden/GardenSkinController.h"
 #include "garden/OrganicSeed.h"
-#include "garden/SeedSystem.h"
 #include "garden/UITimeBadge.h"
 #include "rewards/GardenLadybugReward.h"
 

@@ -5,13 +5,13 @@
 #include <thread>
 
 #include "../InPlace.h"
+#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"
 #include "engine/net/Http.h"
 #include "engine/store/Preferences.h"
 #include "engine/ui/Layouts.h"
 #include "net/HttpRequester.h"
-#include "ui/UIControl.h"
 #include "wire/Wire.h"
 
 // The game's requests against a server that answers what a test wants. Dialogs are kept for it to look at.

@@ -238,7 +238,6 @@ TEST_F(Requester, ASilentServerIsGivenUp) {
 }
 
 TEST_F(Requester, SellsWholeBundles) {
-    Inventory& inventory = theStage.SceneRoot().Add<Inventory>();
     Memory& memory = Memory::Instance();
     struct Case {
         RewardItemType type;
@@ -266,7 +265,7 @@ TEST_F(Requester, SellsWholeBundles) {
         int sold = 0;
         boxes.clear();
         Answer(each.answer);
-        inventory.Sell(item, each.count, [&] { ++sold; });
+        Inventory::Sell(item, each.count, [&] { ++sold; });
         FramesUntil([&] { return sold > 0; });
         EXPECT_EQ(sent[each.price], "100");
         EXPECT_EQ(boxes.size(), 1);

@@ -14,6 +14,7 @@
 #include "net/GardenFlowerServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/PlayerState.h"
+#include "ui/UIControl.h"
 
 inline std::set<std::string> pagesAsked; // by all tests; see EveryPage
 

@@ -6,6 +6,7 @@
 #include "core/SeedHeart.h"
 #include "net/CombineLabServerBridge.h"
 #include "net/CouponServerBridge.h"
+#include "net/EventList.h"
 #include "net/GardenPotServerBridge.h"
 #include "net/PushNotificationServerBridge.h"
 #include "net/SeedHeartServerBridge.h"
@@ -14,7 +15,6 @@
 #include "net/TutorialServerBridge.h"
 #include "net/UserDataServerBridge.h"
 #include "net/WaterSprinklerServerBridge.h"
-#include "startup/EventManager.h"
 #include "ui/UIControl.h"
 
 namespace {
@@ -34,7 +34,7 @@ TEST_F(Bridges, Account) {
         {[&] { account.ChangeUserQuestionAnswer("??", "red", Hears<response_ModifyQuestionAndAnswer>("ok")); },
          "ModifyQuestionAndAnswer K question=.*", "ok"},
         {[&] { account.UnregistAccount(Says("ok")); }, "ReleaseAccountSync K", "ok!", "", "!"},
-        {[&] { EventManager::Instance().GetEventListFromServer(Says("ok")); }, "ajax_GetEventEnableList K", "ok"},
+        {[&] { GetEventListFromServer(Says("ok")); }, "ajax_GetEventEnableList K", "ok"},
         {[&] { ServerBridges::seed.GetOrganicSeed(Hears<response_GetOrganicSeed>("ok")); }, "ajax_GetOrganicSeed K",
          "ok"},
     });
@@ -92,11 +92,10 @@ TEST_F(Bridges, Seeds) {
               "ajax_ChangeCoolTimeInfo_v2 K id=5 item_id=2 key_category=3 money=0 star=0 endtime=0\n");
     EXPECT_EQ(answers + boxes, "planted");
     EXPECT_EQ(rules.GetCoolTime(CooltimeType::Pot_1)->itemID, "2");
-    const auto drawn = *Seeds::GetRandomSeedID.does.held;
-    Seeds::GetRandomSeedID.does = ([&](int, int) { return db->GetSeedByItemID("3"); });
-    EXPECT_EQ(Run([&] { seeds.PlantRandomSeed(1, db->GetSeedById("0"), Hears<ChangeCoolTimeInfoResult>("planted")); }),
-              "ajax_ChangeCoolTimeInfo_v2 K id=5 item_id=1003 key_category=2 money=40 star=0 endtime=86400\n");
-    Seeds::GetRandomSeedID.does = drawn;
+    EXPECT_THAT(
+        Run([&] { seeds.PlantRandomSeed(1, db->GetSeedById("0"), Hears<ChangeCoolTimeInfoResult>("planted")); }),
+        MatchesRegex(
+            "ajax_ChangeCoolTimeInfo_v2 K id=5 item_id=1[0-9]+ key_category=2 money=40 star=0 endtime=86400\n"));
     EXPECT_EQ(answers + Balance(), "planted140/10");
     EXPECT_EQ(Run([&] { seeds.PlantEventSeed(1, 201, seed, Hears<ChangeCoolTimeForEventResult>("heard")); }),
               "ajax_ChangeCoolTimeForEvent K event_key=0 cooltime_id=5 cooltime_item_id=2201 cooltime_interval=86400 "

@@ -3,6 +3,7 @@
 #include "../InPlace.h"
 #include "BridgesTest.h"
 #include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/ShopStore.h"
 #include "core/Vezezu.h"
@@ -19,7 +20,6 @@
 #include "net/TreasureHuntServerBridge.h"
 #include "net/VezezuServerBridge.h"
 #include "town/TowerSkinManager.h"
-#include "ui/UIControl.h"
 
 namespace {
 
@@ -166,7 +166,6 @@ TEST_F(ItemBridges, MachinesAndStore) {
     memory.LoadMaterialItem.Set(2, 998);
     EXPECT_EQ(Run(buy(1)), "");
     EXPECT_EQ(boxes, "!");
-    EXPECT_FALSE(GameSystem::Instance().store->NowBuying);
 }
 
 TEST_F(ItemBridges, PackagesAndPasses) {

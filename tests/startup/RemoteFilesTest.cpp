@@ -2,14 +2,13 @@
 
 #include "FileServer.h"
 #include "assets/ResAssetManager.h"
+#include "assets/VersionChecker.h"
 #include "core/Answer.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
 #include "engine/render/Png.h"
 #include "engine/render/Texture.h"
 #include "startup/NoticeLoader.h"
-#include "startup/VersionChecker.h"
-#include "ui/UIServerStateAlarm.h"
 
 using testing::ElementsAre;
 
@@ -25,11 +24,10 @@ protected:
 
 TEST_F(RemoteFiles, WhichBuildsMayPlay) {
     memory.BuildVersion = "120";
-    VersionChecker& checker = *PublicManager::Instance().m_VersionChecker;
     auto mustUpdate = [&](const char* file) {
         if (file) Serve("Version.cfg", file);
         Answer<bool> answer;
-        checker.CheckClientUpdate(answer);
+        VersionChecker::CheckClientUpdate(answer);
         return Await(answer);
     };
     EXPECT_FALSE(mustUpdate(nullptr)); // not to be had
@@ -40,12 +38,11 @@ TEST_F(RemoteFiles, WhichBuildsMayPlay) {
 }
 
 TEST_F(RemoteFiles, ServerState) {
-    VersionChecker& checker = *PublicManager::Instance().m_VersionChecker;
     using Info = std::shared_ptr<ServerMaintenanceInfo>;
     auto state = [&](const std::string& file) {
         Serve("Version.cfg", file);
         Answer<Info> answer;
-        checker.CheckServerState(answer);
+        VersionChecker::CheckServerState(answer);
         return Await(answer);
     };
     Info info =

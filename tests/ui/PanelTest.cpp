@@ -10,6 +10,7 @@
 #include "ui/UIBasePanel.h"
 #include "ui/UIBaseScene.h"
 #include "ui/UIGameExit.h"
+#include "ui/UILineQuestion.h"
 #include "ui/UIRoot.h"
 
 namespace {
@@ -161,6 +162,13 @@ TEST_F(Panels, AreCoveredWhileAnybodyWaits) {
     question.Show();
     PassSeconds(0.4f);
     EXPECT_TRUE(Open(question));
+    {
+        const Cover another; // it lies over the question only for as long as it lasts
+        Frames(1);
+        EXPECT_FALSE(Touched(question.GetNode()));
+    }
+    Frames(1);
+    EXPECT_TRUE(Touched(question.GetNode()));
     question.ForceClose();
     request();
     other = {}; // never called
@@ -169,6 +177,48 @@ TEST_F(Panels, AreCoveredWhileAnybodyWaits) {
     answer();
     Frames(1);
     EXPECT_TRUE(Touched(panel.GetNode()));
+    EXPECT_EQ(answers, 1);
+}
+
+TEST_F(Panels, TheQuestionAboutTheLineLiesAboveWhateverOpensOrCloses) {
+    for (bool byKey : {false, true}) {
+        UIControl::AskAboutLine("Try?", "Again", answer);
+        const Cover waiting;
+        UIBasePanel::Create<Growing>().Show();
+        UIControl::Notify("A word");
+        PassSeconds(1);
+        UIControl::CloseUIAll();
+        const Cover more;
+        PassSeconds(1);
+        Node* hit = theStage.HitTest({0, 0});
+        ASSERT_TRUE(hit && hit->GetInParents<UILineQuestion>());
+        if (byKey)
+            PressBack();
+        else
+            hit->GetInParents<UILineQuestion>()->Answer();
+        Frames(1);
+        EXPECT_EQ(answers, byKey ? 2 : 1);
+        hit = theStage.HitTest({0, 0});
+        EXPECT_TRUE(hit && !hit->GetInParents<UILineQuestion>()); // who waits is covered again
+    }
+}
+
+// However slow the frame was: what the first touch has opened is there for the second.
+TEST_F(Panels, TwoTouchesInOneFrameDontFallThrough) {
+    auto& panel = UIBasePanel::Create<Sudden>();
+    panel.Show();
+    Button& button = panel.GetNode().AddChild("button").Add<Button>();
+    button.GetNode().SetSize({200, 200});
+    button.OnClick([&] {
+        ++answers;
+        UIBasePanel::Create<Growing>().Show();
+    });
+    Frames(1);
+    for (int touch = 0; touch < 2; ++touch) {
+        engine::theInput.Press(0, {0, 0});
+        engine::theInput.Release(0, {0, 0});
+    }
+    Frames(3);
     EXPECT_EQ(answers, 1);
 }
 

@@ -1,5 +1,6 @@
 // A scene with a button for every dialog and cover of the interface, filled as the game fills them. What the player
 // answered is written above.
+#include "assets/VersionChecker.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/ProbInfomationSystem.h"
@@ -11,7 +12,6 @@
 #include "engine/store/Files.h"
 #include "engine/ui/Layouts.h"
 #include "rewards/Openers.h"
-#include "ui/UIServerStateAlarm.h"
 
 namespace {
 

@@ -19,6 +19,7 @@
 #include "engine/text/Numbers.h"
 #include "engine/text/TextLayout.h"
 #include "engine/text/Utf.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
@@ -333,6 +334,17 @@ Node* Driver::Find(const std::string& textOrId, int number) const {
         return free == found.end() ? found.front() : *free;
     }
     return nullptr;
+}
+
+std::vector<Node*> Driver::Touchable() const {
+    std::vector<Node*> found;
+    Walk(theStage.Root(), [&](const Node& node, int) {
+        const auto* button = node.Get<Button>();
+        if (!Node::TakesPointer(node) || (button && !button->Interactable()) || !Visible(node)) return;
+        const std::optional<Vec2> at = Reach(node);
+        if (at && theStage.HitTest(*at)->IsBelow(node)) found.push_back(const_cast<Node*>(&node));
+    });
+    return found;
 }
 
 Node& Driver::Target(std::vector<std::string>& words) const {

@@ -32,6 +32,10 @@ public:
     // A widget that a player can see: by the text it shows or by its id; the `number`th of several. Without a number
     // the first that a finger reaches.
     engine::Node* Find(const std::string& textOrId, int number = 0) const;
+    // All that answers a finger now.
+    std::vector<engine::Node*> Touchable() const;
+    // As a finger would; throws when something covers it.
+    void Tap(engine::Node& node);
 
     std::function<void()> beforeFrame; // may be empty
 
@@ -47,5 +51,4 @@ private:
     double memoryBefore = 0; // bytes, at the last bare "memory"
     double longestFrame = 0; // seconds of work, since the last "longest-frame"
     engine::Node& Target(std::vector<std::string>& words) const;
-    void Tap(engine::Node& node);
 };

@@ -4,6 +4,7 @@
 
 #include "Driver.h"
 #include "GameServer.h"
+#include "Wander.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
@@ -67,6 +68,14 @@ void AddCommands(Driver& driver, const std::string& script) {
                    UIControl::Open_DailyReward(EventTypeCode::EventDailyLogin, 0, {});
                    driver.Step(2);
                    return "opened";
+               });
+    driver.Add("wander SEED [TOUCHES]", "touches at random from the garden on, while answers are lost: see Wander",
+               [&driver](std::vector<std::string> words) {
+                   auto number = [&](size_t at, int byDefault) {
+                       return at < words.size() ? engine::ParseInt(words[at]).value_or(byDefault) : byDefault;
+                   };
+                   Wander(driver, static_cast<uint64_t>(number(0, 1))).Run(number(1, 300));
+                   return "came back";
                });
     driver.Add("play SCRIPT...", "other scripts, named as seen from this one",
                [&driver, playing = std::filesystem::path(script)](std::vector<std::string> names) mutable {

@@ -216,6 +216,13 @@ void Renderer::Draw(const DrawList& list, float pixelsPerUnit, Color background)
 
 void Renderer::Present() {
     if (device) SDL_RenderPresent(device);
+    // No screen sets the pace there: unless somebody waits for the drawing, pictures pile up in the driver's memory.
+    if (mode == Mode::Offscreen && ++unread == waitsEach) {
+        unread = 0;
+        const SDL_Rect pixel{0, 0, 1, 1};
+        uint32_t read = 0;
+        SDL_RenderReadPixels(device, &pixel, SDL_PIXELFORMAT_RGBA32, &read, sizeof read);
+    }
     for (size_t i = onDevice.size(); i-- > 0;)
         if (theClock.Seconds() - onDevice[i]->drawnAt > keepsCopies) Release(*onDevice[i]);
 }

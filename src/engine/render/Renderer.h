@@ -56,6 +56,8 @@ private:
 
     Mode mode = Mode::None;
     int width = 1080, height = 1920;
+    static constexpr int waitsEach = 8; // frames, without a screen
+    int unread = 0;                     // frames since it last waited
     SDL_Window* window = nullptr;
     SDL_Renderer* device = nullptr;
     std::vector<const Texture*> onDevice;

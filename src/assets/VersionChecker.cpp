@@ -1,14 +1,9 @@
-#include "startup/VersionChecker.h"
+#include "assets/VersionChecker.h"
 
 #include "assets/RemoteFile.h"
 #include "core/Memory.h"
-#include "core/PartOf.h"
-#include "core/PublicManager.h"
 #include "core/data/QorExtensions.h"
 #include "engine/text/Numbers.h"
-#include "ui/UIServerStateAlarm.h"
-
-template class PartOf<&PublicManager::m_VersionChecker>;
 
 static std::string VersionFile() {
     return FreshUrl(Memory::Instance().serverUrl_AssetbundlePath, "Version.cfg", 10000);

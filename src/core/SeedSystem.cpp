@@ -1,28 +1,11 @@
-#include "garden/SeedSystem.h"
+#include "core/SeedSystem.h"
 
-#include "core/Above.h"
-#include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/PartOf.h"
 #include "core/ProbCalc2.h"
-#include "core/PublicControl.h"
 #include "core/Tables.h"
 #include "core/rules/Growth.h"
-#include "garden/GardenFlower.h"
-#include "garden/MainSceneControl.h"
-
-template class PartOf<&GameSystem::seedSystem>;
 
 namespace {
-
-SeedSystem& Seeds_() { return *GameSystem::Instance().seedSystem; }
-
-const Fills organicCount(Seeds::OrganicUnlockTotalCount, [] { return Seeds_().OrganicUnlockTotalCount; });
-const Fills sideCount(Seeds::SideOwnTotalCount, [] { return Seeds_().SideOwnTotalCount; });
-const Fills countOrganic(Seeds::UpdateOrganicUnlockTotalCount, [] { Seeds_().UpdateOrganicUnlockTotalCount(); });
-const Fills countSide(Seeds::UpdateSideOwnTotalCount, [] { Seeds_().UpdateSideOwnTotalCount(); });
-const Fills drawRandom(Seeds::GetRandomSeedID, SeedSystem::GetRandomSeedID);
-const Fills drawGroup(Seeds::GetGroupSeedID, SeedSystem::GetGroupSeedID);
 
 // The seed's normal creatures.
 std::vector<int> Members(const DataRow& seed) {
@@ -39,28 +22,25 @@ bool GrowsIn(CooltimeType pot, std::string_view seedItemID) {
 
 // Whether a creature of the seed stands in some pot but that one.
 bool LeftOver(std::string_view seedItemID, int exceptPotID) {
-    if (!PublicControl::m_SceneControl) return false;
-    return std::ranges::any_of(PublicControl::m_SceneControl->GetAllFlower(), [=](const GardenFlower* flower) {
-        const FlowerData* data = MainSystem::LoadFlowerData(flower->flowerID);
-        return flower->potID != exceptPotID && data && !data->IsWeed() &&
-               Tables().GetGnarletData(data->rareType, data->gnarletID)["group"] == seedItemID;
+    return std::ranges::any_of(Memory::Instance().FlowerDatas, [=](const auto& place) {
+        const FlowerData& grows = place.second;
+        return grows.PotID() != exceptPotID && !grows.IsWeed() &&
+               Tables().GetGnarletData(grows.rareType, grows.gnarletID)["group"] == seedItemID;
     });
 }
 
 } // namespace
 
-void SeedSystem::UpdateOrganicUnlockTotalCount() {
-    OrganicUnlockTotalCount = static_cast<int>(std::ranges::count_if(Tables().OrganicSeedList, [](const DataRow& seed) {
+int SeedSystem::OrganicUnlockTotalCount() {
+    return static_cast<int>(std::ranges::count_if(Tables().OrganicSeedList, [](const DataRow& seed) {
         return Memory::Instance().LoadOrganicSeedInvenData(seed.Int("item_id")).state ==
                OrganicSeedState::UnlockComplete;
     }));
-    Log("유기농 씨앗을 잠금 해제한 숫자 " + std::to_string(OrganicUnlockTotalCount));
 }
 
-void SeedSystem::UpdateSideOwnTotalCount() {
-    SideOwnTotalCount = static_cast<int>(std::ranges::count_if(
+int SeedSystem::SideOwnTotalCount() {
+    return static_cast<int>(std::ranges::count_if(
         Tables().SideSeedList, [](const DataRow& seed) { return MainSystem::LoadSeedInven(seed["item_id"]); }));
-    Log("외전 씨앗을 보유한 숫자 " + std::to_string(SideOwnTotalCount));
 }
 
 DataRow SeedSystem::GetRandomSeedID(int min, int max) {

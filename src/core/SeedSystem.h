@@ -4,11 +4,9 @@
 
 // The rules over the seed table: seeds drawn by chance, what a seed offers towards its rare creatures, and how many
 // organic and side seeds the player has come by, which conditions ask for.
-class SeedSystem : public Component {
-public:
-    int OrganicUnlockTotalCount = 0, SideOwnTotalCount = 0; // as last counted
-    void UpdateOrganicUnlockTotalCount();
-    void UpdateSideOwnTotalCount();
+struct SeedSystem {
+    static int OrganicUnlockTotalCount();
+    static int SideOwnTotalCount();
 
     // One of the seeds of these random sets, by their weights; an empty row when there is none.
     static DataRow GetRandomSeedID(int min, int max);

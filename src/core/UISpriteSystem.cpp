@@ -1,17 +1,9 @@
-#include "garden/UISpriteSystem.h"
+#include "core/UISpriteSystem.h"
 
-#include "core/Above.h"
-#include "core/GameSystem.h"
 #include "core/Memory.h"
-#include "core/PartOf.h"
 #include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "engine/text/Numbers.h"
-
-template class PartOf<&GameSystem::uiSpriteSystem>;
-static const Fills eventIcon(MainScene::GetEventIconSprite, UISpriteSystem::GetEventIconSprite);
-static const Fills unload(MainScene::UnloadGardenResources,
-                          [] { GameSystem::Instance().uiSpriteSystem->UnloadGardenResources(); });
 
 SpritePtr UISpriteSystem::GetSpriteFlower(FlowerType type, int step) {
     const char* kind = type == FlowerType::Normal    ? "normal"

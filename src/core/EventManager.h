@@ -3,15 +3,14 @@
 #include "wire/records/ProfileRecords.h"
 
 // The events that the game server has switched on: seeds and explorations that exist only while theirs runs. Empty
-// until the server has been asked.
+// until the server has been asked (net/EventList.h).
 class EventManager : public MonoSingleton<EventManager> {
 public:
     enum class TYPE { Seed = 0, Explore = 1 };
 
-    // Once a day, and in each scene: calls back when there is another list. After a refusal it is still due.
-    void GetEventListFromServer(Action returnHandler);
     void SceneLoaded(const std::string&) override { day = 0; }
     void Deploy(const std::vector<EventState>& events);
+    int day = 0; // of the lists, by the server; 0 when they are to be asked for anew
 
     // By the id of what an event switches on. Keys go into the requests that use the event; 0 without one.
     bool IsItEventSeed(int id) const { return Find(TYPE::Seed, id) != nullptr; }
@@ -27,5 +26,4 @@ private:
     static int KeyOf(const EventState* event) { return event ? event->event_key : 0; }
 
     std::array<std::vector<EventState>, 2> lists;
-    int day = 0; // of the lists, by the server
 };

@@ -1,8 +1,0 @@
-#include "core/PublicManager.h"
-
-#include "core/PartOf.h"
-
-void PublicManager::Created() {
-    MonoSingleton::Created();
-    MakeParts(*this);
-}
