@@ -51,8 +51,9 @@ struct Request {
     engine::DateTime Date() const { return Date(now); }
     int Today() const { return Date().DayCode(); } // 20240531
 
-    // --- Passwords and answers are kept as salted hashes that are slow to make. Call these before anything is
-    // written: the page is left, and begun again when the hash is there, so that nobody else waits for it.
+    // --- Passwords and answers are kept as salted hashes that are slow to make. So that nobody else waits for one,
+    // these raise SlowWork the first time: what the page has written is undone, the sender's own thread does the work,
+    // and the page begins again with the hash at hand.
     std::string Hash(const std::string& secret);
     bool Matches(const std::string& secret, const std::string& hash);
     struct SlowWork {

@@ -8,6 +8,7 @@
 #include <stdexcept>
 
 #include "engine/store/Crypto.h"
+#include "engine/text/Format.h"
 
 namespace {
 
@@ -27,7 +28,7 @@ std::string Stretch(const std::string& secret, const std::string& salt) {
 
 std::string Hex(const std::string& bytes) {
     std::string text;
-    for (unsigned char byte : bytes) (text += "0123456789abcdef"[byte >> 4]) += "0123456789abcdef"[byte & 15];
+    for (unsigned char byte : bytes) text += engine::Format("{0:x2}", {byte});
     return text;
 }
 

@@ -17,7 +17,9 @@ CompositeGnarletResult CompositeGnarlet(Request& request) {
 
     CompositeGnarletResult reply{.gnarlet_composite_id = recipe.Int("result_id")};
     auto use = [&](const RewardItemInfo& material, int& id, int& count) {
-        request.player.Add(Owned::Material, id = material.id, -(count = material.count));
+        id = material.id;
+        count = material.count;
+        request.player.Add(Owned::Material, id, -count);
     };
     const auto materials = MaterialsOf(recipe);
     use(materials[0], reply.use1_material_id, reply.use1_material_count);

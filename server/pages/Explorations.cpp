@@ -138,9 +138,11 @@ int TakeCompanions(Request& request, const DataRow& trip) {
         const std::string& handle = request.Text("user_key_" + suffix);
         if (handle == "0" || handle.empty()) continue;
         const auto helper = Player::ByHandle(request.db, handle);
-        if (!helper || helper->id == request.player.id || ++count > trip.Int("friend") ||
-            !(place == 0 ? WasRecommended(request, *helper) : AreFriends(request, *helper) && IsFree(request, *helper)))
-            throw Refusal{ErrorNumber::CannotHelpedExploreFriend};
+        if (!helper || helper->id == request.player.id) throw Refusal{ErrorNumber::CannotHelpedExploreFriend};
+        const bool mayHelp =
+            place == 0 ? WasRecommended(request, *helper) : AreFriends(request, *helper) && IsFree(request, *helper);
+        ++count;
+        if (!mayHelp || count > trip.Int("friend")) throw Refusal{ErrorNumber::CannotHelpedExploreFriend};
         const Explorer explorer = ExplorerOf(request, *helper, request.Int("user_avata_" + suffix));
         const int added = request.db.Run(
             "INSERT INTO companions (player, place, helper, avatar) SELECT ?, ?, ?, ? WHERE NOT EXISTS"

@@ -19,28 +19,33 @@ int TrackLength(const Request& request) {
                                                   [](const DataRow& row) { return row["type"] == "total_reward"; }));
 }
 
-// A player's day. Everything but the track begins anew each midnight, the track when it has come to its end.
+// What is kept of a player's day.
 struct Day {
-    explicit Day(Request& request) : player(request.player) {
-        if (player.Int("quest_day") == request.Today()) return;
-        player.SetInt("quest_day", request.Today());
-        for (int quest = 1; quest <= quests; ++quest)
-            for (const char* what : {"_value", "_taken", "_taken_vip"}) player.SetInt(Name(quest, what), 0);
-        const int length = TrackLength(request);
-        for (const char* track : {"quest_all", "quest_all_vip"}) {
-            player.SetInt(std::string(track) + "_taken", 0);
-            if (Get(track) >= length) player.SetInt(track, 0);
-        }
-    }
     static std::string Name(int quest, const char* what) { return "quest_" + std::to_string(quest) + what; }
     int Get(const std::string& name) const { return static_cast<int>(player.Int(name)); }
     int Get(int quest, const char* what) const { return Get(Name(quest, what)); }
 
-    Player& player;
+    const Player& player;
 };
 
+// Everything but the track begins anew each midnight, the track when it has come to its end.
+Day BeginDayIfNew(Request& request) {
+    Player& player = request.player;
+    const Day day{player};
+    if (player.Int("quest_day") == request.Today()) return day;
+    player.SetInt("quest_day", request.Today());
+    for (int quest = 1; quest <= quests; ++quest)
+        for (const char* what : {"_value", "_taken", "_taken_vip"}) player.SetInt(Day::Name(quest, what), 0);
+    const int length = TrackLength(request);
+    for (const char* track : {"quest_all", "quest_all_vip"}) {
+        player.SetInt(std::string(track) + "_taken", 0);
+        if (day.Get(track) >= length) player.SetInt(track, 0);
+    }
+    return day;
+}
+
 response_daily_quest_data GetInfo(Request& request) {
-    const Day day(request);
+    const Day day = BeginDayIfNew(request);
     response_daily_quest_data reply;
     for (int quest = 1; quest <= quests; ++quest)
         reply.quests[static_cast<size_t>(quest - 1)] = {day.Get(quest, "_value"), day.Get(quest, "_taken"),
@@ -57,7 +62,7 @@ response_daily_quest_update_quest_value Progress(Request& request) {
     const int quest = request.Int("quest_number");
     const DataRow row = Row(request, "quest", quest);
     if (!row || quest < 1 || quest > quests) throw Refusal{ErrorNumber::Invalid_InputParammeter};
-    const Day day(request);
+    const Day day = BeginDayIfNew(request);
     const int limit = row.Int("condition_value");
     const int value = std::min(limit, day.Get(quest, "_value") + std::min(limit, request.Count("update_value")));
     request.player.SetInt(Day::Name(quest, "_value"), value);
@@ -83,7 +88,7 @@ RewardItemInfo Reward(Request& request, const DataRow& row, bool vip) {
 response_daily_quest_receive_reward_for_quest TakeReward(Request& request) {
     const int quest = request.Int("quest_number");
     const bool vip = request.Int("vip") == 1;
-    const Day day(request);
+    const Day day = BeginDayIfNew(request);
     const std::string taken = Day::Name(quest, vip ? "_taken_vip" : "_taken");
     if (!Done(request, day, quest) || day.Get(taken)) throw Refusal{ErrorNumber::NEED_SYNC};
     const RewardItemInfo reward = Reward(request, Row(request, "quest", quest), vip);
@@ -98,7 +103,7 @@ response_daily_quest_receive_reward_for_quest TakeReward(Request& request) {
 
 response_daily_quest_completely_receive_reward TakeTrackReward(Request& request) {
     const bool vip = request.Int("vip") == 1;
-    const Day day(request);
+    const Day day = BeginDayIfNew(request);
     const std::string track = vip ? "quest_all_vip" : "quest_all";
     for (int quest = 1; quest <= quests; ++quest)
         if (!Done(request, day, quest)) throw Refusal{ErrorNumber::NEED_SYNC};

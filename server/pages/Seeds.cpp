@@ -11,17 +11,17 @@ namespace {
 
 constexpr int firstSeed = 1;
 constexpr int notSold = 9999999;
-constexpr int mostLoved = 6; // steps of how well known a seed is
 
 void GiveFirstSeed(Request& request) { request.player.Set(Owned::Seed, firstSeed, 1); }
 
-// On the first day the village has its favourites already.
+// On the first day the village has its favourites already: seeds that follow one another are loved differently.
 void AskTheVillage(Request& request) {
+    constexpr std::array scores = {60, 14580, 4860, 1620, 540, 180};
     for (const DataRow& seed : request.data.Rows(DBNames::SEED_LIST)) {
         const int item = seed.Int("item_id");
         if (seed["use_heart"] != "TRUE" || item == 0) continue;
-        const int score = static_cast<int>(60 * std::pow(3, (item * 5) % mostLoved));
-        request.db.Run("INSERT OR IGNORE INTO seed_fame (seed, score) VALUES (?, ?)", item, score);
+        request.db.Run("INSERT OR IGNORE INTO seed_fame (seed, score) VALUES (?, ?)", item,
+                       scores[static_cast<size_t>(item) % scores.size()]);
     }
 }
 

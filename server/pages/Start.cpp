@@ -1,6 +1,7 @@
 // What the game asks for at every start: the time, events, the player's profile, balances and all that he has.
 #include "Flowers.h"
 #include "Page.h"
+#include "Rewards.h"
 #include "core/data/QorExtensions.h"
 #include "wire/Pages.h"
 #include "wire/records/ProfileRecords.h"
@@ -62,8 +63,7 @@ void GetUserProperties(Request& request, pugi::xml_node reply) {
     write("ignore_push", player.Text("ignore_push", "0"));
     write("flower_ads", std::to_string(Flowers::ChangedToday(request)));
     write("flower_ads_limit", std::to_string(Flowers::changesADay));
-    engine::DateTime now = request.Date();
-    write("left_next_day_per_second", std::to_string(static_cast<int>(now.Date().AddDays(1).SecondsSince(now))));
+    write("left_next_day_per_second", std::to_string(Rewards::LeftToday(request)));
 }
 
 // Every pass the player ever had; the game knows the parts by their order.

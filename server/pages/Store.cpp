@@ -15,7 +15,7 @@ std::string Version(const GameData& data) {
     std::string cells;
     for (const char* table : {goodsTable, contentsTable})
         for (const DataRow& row : data.Rows(table))
-            for (const std::string& column : row.Columns()) (cells += row[column]) += '\n';
+            for (const std::string& column : row.Columns()) cells.append(row[column]).append("\n");
     return Secret::Digest(cells).substr(0, 8);
 }
 

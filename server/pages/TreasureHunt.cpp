@@ -1,6 +1,5 @@
 // The treasure hunt. The client plays it; the server knows who may walk, what another go costs, and what the island
 // holds.
-#include <cmath>
 #include <numeric>
 
 #include "Page.h"
@@ -31,10 +30,7 @@ DataRow WalkerOf(const Request& request, int grade, int id) {
 }
 
 GetTreasureHuntStateListResponse GetWalkers(Request& request) {
-    const engine::DateTime now = request.Date();
-    const int left = request.player.Int(walkersDay) == request.Today()
-                         ? static_cast<int>(std::ceil(now.Date().AddDays(1).SecondsSince(now)))
-                         : 0;
+    const int left = request.player.Int(walkersDay) == request.Today() ? Rewards::LeftToday(request) : 0;
     GetTreasureHuntStateListResponse reply;
     for (Rows row = request.db.Query("SELECT slot, grade, creature, done FROM walkers WHERE player = ? ORDER BY slot",
                                      request.player.id);
@@ -95,13 +91,16 @@ int MostSteps(const Request& request, const PlayerRules& player, int slot, const
            (pass ? data.SettingInt("vip_step_count_plus_value") : 0);
 }
 
-// Adds to what the player counts today; the sum.
-int64_t CountToday(Request& request, const std::string& what, int64_t more) {
-    const std::string of = "treasure_" + what, day = of + "_day";
-    const int64_t before = request.player.Int(day) == request.Today() ? request.player.Int(of) : 0;
-    request.player.SetInt(day, request.Today());
-    request.player.SetInt(of, before + more);
-    return before + more;
+// How much of it the player has counted today.
+int64_t CountedToday(const Request& request, const std::string& what) {
+    const bool isToday = request.player.Int("treasure_" + what + "_day") == request.Today();
+    return isToday ? request.player.Int("treasure_" + what) : 0;
+}
+
+void CountToday(Request& request, const std::string& what, int64_t more) {
+    const int64_t sum = CountedToday(request, what) + more;
+    request.player.SetInt("treasure_" + what + "_day", request.Today());
+    request.player.SetInt("treasure_" + what, sum);
 }
 
 // The island's boxes. A walk opens one a step at most; those that badges add hold what lies there, too.
@@ -117,7 +116,8 @@ public:
             }
         for (auto& [thing, boxes] : island) std::ranges::sort(boxes, std::greater());
         constexpr int cells = 15 * 15 - 1; // over which they are strewn
-        passed = CountToday(request, "passed", (steps * count + cells - 1) / cells + fromBadges);
+        CountToday(request, "passed", (steps * count + cells - 1) / cells + fromBadges);
+        passed = CountedToday(request, "passed");
     }
 
     // Opens the fewest that hold so much of it, and keeps what a day can bring. Refused when there are not as many.
@@ -129,11 +129,11 @@ public:
             if (boxes.empty() || boxes[0] <= 0 || open == 0 || (!lies && fromBadges == 0))
                 throw Refusal{ErrorNumber::INVALID_REWARD_ITEM};
             --open;
-            fromBadges -= !lies;
+            if (!lies) --fromBadges;
             wanted -= lies ? boxes[i] : boxes[0];
         }
         const std::string what = std::to_string(type) + '_' + std::to_string(id);
-        const int64_t room = MostInADay(boxes) - CountToday(request, what, 0);
+        const int64_t room = MostInADay(boxes) - CountedToday(request, what);
         const int kept = static_cast<int>(std::clamp<int64_t>(room, 0, found));
         CountToday(request, what, kept);
         return kept;

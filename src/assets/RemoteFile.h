@@ -4,7 +4,7 @@
 
 // Small files that the operators change while players play: versions, lists, notices.
 
-// The address of a file as it is now: a number that differs each time keeps caches on the way from answering.
+// A file's address with "?key=" and a random number below `keys`, so that no cache on the way answers with an old one.
 std::string FreshUrl(std::string_view folder, std::string_view file, int keys = 1000);
 
 // Answers once, later. None when the file can't be reached or is no XML; `error` then says why.

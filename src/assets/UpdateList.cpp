@@ -3,6 +3,7 @@
 #include "core/Memory.h"
 #include "engine/store/Files.h"
 #include "engine/text/Numbers.h"
+#include "engine/text/Utf.h"
 
 bool UpdateList::Load(const std::string& fileName) {
     name = fileName;
@@ -50,10 +51,7 @@ pugi::xml_node UpdateList::Find(std::string_view file) const {
     return {};
 }
 
-std::string UpdateList::Trimmed(std::string_view name) {
-    const size_t from = name.find_first_not_of(" \t\r\n"), to = name.find_last_not_of(" \t\r\n");
-    return from == name.npos ? "" : std::string(name.substr(from, to - from + 1));
-}
+std::string UpdateList::Trimmed(std::string_view name) { return std::string(engine::Trim(name)); }
 
 int64_t UpdateList::Size(std::string_view text) {
     if (text.find('.') == text.npos) return engine::ParseInt64(text).value_or(0);

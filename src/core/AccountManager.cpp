@@ -11,15 +11,15 @@ void AccountManager::Created() {
     MainSystem& main = MainSystem::Instance();
     loginKey = main.LoadLocal_String(SaveKeyName::LOGINKEY_KEY).value_or("");
     loginKeyExpireTime =
-        QorExtensions::ToString2DateTime(main.LoadLocal_String(SaveKeyName::LOGINKEY_EXPIRE_TIME).value_or(""));
+        QorExtensions::ToString2DateTime(main.LoadLocal_String(SaveKeyName::LOGINKEY_EXPIRE_TIME).value_or("")).ToUtc();
     Expired = SecondsLeft() <= 0;
 }
 
-double AccountManager::SecondsLeft() const { return loginKeyExpireTime.SecondsSince(DateTime::Now()); }
+double AccountManager::SecondsLeft() const { return loginKeyExpireTime.SecondsSince(DateTime::UtcNow()); }
 
 void AccountManager::SetLoginKeyOnGenerate(const response_GetTemporaryLoginKey& result, const Action& callback) {
     loginKey = result.TemporaryLoginKey;
-    loginKeyExpireTime = DateTime::Now().AddDays(result.DaysToExpire);
+    loginKeyExpireTime = DateTime::UtcNow().AddDays(result.DaysToExpire);
     MainSystem& main = MainSystem::Instance();
     main.SaveLocal_String(SaveKeyName::LOGINKEY_KEY, loginKey);
     main.SaveLocal_String(SaveKeyName::LOGINKEY_EXPIRE_TIME, QorExtensions::ToDateTime2String(loginKeyExpireTime));

@@ -40,8 +40,8 @@ public:
     // user code, the device and the version; a mail address with `forceEmail`.
     static void ContactUS(std::string_view contactAddress, bool forceEmail);
 
-    static std::string getSize(int64_t bytes);            // "1023KB"
-    static std::string ConvertFileSize(double bytes);     // "1.5 MB"
+    static std::string ConvertFileSize(double bytes); // "1.5 MB"
+    static std::string getSize(int64_t bytes) { return ConvertFileSize(static_cast<double>(bytes)); }
     static std::string ConvertSecToDateType(int seconds); // "25:00:07"
     static std::string ConvertTimeToString(int seconds);  // in words; "" for none
     static std::pair<std::string, std::string> ConvertTimeHMToString(int seconds);

@@ -140,7 +140,7 @@ NextHarvestGnarletInfo MainSystem::GetNextGnarletDataWithRotationSeed() {
         Get_Gnarlet_RareID_From_NormalID(next.gnarID, tables.SettingLoad_BoolType("rotation_harvest_rare_plus"));
     if (rare > 0) {
         next.gnarDB = tables.GetGnarletData(GnarType::Rare, rare);
-        next.rareType = std::string(1, '1');
+        next.rareType = std::to_string(Number(GnarType::Rare));
     }
     return next;
 }
@@ -211,7 +211,8 @@ DataRows MainSystem::GetRandomGnarletDataAll(int grade) {
 
 OwnRows MainSystem::TreasureGnarletList() {
     DataRows best = GetRandomGnarletDataAll(4), good = GetRandomGnarletDataAll(3);
-    DataRows plain = GetRandomGnarletDataAll(theRandom.Int(0, 999) <= 500 ? 2 : 1);
+    constexpr int second = 501; // times in 1,000 the plain one is of the second grade
+    DataRows plain = GetRandomGnarletDataAll(theRandom.Int(1, 1000) <= second ? 2 : 1);
     DataRows mixed = Tables().GetGnarletDataWithFilter(GnarType::Mix, "get_count", "1");
     // One by one: each draw takes its creature out of the rows.
     OwnRows walkers = {GetGnarDatafromAvata(Memory::Instance().UserData.avataVezezuID).gnarData.Copy()};

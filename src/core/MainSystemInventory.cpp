@@ -4,6 +4,7 @@
 #include "core/FlagList.h"
 #include "core/GameServiceManager.h"
 #include "core/MainSystem.h"
+#include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
@@ -185,7 +186,7 @@ void MainSystem::ResetHarvestCount() {
 }
 
 void MainSystem::ResetTapjoyCount() {
-    const std::string today = std::to_string(DateTime::Now().DayCode());
+    const std::string today = std::to_string(ServerClock::Now().DayCode());
     if (LoadLocal_String(SaveKeyName::TAPJOY_VIDEO_TODAY_DATE, 0) == today) return;
     Memory::Instance().TapjoyVideoCompleteCount = 0;
     SaveLocal_String(SaveKeyName::TAPJOY_VIDEO_COMP_COUNT, 0);

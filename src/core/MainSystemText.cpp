@@ -91,14 +91,6 @@ void MainSystem::ContactUS(std::string_view contactAddress, bool forceEmail) {
         WebViewManager::OpenUrl(Format(contactAddress, {userCode, EscapeURL(system), EscapeURL(version)}));
 }
 
-std::string MainSystem::getSize(int64_t bytes) {
-    constexpr std::array units = {"Byte", "KB", "MB", "GB", "TB"};
-    double size = static_cast<double>(bytes);
-    size_t unit = 0;
-    for (; size > 1024; ++unit) size /= 1024;
-    return engine::ToText(engine::Round(size)) + (unit < units.size() ? units[unit] : units[0]);
-}
-
 std::string MainSystem::ConvertFileSize(double bytes) {
     constexpr double kilo = 1024;
     if (bytes <= 0) return "0 Bytes";

@@ -38,7 +38,7 @@ struct Cooltime {
 // How far the player has come with an organic seed.
 struct OrganicSeedData {
     OrganicSeedState state = OrganicSeedState::Locked;
-    DateTime registTime = DateTime::Now();
+    DateTime registTime = DateTime::UtcNow();
     bool isRegist = false;
 };
 
@@ -67,7 +67,7 @@ public:
     void SetSeedPointTotal(int seedId, int score) { Set(Total, seedId, score); }
     void SetSeedPointMine(int seedId, int score) { Set(Mine, seedId, score); }
 
-    DateTime RefreshDatetime = DateTime::Now(); // when to ask the server again
+    DateTime RefreshDatetime; // when to ask the server again, by its clock
 
     template <class Walk>
     void Fields(Walk& f) {

@@ -18,7 +18,7 @@ void TellWhere(const engine::Share::Result& result) {
 } // namespace
 
 void ScreenShotManager::SaveScreenShot(std::string png, std::function<void(bool saved)> done) {
-    const std::string name = std::to_string(DateTime::Now().Ticks());
+    const std::string name = std::to_string(DateTime::UtcNow().Ticks());
     engine::theGallery.Save(std::move(png), engine::theDevice.appName, name,
                             [done = std::move(done)](bool saved, const std::string& path) {
                                 Log(saved ? "picture saved: " + path : "picture not saved");

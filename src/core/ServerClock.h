@@ -2,7 +2,8 @@
 #include "core/Game.h"
 
 // The game server's time, by which days change, events run and passes expire. Until the server has told it the
-// device's clock moved to UTC+9 stands in.
+// device's clock moved to UTC+9 stands in. How long something takes is counted in universal time, DateTime::UtcNow();
+// the device's own time says nothing but the hour that the player sees.
 class ServerClock : public Component {
 public:
     static DateTime Now();

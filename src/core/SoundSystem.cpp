@@ -40,8 +40,9 @@ AudioClipPtr SoundSystem::MusicClip(int index) {
 }
 
 void SoundSystem::SetVolume(int channel, float volume, float time) {
+    constexpr float fade = 1; // second, whatever was asked for: everything fades alike
     if (time > 0)
-        SoundManager::Instance().SetVolume(channel, volume, 1);
+        SoundManager::Instance().SetVolume(channel, volume, fade);
     else
         SoundManager::Instance().SetVolume(channel, volume);
 }
@@ -51,7 +52,7 @@ void SoundSystem::PlayMain(const AudioClipPtr& clip) {
     SoundManager::Instance().StopChannel(memory.MainBGM_Chanel);
     if (!clip) return;
     memory.MainBGM_Chanel = SoundManager::Instance().PlayClip(clip, true);
-    SetVolume(memory.MainBGM_Chanel, memory.VolumeBGM, 0);
+    SetVolume(memory.MainBGM_Chanel, memory.VolumeBGM);
 }
 
 void SoundSystem::PlayBGM_Main(int bgm_index) {
@@ -75,7 +76,7 @@ void SoundSystem::PlayBGM_ID(int bgm_index) {
     if (!clip) return;
     PlayBGM_Stop();
     get_bgm_chanel = SoundManager::Instance().PlayClip(clip, true);
-    SetVolume(get_bgm_chanel, Memory::Instance().VolumeBGM, 0);
+    SetVolume(get_bgm_chanel, Memory::Instance().VolumeBGM);
 }
 
 void SoundSystem::PlayBGM_Stop() {
@@ -95,7 +96,7 @@ void SoundSystem::PlaySE_ID(int se_index) {
 }
 
 void SoundSystem::PlaySE_ID(const AudioClipPtr& clip) {
-    SetVolume(SoundManager::Instance().PlayClip(clip, false), Memory::Instance().VolumeSE, 0);
+    SetVolume(SoundManager::Instance().PlayClip(clip, false), Memory::Instance().VolumeSE);
 }
 
 void SoundSystem::PlayNamed(const AudioClips& clips, const std::string& name) {
@@ -109,7 +110,7 @@ void SoundSystem::PlaySE_Voice(const std::string& voice) { PlayNamed(Memory::Ins
 void SoundSystem::PlaySE_VoiceDot(const std::string& voice) { PlayNamed(Memory::Instance().VoiceDot, voice); }
 
 void SoundSystem::PlaySE_VoiceClip(const AudioClipPtr& clip) {
-    SetVolume(SoundManager::Instance().PlayClip(clip, false), Memory::Instance().VolumeVOICE, 0);
+    SetVolume(SoundManager::Instance().PlayClip(clip, false), Memory::Instance().VolumeVOICE);
 }
 
 void SoundSystem::StopSE_VoiceClip(const AudioClipPtr& clip) { SoundManager::Instance().StopClip(clip); }
@@ -123,7 +124,7 @@ void SoundSystem::Talk(const AudioClips& clips, const std::string& name) {
     auto clip = clips.find(name);
     if (clip == clips.end()) return;
     set_chanel = SoundManager::Instance().PlayClip(clip->second, false, 1);
-    SetVolume(set_chanel, Memory::Instance().VolumeVOICE, 0);
+    SetVolume(set_chanel, Memory::Instance().VolumeVOICE);
 }
 
 void SoundSystem::PlaySE_Talk(const std::string& voice) { Talk(Memory::Instance().VoiceStory, voice); }

@@ -20,8 +20,8 @@ public:
     void PlayBGM_ID(int bgm_index);
     void PlayBGM_Stop();
     void PlayBGM_ResumeMain(); // ends it, and brings the main music back within a second
-    // With any time above 0 the way takes a second.
-    void SetVolume(int channel, float volume, float time);
+    // At once, or by the game's one fade, a second long, with a `time` above 0.
+    void SetVolume(int channel, float volume, float time = 0);
 
     void PlaySE_ID(int se_index);
     void PlaySE_ID(SoundIndex effect) { PlaySE_ID(Number(effect)); }

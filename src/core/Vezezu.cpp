@@ -39,8 +39,7 @@ void Vezezu::EndsIn(int seconds) {
 }
 
 std::string Vezezu::GetLeftExploreTimeText() const {
-    const int left = IsComplete ? 0 : std::max(0, static_cast<int>(Check_Time));
-    return Format("{0:D2}:{1:D2}:{2:D2}", {left / 3600, left / 60 % 60, left % 60});
+    return MainSystem::ConvertSecToDateType(IsComplete ? 0 : std::max(0, static_cast<int>(Check_Time)));
 }
 
 int Vezezu::GetLeftTotalExploreTime() const { return IsExploring && !IsComplete ? static_cast<int>(Check_Time) : 0; }

@@ -6,7 +6,6 @@
 #include "assets/GnarletMoves.h"
 #include "assets/ResAssetManager.h"
 #include "collection/Openers.h"
-#include "core/Above.h"
 #include "core/GameSystem.h"
 #include "core/LocalSaveDataSystem.h"
 #include "core/MainSystem.h"
@@ -25,6 +24,7 @@
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"
+#include "rewards/Openers.h"
 #include "rewards/StarRatingSystem.h"
 #include "ui/ShowRows.h"
 #include "ui/UIGnarletIcon.h"
@@ -32,10 +32,6 @@
 
 template class engine::Kind<UIVezezuExplore>;
 void UIControl::Open_VezezuExplore() { UIBaseScene::Create<UIVezezuExplore>().Show(); }
-
-static const Fills backToMap(MainScene::BackToTripMap, [] {
-    if (auto* open = Memory::Instance().UIScenes.GetContains<UIVezezuExplore>()) open->ShowMap();
-});
 
 namespace {
 
@@ -207,9 +203,9 @@ void UIVezezuExplore::ShowReduceTimeEffect() {
 // --- Home again
 
 void UIVezezuExplore::OnClickExploreComplete(int stars) {
-    ServerBridges::vezezu.ExploreComplete(Trip().ExploreState(), vezezuDB,
+    ServerBridges::vezezu.ExploreComplete(Trip().ExploreState(), vezezuDB, std::to_string(stars),
                                           Awaited(Bound(this, &UIVezezuExplore::OnCompleteExplore)),
-                                          std::to_string(stars));
+                                          Bound(this, &UIVezezuExplore::ShowMap));
 }
 
 void UIVezezuExplore::OnClickExploreImmediateComplete() {
@@ -220,7 +216,23 @@ void UIVezezuExplore::OnClickExploreImmediateComplete() {
                             Bound(this, [this, price] { OnClickExploreComplete(price); }));
 }
 
-void UIVezezuExplore::OnCompleteExplore(const std::string& reward) {
+void UIVezezuExplore::OnCompleteExplore(const RequestCompleteExploreResult& reply) {
+    const auto type = static_cast<RewardItemType>(reply.reward_item_type);
+    const int id = reply.reward_item_id, count = reply.reward_item_count;
+    std::string reward;
+    if (type == RewardItemType::Currency) {
+        const bool stars = id == Number(CurrnecyType::Star);
+        reward = '\n' + Format(Text(stars ? Words::StarsFromTrip : Words::CoinsFromTrip), {count});
+    } else if (type == RewardItemType::InventoryItem) {
+        reward = '\n' + Format(Text(Words::ItemsFromTrip), {MainSystem::GetRewardItemName(type, id), count});
+    } else if (type >= RewardItemType::GnarletNormal && type <= RewardItemType::GnarletMix) {
+        const DataRow creature = Tables().GetGnarletData(type, id);
+        UIControl::Open_NewFindReward(type, std::to_string(id), count);
+        reward = '\n' + Format(Text(Words::CreatureFromTrip),
+                               {std::string(creature["character_title"]), std::string(creature["character_name"])});
+    }
+    if (vezezuDB["reward_story"] != "-") reward += '\n' + Text(Words::StoryOpened);
+    if (vezezuDB["reward_illust"] != "-") reward += '\n' + Text(Words::PictureFound);
     UIControl::ConfirmWithCompleteSound(Format(Text(Words::HomeSafe), {reward}), Text(Words::OK),
                                         Bound(this, [this](bool) {
                                             BackToMap();
@@ -264,10 +276,12 @@ void UIVezezuExplore::OnClickCancelExplore() {
 void UIVezezuExplore::CancelExplore(int coins, int stars) {
     const GetRunningExploreResult_v2& trip = Trip().ExploreState();
     ServerBridges::vezezu.CancelExplore(std::to_string(trip.explore_id), trip.explred_count, coins, stars,
-                                        Awaited(Bound(this, [this] {
-                                            BackToMap();
-                                            Say(Words::CameHome, SoundIndex::Success);
-                                        })));
+                                        Awaited(Bound(this,
+                                                      [this] {
+                                                          BackToMap();
+                                                          Say(Words::CameHome, SoundIndex::Success);
+                                                      })),
+                                        Bound(this, &UIVezezuExplore::ShowMap));
 }
 
 void UIVezezuExplore::BackToMap() {

@@ -32,7 +32,7 @@ private:
 
     void OnClickExploreComplete(int stars);
     void OnClickExploreImmediateComplete();
-    void OnCompleteExplore(const std::string& reward);
+    void OnCompleteExplore(const RequestCompleteExploreResult& reply);
     void ShowFinds();
     void OnClickCancelExplore();
     void CancelExplore(int coins, int stars);

@@ -6,13 +6,9 @@
 #include "core/SoundSystem.h"
 #include "engine/ui/Layouts.h"
 #include "garden/FxGachaWait.h"
-#include "garden/GardenFlower.h"
 #include "garden/UIMainTop.h"
 #include "ui/FxItemAnimation.h"
 
-static const Fills harvested(MainScene::Fx_GetGnarlet, [](Ref<GardenFlower> flower, const std::string& picture) {
-    if (flower) EffectControl::Instance().Fx_GetGnarlet(flower->flowerSprite->GetNode().WorldPosition(), picture);
-});
 void MainScene::FlyRewards(const std::vector<RewardItemInfo>& rewards) {
     if (PublicControl::menu_Top) EffectControl::Instance().Fx_GetRewards(rewards);
 }

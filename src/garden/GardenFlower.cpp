@@ -1,15 +1,22 @@
 #include "garden/GardenFlower.h"
 
+#include "assets/GnarVoiceAssetManager.h"
 #include "assets/ResAssetManager.h"
+#include "core/AnalyticsKeys.h"
 #include "core/MainSystem.h"
+#include "core/PublicControl.h"
 #include "core/SeedOf.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "core/TapjoyManager.h"
 #include "core/UISpriteSystem.h"
 #include "core/Words.h"
+#include "core/data/QorExtensions.h"
+#include "engine/base/Dispatcher.h"
 #include "engine/ui/Layouts.h"
 #include "garden/EffectControl.h"
 #include "garden/Openers.h"
+#include "garden/UIMainTop.h"
 #include "garden/UITimeBadge.h"
 #include "net/GardenFlowerServerBridge.h"
 #include "net/QuestServerBridge.h"
@@ -172,15 +179,18 @@ void GardenFlower::Harvest() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch_Flower);
     ShowWaiting(true);
     const Cooltime pot = MainSystem::GetCoolTime(Memory::pot_id[static_cast<size_t>(potID)]).value_or(Cooltime());
-    ServerBridges::gardenFlower.HarvestFlower(
-        this, flowerID, isRotationFlower, pot,
-        Bound(this, [this](HarvestResult_v2& reply, const std::string&) { OnCompleteHarvestFlower(reply); }),
-        Bound(this, &GardenFlower::OnFailedHarvestFlower));
+    ServerBridges::gardenFlower.HarvestFlower(flowerID, isRotationFlower, pot,
+                                              Bound(this, &GardenFlower::OnCompleteHarvestFlower),
+                                              Bound(this, &GardenFlower::OnFailedHarvestFlower));
 }
 
 void GardenFlower::OnCompleteHarvestFlower(const HarvestResult_v2& reply) {
     ServerBridges::quest.IncreaseQuestValue(QuestType::HarvestGnarlet, 1);
     ShowWaiting(false);
+    if (!reply.WasWeed()) {
+        if (PublicControl::menu_Top) PublicControl::menu_Top->ShowUserInfoTypeCoinValue(reply.inc_money);
+        if (Memory::Instance().SetMenu == "home") ShowHarvest(reply);
+    }
     if (GetNode().ActiveInTree()) {
         const Vec2 place = GetNode().WorldPosition();
         if (reply.WasWeed())
@@ -195,6 +205,35 @@ void GardenFlower::OnCompleteHarvestFlower(const HarvestResult_v2& reply) {
     Sprout();
 }
 
+// Voice, picture and finds.
+void GardenFlower::ShowHarvest(const HarvestResult_v2& reply) {
+    const GnarType rare = QorExtensions::ToGnartype(reply.harvest_rare);
+    const DataRow gnarlet = Tables().GetGnarletData(rare, reply.harvest_id);
+    const int count = MainSystem::GetGnarCount(rare, reply.harvest_id);
+    SoundSystem::Instance().PlaySE_Gnarlet(gnarlet["voice"]);
+    EffectControl::Instance().Fx_GetGnarlet(flowerSprite->GetNode().WorldPosition(), gnarlet["sprite"]);
+    // What grows now will be wanted soon.
+    if (const DataRow next = Tables().GetGnarletData(QorExtensions::ToGnartype(reply.next_rare), reply.next_id)) {
+        ResAssetManager::Instance().LoadGnarletFx(next["sprite"]);
+        if (next["voice_asset"] != "-")
+            GnarVoiceAssetManager::Instance().LoadGnarletVoiceHarvestAsset(next["voice_asset"]);
+    }
+    // Finds are shown when the harvest of a whole pot has been seen to its end.
+    auto found = [&](NewGnarletType what) {
+        engine::theDispatcher.EnqueueAfter(2, Bound(this, [rare, id = reply.harvest_id, what] {
+                                               UIControl::NewFindStack.push_back({rare, id, what});
+                                           }));
+    };
+    if (count == 1) {
+        found(NewGnarletType::NewGnarlet);
+        if (gnarlet["get_count"] == "1" && PublicControl::menu_Top)
+            PublicControl::menu_Top->ShowUserInfoTypeGnarletCount(1);
+        TapjoyManager::Instance().Tapjoy_TrackEvent(AnalyticsEventKey::FIND_NEW_GNARLET);
+        TapjoyManager::Instance().Tapjoy_SetUserLevel(MainSystem::GetGnarletCollectedCount(true));
+    }
+    if (rare == GnarType::Normal && count == gnarlet.Int("master_count")) found(NewGnarletType::MasterGnarlet);
+}
+
 void GardenFlower::OnFailedHarvestFlower() {
     ShowWaiting(false);
     SyncFlower();
@@ -202,17 +241,18 @@ void GardenFlower::OnFailedHarvestFlower() {
 
 void GardenFlower::SyncFlower() {
     retrySync = false;
-    ServerBridges::gardenFlower.SyncFlower(this, flowerID,
-                                           Bound(this,
-                                                 [this] {
-                                                     Say(Words::BooksSetRight);
-                                                     TouchedEnable = true;
-                                                     ShowWaiting(false);
-                                                 }),
-                                           Bound(this, [this] {
-                                               retrySync = true;
-                                               if (GetNode().ActiveInTree()) Start(RetrySyncFlower());
-                                           }));
+    auto synced = [this] {
+        LoadFlower();
+        Say(Words::BooksSetRight);
+        TouchedEnable = true;
+        ShowWaiting(false);
+    };
+    auto failed = [this] {
+        LoadFlower();
+        retrySync = true;
+        if (GetNode().ActiveInTree()) Start(RetrySyncFlower());
+    };
+    ServerBridges::gardenFlower.SyncFlower(flowerID, Bound(this, synced), Bound(this, failed));
 }
 
 Task GardenFlower::RetrySyncFlower() {

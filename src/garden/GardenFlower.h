@@ -48,6 +48,7 @@ private:
 
     void Harvest();
     void OnCompleteHarvestFlower(const HarvestResult_v2& reply);
+    void ShowHarvest(const HarvestResult_v2& reply);
     void OnFailedHarvestFlower();
     void SyncFlower();
     Task RetrySyncFlower();

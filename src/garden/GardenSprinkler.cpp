@@ -105,6 +105,7 @@ void GardenSprinkler::OnClickRain() {
 void GardenSprinkler::UseSprinkler() {
     auto used = [this](const ReduceTimeResult& reply) {
         inUse = false;
+        ContentVersionChecker::CheckContentVersion();
         PublicControl::m_SceneControl->LoadAllFlower();
         if (!reply.is_success) return;
         PushNotificationManager::Instance().SetLocalPush(PushType::SPRINKLER, Text(Words::SprinklerReady),

@@ -1,6 +1,5 @@
 #include "garden/MainSceneControl.h"
 
-#include "core/Above.h"
 #include "core/IGAWorksManager.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
@@ -35,14 +34,6 @@
 template class engine::Kind<MainSceneControl>;
 static const engine::SceneEntry gardenScene("4_main",
                                             [](Node& root) { engine::theLayouts.Build("MainSceneControl", root); });
-
-namespace {
-
-const Fills loadFlower(MainScene::LoadFlower, [](Ref<GardenFlower> flower) {
-    if (flower) flower->LoadFlower();
-});
-
-} // namespace
 
 void MainSceneControl::Fields(FieldList& f) {
     f("Base_uiMainTop", Base_uiMainTop)("GardenWobrin", gardenWobrin)("GardenWobrinRT", GardenWobrinRT);

@@ -1,5 +1,7 @@
 #include "garden/UIGardenFlowerInfo.h"
 
+#include "assets/ContentVersionChecker.h"
+#include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -105,8 +107,9 @@ void UIGardenFlowerInfo::OnConfirmUserWater(int count) {
     auto watered = Bound(this, [this, count] {
         ServerBridges::quest.IncreaseQuestValue(QuestType::UseWateringCan, count);
         OnWatered();
+        ContentVersionChecker::CheckContentVersion();
     });
-    ServerBridges::waterSprinkler.UseWater(count, flower, flowerID, Awaited(watered), refused, refused);
+    ServerBridges::waterSprinkler.UseWater(count, flowerID, Awaited(watered), refused, refused);
 }
 
 void UIGardenFlowerInfo::OnWatered() {

@@ -25,14 +25,13 @@ void UIInteriorSystemSlot::Created() {
         if (toggleForLoopScrollRect) toggleForLoopScrollRect->Toggle();
         onClickPreview(slotIndex, row);
     });
-    auto answers = [this](Button* pressed, const std::function<void(const DataRow&)>& handler) {
-        pressed->OnClick([this, &handler] {
-            SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-            if (handler) handler(row);
-        });
-    };
-    answers(buyButton, onClickBuy);
-    answers(detailButton, onClickDetail);
+    buyButton->OnClick([this] { Pass(onClickBuy); });
+    detailButton->OnClick([this] { Pass(onClickDetail); });
+}
+
+void UIInteriorSystemSlot::Pass(const std::function<void(const DataRow&)>& handler) const {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
+    if (handler) handler(row);
 }
 
 bool UIInteriorSystemSlot::Set(int index, const DataRow& skinRow, bool isStorePackage) {

@@ -24,6 +24,7 @@ public:
     std::function<void(const DataRow&)> onClickDetail;
 
 private:
+    void Pass(const std::function<void(const DataRow&)>& handler) const; // a tap
     void ShowPicture(SkinType type);
     void ShowButtons(bool buy, bool detail);
 

@@ -24,13 +24,6 @@ namespace {
 
 const Ref<UIMainTop>& Bar() { return PublicControl::menu_Top; }
 
-const Fills addCoins(MainScene::ShowUserInfoTypeCoinValue, [](int change) {
-    if (Bar()) Bar()->ShowUserInfoTypeCoinValue(change);
-});
-const Fills addGnarlets(MainScene::ShowUserInfoTypeGnarletCount, [](int change) {
-    if (Bar()) Bar()->ShowUserInfoTypeGnarletCount(change);
-});
-
 constexpr float flight = 1;   // seconds from a reward's appearance until it lands here
 constexpr float runSpeed = 9; // share of the way that a number runs in a second
 constexpr float badgeHeight = -37, noBadgeHeight = -32;

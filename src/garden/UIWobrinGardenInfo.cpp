@@ -14,6 +14,7 @@
 #include "garden/UIWobrinGardenSkin.h"
 #include "net/AdServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
 
 template class engine::Kind<UIWobrinGardenInfo>;
 void UIControl::Open_WobrinGardenInfo() { UIBasePanel::Create<UIWobrinGardenInfo>().Show(); }
@@ -32,8 +33,8 @@ void UIWobrinGardenInfo::Fields(FieldList& f) {
 void UIWobrinGardenInfo::Created() {
     UIBasePanel::Created();
     closeButton->OnClick([this] { Close(); });
-    vidReel.button->OnClick([this] { WatchVideo(&UIWobrinGardenInfo::GetVidReelReward); });
-    admob.button->OnClick([this] { WatchVideo(&UIWobrinGardenInfo::GetAdmobReward); });
+    vidReel.button->OnClick([this] { WatchVideo(&AdServerBridge::GetVidReelReward); });
+    admob.button->OnClick([this] { WatchVideo(&AdServerBridge::GetAdmobReward); });
 }
 
 void UIWobrinGardenInfo::Show() {
@@ -77,18 +78,13 @@ void UIWobrinGardenInfo::Offer::Show(const DateTime& next, bool anyLeft, const c
 
 // --- Presents
 
-void UIWobrinGardenInfo::WatchVideo(Reward then) {
-    AdsManager::Instance().ShowAds(Bound(this, [this, then](bool watched) {
-        if (watched) (this->*then)();
+void UIWobrinGardenInfo::WatchVideo(Reward reward) {
+    AdsManager::Instance().ShowAds(Bound(this, [this, reward](bool watched) {
+        if (!watched) return;
+        auto given = [this](const RewardItemInfo& present) {
+            UIControl::Open_NewFindReward(present.type, std::to_string(present.id), present.count);
+            Close();
+        };
+        (ServerBridges::ads.*reward)(Awaited(Bound(this, given)), Bound(this, &UIWobrinGardenInfo::Close));
     }));
-}
-
-void UIWobrinGardenInfo::GetVidReelReward() {
-    const auto close = Bound(this, &UIWobrinGardenInfo::Close);
-    ServerBridges::ads.GetVidReelReward(Awaited(close), close);
-}
-
-void UIWobrinGardenInfo::GetAdmobReward() {
-    const auto close = Bound(this, &UIWobrinGardenInfo::Close);
-    ServerBridges::ads.GetAdmobReward(Awaited(close), close);
 }

@@ -1,7 +1,9 @@
 #pragma once
 #include "ui/UIBasePanel.h"
 
+class AdServerBridge;
 class UIWobrinGardenSkin;
+struct RewardItemInfo;
 
 // At home with the mascot: two presents for a video watched together, each with a pause of its own, and what it wears.
 class UIWobrinGardenInfo : public UIBasePanel {
@@ -23,12 +25,10 @@ private:
 
         void Show(const DateTime& next, bool anyLeft, const char* text, const char* wait) const;
     };
-    using Reward = void (UIWobrinGardenInfo::*)();
+    using Reward = void (AdServerBridge::*)(std::function<void(RewardItemInfo)>, Action);
 
     Task CorUpdateWobrinInfo();
-    void WatchVideo(Reward then);
-    void GetVidReelReward();
-    void GetAdmobReward();
+    void WatchVideo(Reward reward);
 
     Button* closeButton = nullptr;
     std::vector<Image*> WobrinImages;

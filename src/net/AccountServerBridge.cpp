@@ -28,11 +28,6 @@ std::string Value(const AccountServerBridge::BenderData& data, const std::string
     return found == data.end() ? "" : found->second;
 }
 
-template <class... Args>
-void Answer(const std::function<void(Args...)>& callback, Args... args) {
-    if (callback) callback(args...);
-}
-
 } // namespace
 
 AccountServerBridge& ServerBridges::account = bridge<AccountServerBridge>;
@@ -75,18 +70,19 @@ void AccountServerBridge::CreateAccount(AccountType type, BenderData benderData,
         for (const char* key : {"Password", "Question", "Answer"}) form(key, Value(benderData, key));
     if (std::string nick = Value(benderData, "nick"); !nick.empty()) form("nick", MainSystem::EscapeURL(nick));
     Requester().RequestForStructured<CreateAccountResult>(
-        Pages::ajax_CreateAccount, std::move(form), [=](CreateAccountResult& reply) {
-            if (reply.result == ErrorNumber::Success) {
-                KeepIdentity(reply.uuid, reply.key, reply.service_serial);
-                State().UserData.accountType = type;
-                State().UserData.userID = id;
-                return Answer(callback);
-            }
-            Answer(onFailed);
-            Say(reply.result == ErrorNumber::Duplicated_Nick_Name      ? Words::NameBelongsToAnother
-                : reply.result == ErrorNumber::NotExistAccountFromID   ? Words::AccountHasGarden
-                : reply.result == ErrorNumber::REQUEST_FROM_BLOCK_USER ? Words::WrongTooOften
-                                                                       : Words::AccountNotLinked);
+        Pages::ajax_CreateAccount, std::move(form),
+        [=](CreateAccountResult& reply) {
+            KeepIdentity(reply.uuid, reply.key, reply.service_serial);
+            State().UserData.accountType = type;
+            State().UserData.userID = id;
+            if (callback) callback();
+        },
+        [onFailed](int result) {
+            Say(result == ErrorNumber::Duplicated_Nick_Name      ? Words::NameBelongsToAnother
+                : result == ErrorNumber::NotExistAccountFromID   ? Words::AccountHasGarden
+                : result == ErrorNumber::REQUEST_FROM_BLOCK_USER ? Words::WrongTooOften
+                                                                 : Words::AccountNotLinked);
+            if (onFailed) onFailed();
         });
 }
 
@@ -98,28 +94,23 @@ void AccountServerBridge::LoginWithBender(BenderData benderData, AccountType typ
     if (type == AccountType::QORVANE) form("Password", Hashed(Value(benderData, "Password")));
     Requester().RequestForStructured<AccountLoginResult>(
         Pages::ajax_AccountLogin, std::move(form),
-        [=, this](AccountLoginResult& reply) { OnCompleteLoginWithBender(reply, type, id, callback, onFailed); });
-}
-
-void AccountServerBridge::OnCompleteLoginWithBender(const AccountLoginResult& reply, AccountType type,
-                                                    const std::string& id, const Action& callback,
-                                                    const Action& onFailed) {
-    Log(Format("login: {0}", {reply.result}));
-    if (reply.result != ErrorNumber::Success) {
-        if (type == AccountType::QORVANE)
-            Say(reply.result == ErrorNumber::NotExistAccountFromID     ? Words::UnknownID
-                : reply.result == ErrorNumber::REQUEST_FROM_BLOCK_USER ? Words::WrongTooOften
-                                                                       : Words::LoginFailed);
-        else
-            Say(Words::NoGardenForAccount, SoundIndex::Alert);
-        return Answer(onFailed);
-    }
-    KeepIdentity(reply.uuid, reply.key, reply.service_key);
-    State().UserData.accountType = type;
-    State().UserData.userID = id;
-    // The server knows the id that belongs to the token; the game goes on without it too.
-    if (type == AccountType::GOOGLE_PLAY) return GetAccountInfo(callback, callback);
-    Answer(callback);
+        [=, this](AccountLoginResult& reply) {
+            KeepIdentity(reply.uuid, reply.key, reply.service_key);
+            State().UserData.accountType = type;
+            State().UserData.userID = id;
+            // The server knows the id that belongs to the token; the game goes on without it too.
+            if (type == AccountType::GOOGLE_PLAY) return GetAccountInfo(callback, callback);
+            if (callback) callback();
+        },
+        [=](int result) {
+            if (type == AccountType::QORVANE)
+                Say(result == ErrorNumber::NotExistAccountFromID     ? Words::UnknownID
+                    : result == ErrorNumber::REQUEST_FROM_BLOCK_USER ? Words::WrongTooOften
+                                                                     : Words::LoginFailed);
+            else
+                Say(Words::NoGardenForAccount, SoundIndex::Alert);
+            if (onFailed) onFailed();
+        });
 }
 
 void AccountServerBridge::LoginWithLoginkey(const std::string& loginKey, Action callback, Action onFailed) {
@@ -127,19 +118,20 @@ void AccountServerBridge::LoginWithLoginkey(const std::string& loginKey, Action 
     form("temporary_login_key", loginKey);
     Requester().RequestForStructured<response_LoginWithTemporaryKey>(
         Pages::ajax_LoginWithTemporaryKey, std::move(form),
-        [callback, onFailed](response_LoginWithTemporaryKey& reply) {
-            if (reply.ReasonsForError != ErrorNumber::Success) {
-                Answer(onFailed);
-                return Say(Words::LoginKeyUnknown);
-            }
+        [callback](response_LoginWithTemporaryKey& reply) {
             KeepIdentity(reply.uuid, reply.key, reply.service_key);
-            Answer(callback);
+            if (callback) callback();
+        },
+        [onFailed](int) {
+            Say(Words::LoginKeyUnknown);
+            if (onFailed) onFailed();
         });
 }
 
 void AccountServerBridge::CheckBlockUser(Result callback) {
-    Requester().RequestNoneData(Pages::ajax_CheckValidate, OfUuid(),
-                                [callback](int result, const std::string&) { Answer(callback, result); });
+    Requester().RequestNoneData(Pages::ajax_CheckValidate, OfUuid(), [callback](int result, const std::string&) {
+        if (callback) callback(result);
+    });
 }
 
 void AccountServerBridge::CheckNickName(const std::string& nickname,
@@ -148,23 +140,17 @@ void AccountServerBridge::CheckNickName(const std::string& nickname,
     form("nick", MainSystem::EscapeURL(nickname));
     Requester().RequestForStructured<IsExistNickResponse>(
         Pages::ajax_IsExistNick, std::move(form), [this, callback](IsExistNickResponse& reply) {
-            const int result = reply.result;
+            if (reply.result != ErrorNumber::Success && reply.result != ErrorNumber::Duplicated_Nick_Name)
+                Fail_Connect(0, "error");
             if (callback) callback(reply);
-            if (result != ErrorNumber::Success && result != ErrorNumber::Duplicated_Nick_Name) Fail_Connect(0, "error");
         });
 }
 
 void AccountServerBridge::GetAccountInfo(Action callback, Action onFailed) {
-    Requester().RequestForStructured<AccountInfo_v2>(
-        Pages::ajax_GetAccountInfo_v2, OfUuid(), [callback, onFailed](AccountInfo_v2& reply) {
-            if (reply.result == ErrorNumber::Success) {
-                State().UserData.userID = reply.accountID;
-                State().UserData.accountType = static_cast<AccountType>(reply.accountType);
-                return Answer(callback);
-            }
-            Say(Words::CantReadAccount);
-            Answer(onFailed);
-        });
+    GetAccountInfoWithType([callback, onFailed](const AccountInfo_v2& reply) {
+        if (reply.result) Say(Words::CantReadAccount);
+        if (const Action& answer = reply.result ? onFailed : callback) answer();
+    });
 }
 
 void AccountServerBridge::GetAccountInfoWithType(std::function<void(AccountInfo_v2&)> callback) {
@@ -185,8 +171,9 @@ void AccountServerBridge::RegistAccount(const std::string& userId, const std::st
     Form form = OfAccount(userId);
     form("uuid", State().uuid)("user_key", State().userkey)("Password", Hashed(password));
     form("Question", MainSystem::EscapeURL(question))("Answer", Hashed(answer));
-    Requester().RequestNoneData(Pages::ajax_RegistAccount, std::move(form),
-                                [callback](int result, const std::string&) { Answer(callback, result); });
+    Requester().RequestNoneData(Pages::ajax_RegistAccount, std::move(form), [callback](int result, const std::string&) {
+        if (callback) callback(result);
+    });
 }
 
 void AccountServerBridge::RegistAccountWithBender(BenderData benderData, AccountType type, Action callback) {
@@ -202,20 +189,18 @@ void AccountServerBridge::RegistAccountWithBender(BenderData benderData, Account
                 return Say(result == ErrorNumber::NotExistAccountFromID ? Words::AccountHasGarden
                                                                         : Words::AccountNotLinked);
             }
-            Say(Words::AccountLinked, SoundIndex::Success);
             if (type != AccountType::GOOGLE_PLAY) State().UserData.userID = id;
             State().UserData.accountType = type;
-            Answer(callback);
+            if (callback) callback();
         });
 }
 
 void AccountServerBridge::UnregistAccount(Action callback) {
     Ask<response_ReleaseAccountSync>(Pages::ajax_ReleaseAccountSync, OfPlayer(),
                                      [callback = std::move(callback)](response_ReleaseAccountSync&) {
-                                         Say(Words::AccountUnlinked, SoundIndex::Success);
                                          State().UserData.userID.clear();
                                          State().UserData.accountType = AccountType::GUEST;
-                                         Answer(callback);
+                                         if (callback) callback();
                                      });
 }
 
@@ -223,7 +208,7 @@ void AccountServerBridge::DeleteAccount(Action callback) {
     Ask<DeleteAccountResult>(Pages::ajax_DeleteAccount, OfUuid(),
                              [callback = std::move(callback)](DeleteAccountResult&) {
                                  MainSystem::Instance().DeleteUserData();
-                                 Answer(callback);
+                                 if (callback) callback();
                              });
 }
 
@@ -250,11 +235,10 @@ void AccountServerBridge::CheckUserQuestionAnswer(const std::string& userId, con
     form("Answer", Hashed(answer));
     Requester().RequestForStructured<SimpleResult>(Pages::ajax_IsItCorrectAnswer, std::move(form), callback,
                                                    [callback](int result) {
-                                                       if (result != ErrorNumber::REQUEST_FROM_BLOCK_USER) {
-                                                           SimpleResult wrong;
-                                                           return Answer<SimpleResult&>(callback, wrong);
-                                                       }
-                                                       Say(Words::WrongTooOften);
+                                                       if (result == ErrorNumber::REQUEST_FROM_BLOCK_USER)
+                                                           return Say(Words::WrongTooOften);
+                                                       SimpleResult wrong;
+                                                       if (callback) callback(wrong);
                                                    });
 }
 

@@ -5,7 +5,8 @@
 #include "wire/records/AccountRecords.h"
 
 // Accounts: making one, signing in, linking it to an account elsewhere, the key that moves it to another device, and
-// its end. What the server confirms becomes the identity in Memory and on the device.
+// its end. What the server confirms becomes the identity in Memory and on the device. Refusals are told to the player
+// before the caller hears of them.
 //
 // Bender data is what the outside account gave: "id", "token" and their like by name; "nick" for a new account.
 class AccountServerBridge : public ServerBridge {
@@ -48,6 +49,4 @@ private:
     static void AddBenderFields(Form& form, AccountType type, const BenderData& benderData);
     void SendPassword(Form form, std::function<void(SimpleResult&)> callback);
     static void KeepIdentity(const std::string& uuid, int64_t key, uint64_t serviceKey);
-    void OnCompleteLoginWithBender(const AccountLoginResult& reply, AccountType type, const std::string& id,
-                                   const Action& callback, const Action& onFailed);
 };

@@ -1,6 +1,5 @@
 #include "net/AdServerBridge.h"
 
-#include "core/Above.h"
 #include "core/AdsManager.h"
 #include "core/AnalyticsKeys.h"
 #include "core/MainSystem.h"
@@ -31,14 +30,13 @@ void KeepCounts(const Reply& reply) {
     memory.Ads_CoolTime = DateTime::UtcNow().AddSeconds(reply.cooldownExpireLeftTime);
 }
 
-void Show(int currency, int count) { MainScene::ShowReward(RewardItemType::Currency, currency, count); }
-
-void Track(int currency, int count) {
+void Take(const RewardItemInfo& present) {
+    MainSystem::ChangeCurrency(present.id, present.count, true);
     TapjoyManager& statistics = TapjoyManager::Instance();
-    if (currency == Number(CurrnecyType::Star))
-        statistics.Tapjoy_TrackEvent(AnalyticsEventKey::WOBRIN_STAR, AnalyticsValueString::GetStar, count);
-    else if (currency == Number(CurrnecyType::Coin))
-        statistics.Tapjoy_TrackEvent(AnalyticsEventKey::WOBRIN_COIN, AnalyticsValueString::GetCoin, count);
+    if (present.id == Number(CurrnecyType::Star))
+        statistics.Tapjoy_TrackEvent(AnalyticsEventKey::WOBRIN_STAR, AnalyticsValueString::GetStar, present.count);
+    else if (present.id == Number(CurrnecyType::Coin))
+        statistics.Tapjoy_TrackEvent(AnalyticsEventKey::WOBRIN_COIN, AnalyticsValueString::GetCoin, present.count);
 }
 
 int DrawGift() {
@@ -56,13 +54,15 @@ int DrawGift() {
 
 void AdServerBridge::GetAdsState(Action onComplete, Action onFailConnect) {
     Requester().RequestForStructured<VidReelStateResponse>(
-        Pages::ajax_GetVidReelRewardSystemState, OfUuid(), [=](const VidReelStateResponse& reply) {
-            if (!reply.result) KeepCounts(reply);
-            if (const Action& answer = reply.result ? onFailConnect : onComplete) answer();
-        });
+        Pages::ajax_GetVidReelRewardSystemState, OfUuid(),
+        [onComplete = std::move(onComplete)](const VidReelStateResponse& reply) {
+            KeepCounts(reply);
+            if (onComplete) onComplete();
+        },
+        Quietly(std::move(onFailConnect)));
 }
 
-void AdServerBridge::GetVidReelReward(Action callback, Action onFailed) {
+void AdServerBridge::GetVidReelReward(Present callback, Action onFailed) {
     const std::string reward = Table("Wobring_v2_Reward");
     const std::vector<std::string_view> parts = engine::Split(reward, '=');
     if (parts.size() < 2) {
@@ -79,15 +79,14 @@ void AdServerBridge::GetVidReelReward(Action callback, Action onFailed) {
         Pages::ajax_AcquireVidReelReward, std::move(form),
         [callback = std::move(callback)](const VidReelRequestRewardResponse& reply) {
             KeepCounts(reply);
-            MainSystem::ChangeCurrency(reply.rewardItemID, reply.rewardItemCount, true);
-            Show(reply.rewardItemID, reply.rewardItemCount);
-            Track(reply.rewardItemID, reply.rewardItemCount);
-            if (callback) callback();
+            const RewardItemInfo present{RewardItemType::Currency, reply.rewardItemID, reply.rewardItemCount};
+            Take(present);
+            if (callback) callback(present);
         },
         std::move(onFailed));
 }
 
-void AdServerBridge::GetAdmobReward(Action callback, Action onFailed) {
+void AdServerBridge::GetAdmobReward(Present callback, Action onFailed) {
     const int gift = DrawGift();
     const bool inStars = Table("Wobring_admob_R_type") == "2";
     Form form = OfPlayer();
@@ -98,15 +97,12 @@ void AdServerBridge::GetAdmobReward(Action callback, Action onFailed) {
         Pages::ajax_GainStarForCoolTime, std::move(form),
         [callback = std::move(callback)](const GainStarForCoolTimeResult& reply) {
             MainSystem::SaveCoolTimeFromServer(reply.id, reply.endtime, reply.endtime, reply.item_id);
-            for (auto [currency, count] : {std::pair(Number(CurrnecyType::Coin), reply.gain_money),
-                                           std::pair(Number(CurrnecyType::Star), reply.gain_star)}) {
-                if (count <= 0) continue;
-                MainSystem::ChangeCurrency(currency, count, true);
-                Show(currency, count);
-                if (currency == Number(CurrnecyType::Coin)) MainScene::ShowUserInfoTypeCoinValue(count);
-                Track(currency, count);
-            }
-            if (callback) callback();
+            const bool stars = reply.gain_star > 0;
+            const RewardItemInfo present{RewardItemType::Currency,
+                                         Number(stars ? CurrnecyType::Star : CurrnecyType::Coin),
+                                         stars ? reply.gain_star : reply.gain_money};
+            Take(present);
+            if (callback) callback(present);
         },
         std::move(onFailed));
 }

@@ -28,9 +28,10 @@ void CooltimeServerBridge::SetCoolTime(CooltimeType type, Action callback, Actio
     Form form = OfPlayer();
     form("id", Number(type))("item_id", 1)("star", 0)("money", 0)("endtime", 1);
     Requester().RequestForStructured<AddNewCoolTimeResult>(
-        Pages::ajax_AddNewCoolTime, std::move(form), [callback, onFailed](AddNewCoolTimeResult& reply) {
-            if (reply.is_success)
-                MainSystem::SaveCoolTimeFromServer(reply.id, reply.endtime, reply.endtime, reply.item_id);
-            if (const Action& answer = reply.is_success ? callback : onFailed) answer();
-        });
+        Pages::ajax_AddNewCoolTime, std::move(form),
+        [callback = std::move(callback)](AddNewCoolTimeResult& reply) {
+            MainSystem::SaveCoolTimeFromServer(reply.id, reply.endtime, reply.endtime, reply.item_id);
+            if (callback) callback();
+        },
+        Quietly(std::move(onFailed)));
 }

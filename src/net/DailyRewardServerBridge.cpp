@@ -1,6 +1,5 @@
 #include "net/DailyRewardServerBridge.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/ServerClock.h"
@@ -54,10 +53,6 @@ void Set(LoginProgress& list, LoginRewardState state) {
     list.nextTime = state == CanGetIt ? today : today.AddDays(1);
 }
 
-void Finish(const Action& callback) {
-    if (callback) callback();
-}
-
 } // namespace
 
 Action DailyRewardServerBridge::UntilReload(Action callback) const {
@@ -71,13 +66,8 @@ Action DailyRewardServerBridge::UntilReload(Action callback) const {
 void DailyRewardServerBridge::GetDailyRewardCommonList(Action callback, Action onFailed) {
     Requester().RequestForStructured<LoginRewardInfoList>(
         Pages::ajax_GetLoginRewardInfoList, OfUuid(),
-        [callback = UntilReload(std::move(callback)), onFailed](const LoginRewardInfoList& reply) {
+        [callback = UntilReload(std::move(callback))](const LoginRewardInfoList& reply) {
             DataRows& days = Memory::Instance().LoginReward_Common.rewardList;
-            bool& isEnabled = Progress(EventTypeCode::DailyLogin).isEnableRewardSystem;
-            if (reply.result) {
-                isEnabled = false;
-                return Finish(onFailed);
-            }
             days.clear();
             const std::string dayText = Text(Words::DayNumber, "{0} Day");
             for (const auto& day : reply.loginRewardList)
@@ -85,16 +75,19 @@ void DailyRewardServerBridge::GetDailyRewardCommonList(Action callback, Action o
                                              {"reward_id", std::to_string(day.itemID)},
                                              {"reward_type", std::to_string(day.itemType)},
                                              {"reward_count", std::to_string(day.itemCount)}}));
-            isEnabled = !days.empty();
+            Progress(EventTypeCode::DailyLogin).isEnableRewardSystem = !days.empty();
             callback();
+        },
+        [onFailed = std::move(onFailed)](int) {
+            Progress(EventTypeCode::DailyLogin).isEnableRewardSystem = false;
+            if (onFailed) onFailed();
         });
 }
 
 void DailyRewardServerBridge::GetDailyRewardCommonState(Action callback, Action onFailed) {
     Requester().RequestForStructured<Replies::LoginRewardState>(
         Pages::ajax_GetLoginRewardState, OfUuid(),
-        [callback = UntilReload(std::move(callback)), onFailed](const Replies::LoginRewardState& reply) {
-            if (reply.result) return Finish(onFailed);
+        [callback = UntilReload(std::move(callback))](const Replies::LoginRewardState& reply) {
             const DataRows& days = Memory::Instance().LoginReward_Common.rewardList;
             LoginProgress& mine = Progress(EventTypeCode::DailyLogin);
             const bool now = reply.leftNextLoginRewardSecond < 1;
@@ -103,7 +96,8 @@ void DailyRewardServerBridge::GetDailyRewardCommonState(Action callback, Action 
                 !now && reply.nextLoginRewardDay <= 1 ? static_cast<int>(days.size()) : reply.nextLoginRewardDay - 1;
             Set(mine, now ? CanGetIt : AlreadyReceived);
             callback();
-        });
+        },
+        Quietly(std::move(onFailed)));
 }
 
 void DailyRewardServerBridge::ReceiveDailyRewardCommon(int nowDay, const std::string& reward_type,
@@ -115,7 +109,6 @@ void DailyRewardServerBridge::ReceiveDailyRewardCommon(int nowDay, const std::st
     Requester().RequestForStructured<LoginRewardAcquireResponse>(
         Pages::ajax_AcquireLoginReward, std::move(form),
         [=, this, asked = reloads](const LoginRewardAcquireResponse& reply) {
-            if (reply.result) return Finish(onFailed);
             LoginProgress& common = Progress(EventTypeCode::DailyLogin);
             common.lastReceiveDay = reply.rewardLoginDay;
             common.receiveDatetime = ServerClock::Now().DayCode();
@@ -123,7 +116,8 @@ void DailyRewardServerBridge::ReceiveDailyRewardCommon(int nowDay, const std::st
             if (callback && asked == reloads)
                 callback(
                     {static_cast<RewardItemType>(reply.rewardItemType), reply.rewardItemID, reply.rewardItemCount});
-        });
+        },
+        Quietly(std::move(onFailed)));
 }
 
 // --- Event and newcomers
@@ -149,7 +143,6 @@ void DailyRewardServerBridge::GetState(const Calendar& calendar, Action callback
     Requester().RequestForStructured<State>(
         calendar.statePage, OfPlayer(),
         [&calendar, callback = UntilReload(std::move(callback)), onFailed](const State& reply) {
-            if (reply.ReasonsForError) return Finish(onFailed);
             LoginProgress& list = calendar.Mine();
             list.receiveDatetime = reply.receive_date.DayCode();
             list.lastReceiveDay = reply.day;
@@ -159,16 +152,18 @@ void DailyRewardServerBridge::GetState(const Calendar& calendar, Action callback
             if (version == reply.version) return callback();
             Form form = OfPlayer();
             form("version", version);
-            Requester().RequestForStructured<Reset>(calendar.resetPage, std::move(form),
-                                                    [=, &calendar](const Reset& r) {
-                                                        if (r.ReasonsForError) return Finish(onFailed);
-                                                        LoginProgress& anew = calendar.Mine();
-                                                        anew.lastReceiveDay = 0;
-                                                        anew.isEnableRewardSystem = calendar.Length() > 0;
-                                                        anew.todayState = CanGetIt;
-                                                        callback();
-                                                    });
-        });
+            Requester().RequestForStructured<Reset>(
+                calendar.resetPage, std::move(form),
+                [callback, &calendar](const Reset&) {
+                    LoginProgress& anew = calendar.Mine();
+                    anew.lastReceiveDay = 0;
+                    anew.isEnableRewardSystem = calendar.Length() > 0;
+                    anew.todayState = CanGetIt;
+                    callback();
+                },
+                Quietly(onFailed));
+        },
+        Quietly(onFailed));
 }
 
 void DailyRewardServerBridge::GetDailyRewardEventState(Action callback, Action onFailed) {
@@ -190,15 +185,14 @@ void DailyRewardServerBridge::Receive(const Calendar& calendar, int nowDay, std:
     form("mail_message", Format(Text(calendar.mailText), {nowDay}));
     Requester().RequestForStructured<Receipt>(
         calendar.receivePage, std::move(form),
-        [&calendar, callback = UntilReload(std::move(callback)), onFailed](const Receipt& reply) {
-            if (reply.ReasonsForError) return Finish(onFailed);
+        [&calendar, callback = UntilReload(std::move(callback))](const Receipt& reply) {
             LoginProgress& list = calendar.Mine();
             list.lastReceiveDay = reply.day;
             list.receiveDatetime = reply.receive_date.DayCode();
             Set(list, AlreadyReceived);
-            Say(Words::GiftInMailbox, SoundIndex::Success, [] { MainScene::CheckMailCount(); });
             callback();
-        });
+        },
+        Quietly(std::move(onFailed)));
 }
 
 void DailyRewardServerBridge::ReceiveDailyRewardEvent(int nowDay, const std::string& rewardType,
@@ -216,7 +210,10 @@ void DailyRewardServerBridge::ReceiveDailyRewardNewbie(int nowDay, RewardItemTyp
 }
 
 void DailyRewardServerBridge::CheckReloadRewardState(Action onComplete, Action onFailed) {
-    if (Progress(EventTypeCode::DailyLogin).nextTime > ServerClock::Now().Date()) return Finish(onFailed);
+    if (Progress(EventTypeCode::DailyLogin).nextTime > ServerClock::Now().Date()) {
+        if (onFailed) onFailed();
+        return;
+    }
     ++reloads;
     Action last = [this, onComplete] { GetDailyRewardNewbieState(onComplete, onComplete); };
     Action second = [this, last] { GetDailyRewardEventState(last, last); };
@@ -241,19 +238,18 @@ void DailyRewardServerBridge::GetDailyRewardVIPState(int vipID, const RewardItem
         Pages::ajax_RequestDailyRewardForVIP, std::move(form),
         Awaited([=](const response_request_daily_reward_for_vip& reply) {
             Memory& memory = Memory::Instance();
-            if (reply.error) {
-                const int text = reply.error == ErrorNumber::RECEIVED_REWARD_ALREADY ? Words::PassGiftTaken
-                                 : reply.error == ErrorNumber::NOT_A_SUBSCRIBER      ? Words::PassNotActive
-                                                                                     : Words::DidNotWork;
-                Say(Format(Text(text), {title}));
-                return Finish(onFailed);
-            }
             memory.VIP_Data.UpdateRewardReceiveTime(reply.subscription_type, reply.reward_last_update);
             MainSystem::UpdateRewardItem(static_cast<RewardItemType>(reply.reward_type_1), reply.reward_id_1,
                                          reply.reward_count_1);
             MainSystem::UpdateRewardItem(static_cast<RewardItemType>(reply.reward_type_2), reply.reward_id_2,
                                          reply.reward_count_2);
-            Say(Words::TookTodaysGifts, SoundIndex::Success);
-            Finish(callback);
-        }));
+            if (callback) callback();
+        }),
+        [=](int error) {
+            const int text = error == ErrorNumber::RECEIVED_REWARD_ALREADY ? Words::PassGiftTaken
+                             : error == ErrorNumber::NOT_A_SUBSCRIBER      ? Words::PassNotActive
+                                                                           : Words::DidNotWork;
+            Say(Format(Text(text), {title}));
+            if (onFailed) onFailed();
+        });
 }

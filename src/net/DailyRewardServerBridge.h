@@ -32,7 +32,7 @@ public:
     // once.
     void CheckReloadRewardState(Action onComplete, Action onFailed);
 
-    // --- Passes. Gives both rewards and tells the player; covers the game meanwhile.
+    // --- Passes. Gives both rewards; covers the game meanwhile.
     void GetDailyRewardVIPState(int vipID, const RewardItemInfo& item1, const RewardItemInfo& item2, Action callback,
                                 Action onFailed);
 

@@ -136,7 +136,8 @@ void FriendServerBridge::RemoveFriend(const std::string& deleteFriendUUID,
 }
 
 void FriendServerBridge::RemoveFriend(const std::string& deleteFriendUUID,
-                                      const std::vector<ConfirmUseItemData>& useItemData, Action callback) {
+                                      const std::vector<ConfirmUseItemData>& useItemData, Action callback,
+                                      Action onFailed) {
     int coins = 0, stars = 0, item = 0, itemCount = 0;
     for (const ConfirmUseItemData& cost : useItemData) {
         if (cost.itemType == RewardItemType::InventoryItem) {
@@ -155,16 +156,16 @@ void FriendServerBridge::RemoveFriend(const std::string& deleteFriendUUID,
             Log(Format("friend removed: error {0}, {1} coins, {2} stars, {4} of item {3}",
                        {reply.error, reply.use_coin, reply.use_star, reply.use_inventory_item_id,
                         reply.use_inventory_item_count}));
-            if (reply.error == ErrorNumber::Success) {
-                TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
-                TakePrice(reply.use_coin, reply.use_star);
-                Say(Words::FriendRemoved);
-            } else if (reply.error >= ErrorNumber::NOT_ENOUGH_COIN &&
-                       reply.error <= ErrorNumber::NOT_ENOUGH_INVEN_ITEM) {
+            if (reply.error) {
+                const bool poor =
+                    reply.error >= ErrorNumber::NOT_ENOUGH_COIN && reply.error <= ErrorNumber::NOT_ENOUGH_INVEN_ITEM;
+                if (!poor) return Refuse(reply.error, onFailed);
                 Say(Words::NotEnough);
-            } else {
-                Refuse(reply.error);
+                if (onFailed) onFailed();
+                return;
             }
+            TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
+            TakePrice(reply.use_coin, reply.use_star);
             if (callback) callback();
         });
 }

@@ -27,13 +27,12 @@ public:
     void ConfirmFriendRequest(const std::string& friendUUID, Document callback, Action onFailed = {});
     void DenyFriendRequest(const std::string& friend_userkey, Document callback, Action onFailed = {});
 
-    // --- Letting go of them: for nothing after a while, at once for a price. The second takes the price and tells
-    // the player.
+    // --- Letting go of them: for nothing after a while, at once for a price. The second takes the price.
     void RemoveFriend(const std::string& deleteFriendUUID,
                       std::function<void(const engine::XmlDocument&, std::string friendUUID)> callback,
                       Action onFailed = {});
     void RemoveFriend(const std::string& deleteFriendUUID, const std::vector<ConfirmUseItemData>& useItemData,
-                      Action callback);
+                      Action callback, Action onFailed);
 
     // --- Presents. What was taken the caller adds.
     void SendPresent(const std::string& friendUUID, Action callback, Action onFailed = {});

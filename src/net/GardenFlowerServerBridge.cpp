@@ -1,18 +1,11 @@
 #include "net/GardenFlowerServerBridge.h"
 
-#include "assets/GnarVoiceAssetManager.h"
-#include "assets/ResAssetManager.h"
-#include "core/Above.h"
-#include "core/AnalyticsKeys.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
-#include "core/SoundSystem.h"
 #include "core/Tables.h"
-#include "core/TapjoyManager.h"
 #include "core/data/QorExtensions.h"
 #include "core/rules/Growth.h"
-#include "engine/base/Dispatcher.h"
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 
@@ -33,15 +26,6 @@ void RestartFlower(const Reply& reply, int nextId) {
                                  reply.next_endTime_scalar);
 }
 
-// Shown when the harvest of a whole pot has been seen to its end, if the garden is still there.
-void FoundNew(const HarvestResult_v2& reply, Ref<GardenFlower> flower, NewGnarletType what) {
-    constexpr float harvestTime = 2;
-    const GnarType grade = QorExtensions::ToGnartype(reply.harvest_rare);
-    engine::theDispatcher.EnqueueAfter(harvestTime, [flower, grade, id = reply.harvest_id, what] {
-        if (flower) MainScene::ShowFind(grade, id, what);
-    });
-}
-
 } // namespace
 
 GardenFlowerServerBridge& ServerBridges::gardenFlower = bridge<GardenFlowerServerBridge>;
@@ -56,7 +40,7 @@ void GardenFlowerServerBridge::GetFlowerData(Action callback, Action onFailed) {
         std::move(onFailed));
 }
 
-void GardenFlowerServerBridge::SyncFlower(Ref<GardenFlower> flower, int flowerID, Action callback, Action onFailed) {
+void GardenFlowerServerBridge::SyncFlower(int flowerID, Action callback, Action onFailed) {
     Form form = OfPlayer();
     form("pod_key", PotKey(flowerID));
     Requester().RequestForStructured<GetFlowersResult>(Pages::ajax_GetFlowerValue, std::move(form),
@@ -66,7 +50,6 @@ void GardenFlowerServerBridge::SyncFlower(Ref<GardenFlower> flower, int flowerID
                                                                MainSystem::InitFlowerData(reply.flower);
                                                            else
                                                                Fail_Connect(0, "error");
-                                                           MainScene::LoadFlower(flower);
                                                            if (const Action& answer = known ? callback : onFailed)
                                                                answer();
                                                        });
@@ -105,17 +88,14 @@ GardenFlowerServerBridge::Next GardenFlowerServerBridge::DrawNext(bool isRotatio
     return {gnarlet["id"], rare, DrawGrowTime(gnarlet)};
 }
 
-void GardenFlowerServerBridge::HarvestFlower(Ref<GardenFlower> flower, int flowerID, bool isRotationFlower,
-                                             const Cooltime& pot,
-                                             std::function<void(HarvestResult_v2&, std::string voice)> callback,
-                                             Action onFailed) {
+void GardenFlowerServerBridge::HarvestFlower(int flowerID, bool isRotationFlower, const Cooltime& pot,
+                                             std::function<void(HarvestResult_v2&)> callback, Action onFailed) {
     const FlowerData* grown = MainSystem::LoadFlowerData(flowerID);
     const FlowerData ripe = grown ? *grown : FlowerData();
-    std::string voice = "null", tableKey = "0";
+    std::string tableKey = "0";
     int coins = 0;
     if (!ripe.IsWeed()) {
         const DataRow gnarlet = Tables().GetGnarletData(ripe.rareType, ripe.gnarletID);
-        voice = gnarlet["voice"];
         tableKey = MainSystem::GetGnarletTableKey(ripe.rareType, QorExtensions::ToInt(ripe.gnarletID));
         coins = GameSystem::Instance().badgeSkill->GetHarvestCoin(gnarlet.Int("coin"));
     }
@@ -128,46 +108,17 @@ void GardenFlowerServerBridge::HarvestFlower(Ref<GardenFlower> flower, int flowe
     form("next_endTime_scalar", next.seconds)("next_seed_type", 0);
     Ask<HarvestResult_v2>(
         Pages::ajax_Harvest_v3, std::move(form),
-        [=, this](HarvestResult_v2& reply) {
+        [callback = std::move(callback)](HarvestResult_v2& reply) {
             RestartFlower(reply, reply.next_id);
-            if (!reply.WasWeed()) OnCompleteHarvestFlower(reply, flower, voice);
-            if (callback) callback(reply, voice);
+            if (!reply.WasWeed()) {
+                MainSystem::ChangeCurrency(Number(CurrnecyType::Coin), reply.inc_money, true);
+                MainSystem::AddGnarletCount(QorExtensions::ToGnartype(reply.harvest_rare), reply.harvest_id, 1);
+                Memory::Instance().TapjoyVideoHarvestsCount += reply.inc_money;
+                MainSystem::Instance().SaveHarvestCount();
+            }
+            if (callback) callback(reply);
         },
         std::move(onFailed));
-}
-
-void GardenFlowerServerBridge::OnCompleteHarvestFlower(HarvestResult_v2& reply, Ref<GardenFlower> flower,
-                                                       const std::string& voice) {
-    MainSystem::ChangeCurrency(Number(CurrnecyType::Coin), reply.inc_money, true);
-    MainSystem::AddGnarletCount(QorExtensions::ToGnartype(reply.harvest_rare), reply.harvest_id, 1);
-    MainScene::ShowUserInfoTypeCoinValue(reply.inc_money);
-    if (Memory::Instance().SetMenu == "home") ShowHarvest(reply, flower, voice);
-    Memory::Instance().TapjoyVideoHarvestsCount += reply.inc_money;
-    MainSystem::Instance().SaveHarvestCount();
-}
-
-void GardenFlowerServerBridge::ShowHarvest(const HarvestResult_v2& reply, Ref<GardenFlower> flower,
-                                           const std::string& voice) {
-    SoundSystem::Instance().PlaySE_Gnarlet(voice);
-    const LocalDB& data = Tables();
-    const GnarType rare = QorExtensions::ToGnartype(reply.harvest_rare);
-    const DataRow gnarlet = data.GetGnarletData(rare, reply.harvest_id);
-    const int count = MainSystem::GetGnarCount(rare, reply.harvest_id);
-    MainScene::Fx_GetGnarlet(flower, gnarlet["sprite"]);
-    // What grows now will be wanted soon.
-    if (const DataRow next = data.GetGnarletData(QorExtensions::ToGnartype(reply.next_rare), reply.next_id)) {
-        ResAssetManager::Instance().LoadGnarletFx(next["sprite"]);
-        if (next["voice_asset"] != "-")
-            GnarVoiceAssetManager::Instance().LoadGnarletVoiceHarvestAsset(next["voice_asset"]);
-    }
-    if (count == 1) {
-        FoundNew(reply, flower, NewGnarletType::NewGnarlet);
-        if (gnarlet["get_count"] == "1") MainScene::ShowUserInfoTypeGnarletCount(1);
-        TapjoyManager::Instance().Tapjoy_TrackEvent(AnalyticsEventKey::FIND_NEW_GNARLET);
-        TapjoyManager::Instance().Tapjoy_SetUserLevel(MainSystem::GetGnarletCollectedCount(true));
-    }
-    if (rare == GnarType::Normal && count == gnarlet.Int("master_count"))
-        FoundNew(reply, flower, NewGnarletType::MasterGnarlet);
 }
 
 // --- Creatures for a price

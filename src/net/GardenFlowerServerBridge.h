@@ -5,18 +5,16 @@
 #include "net/ServerBridge.h"
 #include "wire/records/FlowerRecords.h"
 
-class GardenFlower;
-
 // The garden's flowers. At each harvest the client draws what grows next and for how long, and the server records it.
 class GardenFlowerServerBridge : public ServerBridge {
 public:
     // All flowers, at start.
     void GetFlowerData(Action callback, Action onFailed);
-    // One flower as the server has it; it is shown anew before the callback.
-    void SyncFlower(Ref<GardenFlower> flower, int flowerID, Action callback, Action onFailed);
-    // `voice` is what the creature says ("null" for a weed). Coins and creature are added before the callback.
-    void HarvestFlower(Ref<GardenFlower> flower, int flowerID, bool isRotationFlower, const Cooltime& pot,
-                       std::function<void(HarvestResult_v2&, std::string voice)> callback, Action onFailed);
+    // One flower as the server has it.
+    void SyncFlower(int flowerID, Action callback, Action onFailed);
+    // Coins and creature are added before the callback.
+    void HarvestFlower(int flowerID, bool isRotationFlower, const Cooltime& pot,
+                       std::function<void(HarvestResult_v2&)> callback, Action onFailed);
     // The next rare creature of a pot, for currency.
     void GetRareGnarlet(const ConfirmMoneyData& price, const std::string& nextRareGnarletID,
                         std::function<void(IncGnarletCurrencyResult&)> callback);
@@ -33,7 +31,4 @@ private:
     };
     static Next DrawNext(bool isRotationFlower, const Cooltime& pot);
     static int DrawGrowTime(const DataRow& gnarlet);
-    void OnCompleteHarvestFlower(HarvestResult_v2& reply, Ref<GardenFlower> flower, const std::string& voice);
-    // Voice, picture and finds of a harvest that the player watches.
-    static void ShowHarvest(const HarvestResult_v2& reply, Ref<GardenFlower> flower, const std::string& voice);
 };

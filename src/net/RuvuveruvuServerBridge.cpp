@@ -1,8 +1,7 @@
 #include "net/RuvuveruvuServerBridge.h"
 
-#include "core/Dialogs.h"
+#include "core/Cover.h"
 #include "core/MainSystem.h"
-#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
 #include "net/ServerBridges.h"
@@ -34,7 +33,6 @@ void RuvuveruvuServerBridge::BuyBadgeItem(const std::string& resultBadgeID,
 }
 
 void RuvuveruvuServerBridge::BuyEmoticonItem(const DataRow& emoticon, Action callback, Action onFailed) {
-    SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     Buy(emoticon["item_id"], {QorExtensions::ToCurrency(emoticon["price_type"]), emoticon.Int("price")},
         Awaited([callback = std::move(callback)](BuyBadgeResponse&) {
             if (callback) callback();

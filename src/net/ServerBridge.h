@@ -4,7 +4,8 @@
 #include "net/HttpRequester.h"
 
 // A bridge turns one side of the game (seeds, mail, friends...) into requests: it builds the form, sends it, writes
-// what the server confirms into Memory and calls back whoever asked. Callbacks travel with their request, so that each
+// what the server confirms into Memory and calls back whoever asked. Refusals it tells the player for all; what was
+// achieved is shown by whoever asked. Callbacks travel with their request, so that each
 // caller hears of his own, exactly once; they may be empty. Bridges live as long as the program: bind callbacks that
 // touch a component.
 //
@@ -29,6 +30,12 @@ protected:
     // What the player has is read anew, for his other device was quicker; then he is told by Fail_Connect, and at last
     // the caller. Where only the balances were not what the server has, they are set right, and the player is told so.
     void Refuse(int result, const Action& onFailed = {});
+    // For refusals that only the caller hears of.
+    static HttpRequester::Refused Quietly(Action onFailed) {
+        return [onFailed = std::move(onFailed)](int) {
+            if (onFailed) onFailed();
+        };
+    }
     // For answers to refusals of its own, and replies that say more than no.
     static HttpRequester& Requester();
 

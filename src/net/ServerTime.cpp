@@ -10,6 +10,6 @@ void SyncServerTime(std::function<void(bool, DateTime)> done) {
         Pages::ajax_GetServerTime, Form(), [done = std::move(done)](const GetServerTimeResult& reply) {
             const bool ok = reply.result == 0;
             if (ok) PublicManager::Instance().serverClock->Set(reply.server_datetime);
-            if (done) done(ok, ok ? reply.server_datetime : DateTime::Now());
+            if (done) done(ok, ServerClock::Now());
         });
 }

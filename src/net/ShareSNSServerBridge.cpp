@@ -9,13 +9,9 @@
 ShareSNSServerBridge& ServerBridges::shareSNS = bridge<ShareSNSServerBridge>;
 
 void ShareSNSServerBridge::GetSNSSharedState(Action callback, Action onFailed) {
-    Form form = OfUuid();
     Requester().RequestForStructured<RewardSystemAcquiredList>(
-        Pages::ajax_GetRewardSystemAcquiredList, std::move(form), [=](const RewardSystemAcquiredList& reply) {
-            if (reply.result) {
-                if (onFailed) onFailed();
-                return;
-            }
+        Pages::ajax_GetRewardSystemAcquiredList, OfUuid(),
+        [callback = std::move(callback)](const RewardSystemAcquiredList& reply) {
             auto flags = [&](RewardRecordType type) {
                 for (const auto& record : reply.recordChunkTable)
                     if (record.recordType == Number(type)) return BitUtil::ToList(record.chunkList);
@@ -26,7 +22,8 @@ void ShareSNSServerBridge::GetSNSSharedState(Action callback, Action onFailed) {
             memory.SNSResultRare = flags(RewardRecordType::TwitterShareGnarletRare);
             memory.SNSResultMix = flags(RewardRecordType::TwitterShareGnarletMix);
             if (callback) callback();
-        });
+        },
+        Quietly(std::move(onFailed)));
 }
 
 void ShareSNSServerBridge::GetSNSShardReward(GnarType gnarletType, const std::string& gnarletID,

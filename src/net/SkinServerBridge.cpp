@@ -1,8 +1,6 @@
 #include "net/SkinServerBridge.h"
 
-#include "core/Dialogs.h"
-#include "core/SoundSystem.h"
-#include "core/Tables.h"
+#include "core/Cover.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
@@ -71,19 +69,10 @@ void SkinServerBridge::UpdateServerSkinData(bool isNight, SkinType type, const s
 
 void SkinServerBridge::BuySkinItem(const ConfirmMoneyData& price, const DataRow& skin, Action callback, Action onFailed,
                                    Action onSyncCurrencyData) {
-    if (!CanPay(price)) return;
-    SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     const std::string item = skin["check_id_v2"];
     if (item == "-") return Refuse(0, onFailed); // it is not for sale
     ServerBridges::seed.BuyIllust(item, price, Awaited(std::move(callback)), std::move(onFailed),
                                   std::move(onSyncCurrencyData));
-}
-
-void SkinServerBridge::BuySkinItem(const ConfirmMoneyData& price, const std::string& skinID, Action callback,
-                                   Action onFailed, Action onSyncCurrencyData) {
-    const std::string item = Tables().SkinData.DataWithID[skinID]["check_id_v2"];
-    if (item == "-") return Refuse(0, onFailed);
-    ServerBridges::seed.BuyIllust(item, price, std::move(callback), std::move(onFailed), std::move(onSyncCurrencyData));
 }
 
 // --- Houses

@@ -13,13 +13,9 @@ public:
     void UpdateServerSkinData(bool isNight, SkinType type, const std::string& potNumber, const std::string& skinID,
                               std::function<void(response_update_garden_skin&)> onComplete, Action onFailed);
 
-    // Buys a skin by its row. A player who can't pay is shown the way to the store, and no callback comes. Covers the
-    // game meanwhile. Where the server has other balances than the device, `onSyncCurrencyData` is called in place of
-    // `onFailed`.
+    // Buys a skin by its row; covers the game meanwhile. Where the server has other balances than the device,
+    // `onSyncCurrencyData` is called in place of `onFailed`.
     void BuySkinItem(const ConfirmMoneyData& price, const DataRow& skin, Action callback, Action onFailed,
-                     Action onSyncCurrencyData);
-    // The same by its id, where the caller has looked at the balance.
-    void BuySkinItem(const ConfirmMoneyData& price, const std::string& skinID, Action callback, Action onFailed,
                      Action onSyncCurrencyData);
 
     // The seeds whose houses stand in the town, as elements "slot_1" to "slot_20"; "-1" is an empty place.

@@ -14,9 +14,10 @@ void TutorialServerBridge::SetPotCoolTime(CooltimeType pot, Action callback, Act
     form("id", Number(pot))("item_id", RANDOM_SEED_PREFIX + 1)("star", 0)("money", 0);
     form("endtime", seeds.empty() ? Cell("0") : seeds.front()["sinsundo"]);
     Requester().RequestForStructured<AddNewCoolTimeResult>(
-        Pages::ajax_AddNewCoolTime, std::move(form), [callback, onFailed](AddNewCoolTimeResult& reply) {
-            if (reply.is_success)
-                MainSystem::SaveCoolTimeFromServer(reply.id, reply.endtime, reply.endtime, reply.item_id);
-            if (const Action& answer = reply.is_success ? callback : onFailed) answer();
-        });
+        Pages::ajax_AddNewCoolTime, std::move(form),
+        [callback = std::move(callback)](AddNewCoolTimeResult& reply) {
+            MainSystem::SaveCoolTimeFromServer(reply.id, reply.endtime, reply.endtime, reply.item_id);
+            if (callback) callback();
+        },
+        Quietly(std::move(onFailed)));
 }

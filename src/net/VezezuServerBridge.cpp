@@ -117,81 +117,46 @@ void VezezuServerBridge::GetRunningExploreState(std::function<void(GetRunningExp
         });
 }
 
-// Whatever the screen showed is not so.
-void VezezuServerBridge::BackToMap(int result) {
-    MainScene::BackToTripMap();
-    Refuse(result);
-}
-
 void VezezuServerBridge::CancelExplore(const std::string& vezezuID, int exploredCount, int return_coin, int return_star,
-                                       Action callback) {
+                                       Action callback, Action onFailed) {
     Form form = OfPlayer();
     form("explore_id", vezezuID)("explored_count", exploredCount);
     form("return_money", return_coin)("return_star", return_star);
-    Requester().RequestForStructured<RequestCancelExploreResult>(
-        Pages::ajax_CancelExplore_v2, std::move(form), [=, this](const RequestCancelExploreResult& reply) {
-            if (reply.result) return BackToMap(reply.result);
+    Ask<RequestCancelExploreResult>(
+        Pages::ajax_CancelExplore_v2, std::move(form),
+        [=](const RequestCancelExploreResult&) {
             Trip().CompleteOrCancelExplorer();
             PushNotificationManager::DelLocalPush(PushType::VEZEZU);
             Count(AnalyticsEventKey::CANCEL_EXPLORE);
             TakePrice(-return_coin, -return_star);
             if (callback) callback();
-        });
-}
-
-std::string VezezuServerBridge::TakeReward(const RequestCompleteExploreResult& reply) {
-    const LocalDB& db = Tables();
-    const auto type = static_cast<RewardItemType>(reply.reward_item_type);
-    const int id = reply.reward_item_id, count = reply.reward_item_count;
-    switch (type) {
-    case RewardItemType::Currency:
-        MainSystem::ChangeCurrency(id, count, true);
-        if (id == Number(CurrnecyType::Coin)) return '\n' + Format(Text(Words::CoinsFromTrip), {count});
-        if (id == Number(CurrnecyType::Star)) return '\n' + Format(Text(Words::StarsFromTrip), {count});
-        return "";
-    case RewardItemType::InventoryItem:
-        MainSystem::ChangeItemCount(id, true, count);
-        return '\n' +
-               Format(Text(Words::ItemsFromTrip), {std::string(db.InventoryItems[std::to_string(id)]["name"]), count});
-    case RewardItemType::GnarletNormal:
-    case RewardItemType::GnarletRare:
-    case RewardItemType::GnarletMix: {
-        const DataRow creature = db.GetGnarletData(type, id);
-        MainSystem::UpdateRewardItem(type, id, count);
-        MainScene::ShowReward(type, id, count);
-        return '\n' + Format(Text(Words::CreatureFromTrip),
-                             {std::string(creature["character_title"]), std::string(creature["character_name"])});
-    }
-    default:
-        return "";
-    }
+        },
+        std::move(onFailed));
 }
 
 void VezezuServerBridge::ExploreComplete(const GetRunningExploreResult_v2& exploreState, const DataRow& exploration,
-                                         std::function<void(std::string)> callback, const std::string& use_star) {
+                                         const std::string& use_star,
+                                         std::function<void(RequestCompleteExploreResult&)> callback, Action onFailed) {
     Form form = OfPlayer();
     form("explore_id", exploreState.explore_id)("explored_count", Trip().ExploreState().explred_count);
     form("is_unlimited_type", exploreState.is_unlimited_type ? 1 : 0)("use_star", use_star);
     form("reward_item_type", exploreState.reward_item_type)("reward_item_id", exploreState.reward_item_id);
     form("reward_item_count", exploreState.reward_item_count);
-    Requester().RequestForStructured<RequestCompleteExploreResult>(
+    Ask<RequestCompleteExploreResult>(
         Pages::ajax_CompleteExplore, std::move(form),
-        [this, exploration, callback = std::move(callback)](const RequestCompleteExploreResult& reply) {
-            if (reply.result) return BackToMap(reply.result);
+        [exploration, callback = std::move(callback)](RequestCompleteExploreResult& reply) {
             Count(AnalyticsEventKey::COMPLETE_EXPLORE);
+            if (exploration["reward_illust"] != "-") Count(AnalyticsEventKey::OPEN_ILLUST);
             PushNotificationManager::DelLocalPush(PushType::VEZEZU);
-            std::string reward = TakeReward(reply);
-            if (exploration["reward_story"] != "-") reward += '\n' + Text(Words::StoryOpened);
-            if (exploration["reward_illust"] != "-") {
-                reward += '\n' + Text(Words::PictureFound);
-                Count(AnalyticsEventKey::OPEN_ILLUST);
-            }
+            MainSystem::UpdateRewardItem(static_cast<RewardItemType>(reply.reward_item_type), reply.reward_item_id,
+                                         reply.reward_item_count);
             TakePrice(0, reply.use_star);
             MainSystem::SaveVezezuData(reply.explore_id);
             MainSystem::Instance().DeleteLocal_String(SaveKeyName::FRIEND_RECOMMEND); // another one next time
             Trip().CompleteOrCancelExplorer();
-            if (callback) callback(std::move(reward));
-        });
+            if (callback) callback(reply);
+        },
+        std::move(onFailed));
 }
 
 void VezezuServerBridge::ReduceExploreTimeWithItem(

@@ -23,15 +23,12 @@ public:
     void GetRunningExploreState(std::function<void(GetRunningExploreResult_v2&)> callback, Action onFailed);
     // The caller has worked out what is given back.
     void CancelExplore(const std::string& vezezuID, int exploredCount, int return_coin, int return_star,
-                       Action callback);
-    // Brings the reward home; stars end it before its time. The callback gets the reward in words.
+                       Action callback, Action onFailed);
+    // Brings the reward home; stars end it before its time.
     void ExploreComplete(const GetRunningExploreResult_v2& exploreState, const DataRow& exploration,
-                         std::function<void(std::string)> callback, const std::string& use_star);
+                         const std::string& use_star, std::function<void(RequestCompleteExploreResult&)> callback,
+                         Action onFailed);
     // For tickets, by so many seconds.
     void ReduceExploreTimeWithItem(int totalReduceTime, int itemID, int itemCount,
                                    std::function<void(response_explore_reduce_time_inventory&)> callback);
-
-private:
-    void BackToMap(int result);
-    static std::string TakeReward(const RequestCompleteExploreResult& reply);
 };

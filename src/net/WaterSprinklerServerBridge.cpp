@@ -1,8 +1,7 @@
 #include "net/WaterSprinklerServerBridge.h"
 
-#include "assets/ContentVersionChecker.h"
 #include "core/AnalyticsKeys.h"
-#include "core/Dialogs.h"
+#include "core/Cover.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -39,8 +38,8 @@ WaterSprinklerServerBridge& ServerBridges::waterSprinkler = bridge<WaterSprinkle
 
 // --- Watering cans
 
-void WaterSprinklerServerBridge::UseWater(int useWaterCount, Ref<GardenFlower> flower, int flowerID, Action callback,
-                                          Action onSync, Action onFailed) {
+void WaterSprinklerServerBridge::UseWater(int useWaterCount, int flowerID, Action callback, Action onSync,
+                                          Action onFailed) {
     const int secondsPerCan = SettingInt("WateringTime") * 60;
     const FlowerData* watered = MainSystem::LoadFlowerData(flowerID);
     Form form = OfPlayer();
@@ -53,12 +52,11 @@ void WaterSprinklerServerBridge::UseWater(int useWaterCount, Ref<GardenFlower> f
             KeepFlowers(reply);
             if (!reply.is_success)
                 return ServerBridges::gardenFlower.SyncFlower(
-                    flower, flowerID, Awaited([=, this] { SyncWaterCanData(Awaited(onSync), onFailed); }), onFailed);
+                    flowerID, Awaited([=, this] { SyncWaterCanData(Awaited(onSync), onFailed); }), onFailed);
             TakeItem(reply.item_id, reply.item_count);
             TapjoyManager::Instance().Tapjoy_TrackEvent(Format(AnalyticsEventKey::REDUCE_TIME_FLOWER, {reply.item_id}),
                                                         AnalyticsValueString::UseItem, reply.item_count);
             if (callback) callback();
-            ContentVersionChecker::CheckContentVersion();
         });
 }
 
@@ -83,7 +81,6 @@ void WaterSprinklerServerBridge::UseSprinkler(const DataRow& sprinkler, std::fun
     form("next_sprinkler_time", GameSystem::Instance().badgeSkill->GetSprinklerCoolTime(sprinkler.Int("regen_time")));
     Requester().RequestForStructured<ReduceTimeResult>(Pages::ajax_ReduceTime_v2, std::move(form),
                                                        [=, this](ReduceTimeResult& reply) {
-                                                           ContentVersionChecker::CheckContentVersion();
                                                            KeepFlowers(reply);
                                                            if (callback) callback(reply);
                                                            if (!reply.is_success) Refuse(0, onFailed);

@@ -5,15 +5,12 @@
 #include "wire/records/CooltimeRecords.h"
 #include "wire/records/FlowerRecords.h"
 
-class GardenFlower;
-
 // What makes flowers ripen sooner: watering cans for one, the sprinkler for all. The sprinkler's own timer runs while
 // it fills up; rows are its levels in the table of garden items.
 class WaterSprinklerServerBridge : public ServerBridge {
 public:
     // A refusal reads the flower and then the cans again: `onSync` follows when both are done, `onFailed` when not.
-    void UseWater(int useWaterCount, Ref<GardenFlower> flower, int flowerID, Action callback, Action onSync,
-                  Action onFailed);
+    void UseWater(int useWaterCount, int flowerID, Action callback, Action onSync, Action onFailed);
     void SyncWaterCanData(Action callback, Action onFailed);
 
     // The callback gets the reply, also a refusal's; then `onFailed` follows.

@@ -82,6 +82,11 @@ bool UIDailyReward::HasRoomFor(const RewardItemInfo& reward) {
     return false;
 }
 
+void UIDailyReward::OnGiftSent() {
+    Say(Words::GiftInMailbox, SoundIndex::Success, [] { MainScene::CheckMailCount(); });
+    Close();
+}
+
 void UIDailyReward::OnFailedSetDailyReward() {
     escLock = false;
     Say(Words::DidNotWork, SoundIndex::Alert, Bound(this, [this] { Close(); }));

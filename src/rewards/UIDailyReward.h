@@ -26,6 +26,7 @@ protected:
     static RewardItemInfo RewardOf(const DataRow& row);
     // Tells the player and closes when his material store is full.
     bool HasRoomFor(const RewardItemInfo& reward);
+    void OnGiftSent(); // to the mailbox
     void OnFailedSetDailyReward();
 
     const RewardDataList& rewards;

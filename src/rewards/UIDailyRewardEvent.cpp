@@ -47,7 +47,8 @@ const Node& UIDailyRewardEvent::Reveal(const UIDailyRewardSlot&) {
 }
 
 void UIDailyRewardEvent::SetDailyReward(int day, const DataRow& reward) {
-    ServerBridges::dailyReward.ReceiveDailyRewardEvent(
-        day, reward["reward_type"], reward["reward_id"], reward["reward_count"],
-        Awaited(Bound(this, [this] { Close(); })), Bound(this, &UIDailyRewardEvent::OnFailedSetDailyReward));
+    ServerBridges::dailyReward.ReceiveDailyRewardEvent(day, reward["reward_type"], reward["reward_id"],
+                                                       reward["reward_count"],
+                                                       Awaited(Bound(this, &UIDailyRewardEvent::OnGiftSent)),
+                                                       Bound(this, &UIDailyRewardEvent::OnFailedSetDailyReward));
 }

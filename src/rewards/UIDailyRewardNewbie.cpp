@@ -80,6 +80,6 @@ void UIDailyRewardNewbie::Choose(int index) {
 void UIDailyRewardNewbie::SetDailyReward(const RewardItemInfo& reward) {
     if (!HasRoomFor(reward)) return;
     ServerBridges::dailyReward.ReceiveDailyRewardNewbie(rewardIndex + 1, reward.type, reward.id, reward.count,
-                                                        Awaited(Bound(this, [this] { Close(); })),
+                                                        Awaited(Bound(this, &UIDailyRewardNewbie::OnGiftSent)),
                                                         Bound(this, &UIDailyRewardNewbie::OnFailedSetDailyReward));
 }

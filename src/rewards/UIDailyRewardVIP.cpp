@@ -111,8 +111,12 @@ void UIDailyRewardVIP::OnClickGetReward() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     confirmButton->GetNode().SetActive(false);
     countdown.Stop(); // the answer closes the window
-    const Action close = Bound(this, [this] { Close(); });
-    ServerBridges::dailyReward.GetDailyRewardVIPState(vipID, rewardItemInfos[0], rewardItemInfos[1], close, close);
+    auto given = [this] {
+        Say(Words::TookTodaysGifts, SoundIndex::Success);
+        Close();
+    };
+    ServerBridges::dailyReward.GetDailyRewardVIPState(vipID, rewardItemInfos[0], rewardItemInfos[1], Bound(this, given),
+                                                      Bound(this, [this] { Close(); }));
 }
 
 // --- The end

@@ -252,6 +252,7 @@ void UIShopRuvuveruvu::BuyEmoticon(const DataRow& emoticon) {
     Ruvuveruvu& result = *GameSystem::Instance().ruvuveruvu;
     result.ResultClip = emoticon["clip_name"];
     result.ResultText = Format(Text(Words::ForYou), {emoticon["item_name"]});
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     ServerBridges::ruvuveruvu.BuyEmoticonItem(emoticon,
                                               Bound(this,
                                                     [this, emoticon] {

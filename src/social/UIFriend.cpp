@@ -266,7 +266,12 @@ void UIFriend::OfferPaidRemoval(const std::string& friendKey) {
     }
     auto answer = [this, friendKey](bool confirmed, ConfirmList choice, const std::vector<ConfirmUseItemData>& paid) {
         if (!confirmed || choice != ConfirmList::Result1) return;
-        ServerBridges::friend_.RemoveFriend(friendKey, paid, Awaited(Bound(this, [this] { ShowFriendList(false); })));
+        auto removed = [this] {
+            Say(Words::FriendRemoved);
+            ShowFriendList(false);
+        };
+        ServerBridges::friend_.RemoveFriend(friendKey, paid, Awaited(Bound(this, removed)),
+                                            Bound(this, [this] { ShowFriendList(false); }));
     };
     UIControl::ConfirmMultiUseItems(Text(Words::RemovingFriendCosts), Text(Words::Remove), "", std::move(costs),
                                     Bound(this, answer));

@@ -28,6 +28,7 @@
 
 namespace {
 
+using enum PlayerStateStep::Count;
 using enum PlayerStateStep::Refusal;
 
 // Reads a reply of the server; one that is refused or makes no sense counts as failed.
@@ -184,24 +185,24 @@ bool QuestsAreOn() { return Memory::Instance().QUEST_System_Enable; }
 } // namespace
 
 const std::vector<PlayerStateStep> playerState = {
-    {LoadProperties, 1, 0, Unexplained},
-    {LoadUserData, 1, 1, Unexplained},
-    {LoadFlowers, 0, 1},
-    {LoadShares, 0, 0, Harmless},
-    {LoadSkins},
-    {LoadHunt},
-    {LoadGifts},
-    {LoadBadges},
-    {LoadVideos, 1, 0, Harmless},
-    {LoadHearts, 0, 0, Explained, HeartsAreOn},
-    {LoadCalendar, 1, 1, Harmless},
-    {LoadEventCalendar, 0, 1, Harmless},
-    {LoadNewbieCalendar, 0, 1, Harmless},
-    {LoadOrganicSeeds, 0, 0, Unexplained},
-    {LoadQuests, 1, 0, Explained, QuestsAreOn},
-    {LoadHouses, 1, 0, Unexplained},
-    {LoadHouseSkins, 1, 0, Unexplained},
-    {LoadCooltimes},
+    {LoadProperties, CountBefore, Unexplained},
+    {LoadUserData, CountBoth, Unexplained},
+    {LoadFlowers, CountAfter},
+    {LoadShares, Uncounted, Harmless},
+    {LoadSkins, CountBefore},
+    {LoadHunt, CountBefore},
+    {LoadGifts, CountBefore},
+    {LoadBadges, CountBefore},
+    {LoadVideos, CountBefore, Harmless},
+    {LoadHearts, Uncounted, Explained, HeartsAreOn},
+    {LoadCalendar, CountBoth, Harmless},
+    {LoadEventCalendar, CountAfter, Harmless},
+    {LoadNewbieCalendar, CountAfter, Harmless},
+    {LoadOrganicSeeds, Uncounted, Unexplained},
+    {LoadQuests, CountBefore, Explained, QuestsAreOn},
+    {LoadHouses, CountBefore, Unexplained},
+    {LoadHouseSkins, CountBefore, Unexplained},
+    {LoadCooltimes, CountBefore},
 };
 
 // What another device of the player may have changed since

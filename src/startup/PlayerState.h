@@ -7,7 +7,8 @@ struct PlayerStateStep {
     using Answer = std::function<void()>;
 
     void (*load)(Answer done, Answer failed);
-    int numbersBefore = 1, numbersAfter = 0; // steps counted on the title's line
+    // When the title's line counts on: as the step begins, when it has been done, or both.
+    enum Count { Uncounted = 0, CountBefore = 1, CountAfter = 2, CountBoth = 3 } count = CountBefore;
     // A refusal has been explained already; still wants words; or does no harm, for the garden opens without.
     enum Refusal { Explained, Unexplained, Harmless } refusal = Explained;
     bool (*isWanted)() = nullptr; // empty: always

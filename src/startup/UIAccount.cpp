@@ -96,6 +96,7 @@ void UIAccount::Use(AccountType type, AccountServerBridge::BenderData account) {
         return ForceClose();
     }
     ServerBridges::account.RegistAccountWithBender(std::move(account), type, Awaited(Bound(this, [this] {
+                                                       Say(Words::AccountLinked, SoundIndex::Success);
                                                        if (Action linked = callbackOnRegist) linked();
                                                        ForceClose();
                                                    })));

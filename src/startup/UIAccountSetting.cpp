@@ -96,10 +96,13 @@ void UIAccountSetting::OnConfirmRegistAccount() {
 void UIAccountSetting::OnClickUnRegistAccount() {
     if (Memory::Instance().UserData.accountType == AccountType::GUEST) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    UIControl::Confirm(
-        Text(Words::AskToUnlink), Text(Words::OK), Bound(this, [this](bool confirmed) {
-            if (confirmed) ServerBridges::account.UnregistAccount(Awaited(Bound(this, [this] { UpdateContents(); })));
-        }));
+    UIControl::Confirm(Text(Words::AskToUnlink), Text(Words::OK), Bound(this, [this](bool confirmed) {
+                           if (!confirmed) return;
+                           ServerBridges::account.UnregistAccount(Awaited(Bound(this, [this] {
+                               Say(Words::AccountUnlinked, SoundIndex::Success);
+                               UpdateContents();
+                           })));
+                       }));
 }
 
 // --- The key for another device

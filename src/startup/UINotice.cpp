@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/LocalStore.h"
+#include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Words.h"
 #include "startup/Openers.h"
@@ -20,7 +21,7 @@ constexpr const char* seenDay = "LastNoticeDateTime";
 constexpr const char* seenVersion = "LastNoticeVersion";
 constexpr float rest = 0.5f; // after a touch, before the pages turn by themselves again
 
-std::string Today() { return std::to_string(DateTime::Now().DayCode()); }
+std::string Today() { return std::to_string(ServerClock::Now().DayCode()); }
 
 } // namespace
 

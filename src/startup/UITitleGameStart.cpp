@@ -119,7 +119,7 @@ TaskOf<bool> UITitleGameStart::LoadState() {
     int shown = 2; // the first was the check before
     for (const PlayerStateStep& step : playerState) {
         if (step.isWanted && !step.isWanted()) continue;
-        for (int i = 0; i < step.numbersBefore; ++i) ShowLoadingNumber(shown, maxServerConnect, Words::OpeningGate);
+        if (step.count & PlayerStateStep::CountBefore) ShowLoadingNumber(shown, maxServerConnect, Words::OpeningGate);
         Answer<bool> loaded;
         step.load([loaded] { loaded(true); }, [loaded] { loaded(false); });
         const bool isThere = co_await loaded;
@@ -127,7 +127,7 @@ TaskOf<bool> UITitleGameStart::LoadState() {
             step.refusal == PlayerStateStep::Unexplained ? Fail_GameStartConnect() : BackToTitle();
             co_return false;
         }
-        for (int i = 0; i < step.numbersAfter; ++i) ShowLoadingNumber(shown, maxServerConnect, Words::OpeningGate);
+        if (step.count & PlayerStateStep::CountAfter) ShowLoadingNumber(shown, maxServerConnect, Words::OpeningGate);
     }
     co_return true;
 }

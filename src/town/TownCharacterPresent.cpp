@@ -13,7 +13,7 @@ template class engine::Kind<TownCharacterPresent>;
 void TownCharacterPresent::InitGnarPresent(std::vector<TownCharacter*> characters) {
     theCharacters = std::move(characters);
     delaySaveKey = MainSystem::EncryptString(SaveKeyName::TOWN_GNAR_PRESENT_DELAY);
-    delayTime = QorExtensions::ToString2DateTime(Load::LoadString(delaySaveKey));
+    delayTime = QorExtensions::ToString2DateTime(Load::LoadString(delaySaveKey)).ToUtc();
     offering.Stop();
     offering = Start(Offer());
 }
@@ -26,7 +26,7 @@ Task TownCharacterPresent::Offer() {
     if (id == "0" || presents.empty() || theCharacters.empty()) co_return;
     ladybugData = presents[0];
     for (;;) {
-        while (delayTime.SecondsSince(DateTime::Now()) > 0) co_await RealSeconds(2);
+        while (delayTime.SecondsSince(DateTime::UtcNow()) > 0) co_await RealSeconds(2);
         if (theRandom.Int(0, 9999) < ladybugData.Int("prob") * 100) break;
         SaveDelay();
     }
@@ -34,7 +34,7 @@ Task TownCharacterPresent::Offer() {
 }
 
 void TownCharacterPresent::SaveDelay() {
-    delayTime = DateTime::Now().AddSeconds(ladybugData.Int("delay_time"));
+    delayTime = DateTime::UtcNow().AddSeconds(ladybugData.Int("delay_time"));
     Save::SaveString(delaySaveKey, QorExtensions::ToDateTime2String(delayTime));
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/ConditionCheckSystem.h"
 #include "core/MainSystem.h"
+#include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
@@ -94,6 +95,7 @@ void SkinShop::AskToUse(Action use) {
 }
 
 void SkinShop::Buy(const DataRow& skin, Action onBought, Action onFailed) {
+    SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     ServerBridges::gardenTownSkin.BuySkinItem(Price(skin), skin, std::move(onBought), onFailed, onFailed);
 }
 

@@ -1,6 +1,5 @@
 #include "ui/UIControl.h"
 
-#include "core/Above.h"
 #include "core/Memory.h"
 #include "engine/ui/Layouts.h"
 #include "ui/UIBasePanel.h"
@@ -55,7 +54,3 @@ void UIControl::SetEnableSystem(bool on) {
     CloseUIAll();
     NewFindStack.clear(); // they belong to the garden that is being left
 }
-
-static const Fills find(MainScene::ShowFind, [](GnarType grade, int id, NewGnarletType what) {
-    UIControl::NewFindStack.push_back({grade, id, what});
-});

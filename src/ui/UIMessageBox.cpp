@@ -32,9 +32,9 @@ void UIMessageBox::Show(SoundIndex sound, std::string caption, std::string butto
     // The last one may be read and closing.
     const Action then = !messages.empty() && messages.back().read ? Answered() : Action();
     std::erase_if(messages, [](const Message& each) { return each.type == AlertType::Default && !each.onResult; });
-    const bool leavesNoWayOn = !messages.empty() && messages.back().type != AlertType::Default;
-    messages.insert(messages.end() - leavesNoWayOn,
-                    {sound, std::move(caption), std::move(button), std::move(onResult), type, std::move(link)});
+    auto place = messages.end();
+    if (!messages.empty() && messages.back().type != AlertType::Default) --place; // that one leaves no way on
+    messages.insert(place, {sound, std::move(caption), std::move(button), std::move(onResult), type, std::move(link)});
     ShowNewest();
     if (then) then();
 }

@@ -12,7 +12,11 @@ constexpr std::string_view secrets[] = {"user_key",    "UserKey",    "uuid",    
 } // namespace
 
 Form& Form::operator()(std::string key, std::string value) {
-    entries.emplace_back(std::move(key), std::move(value));
+    auto same = std::ranges::find(entries, key, &std::pair<std::string, std::string>::first);
+    if (same == entries.end())
+        entries.emplace_back(std::move(key), std::move(value));
+    else
+        same->second = std::move(value);
     return *this;
 }
 

@@ -5,7 +5,8 @@
 #include <utility>
 #include <vector>
 
-// What a request says: keys and values in the order in which they were added, each key once.
+// What a request says: keys and values in the order in which they were added. Each key once: a new value takes
+// the place of the old one.
 //     Form form = OfPlayer();
 //     form("pod_id", flowerId)("money", 0);
 class Form {

@@ -3,10 +3,9 @@
 #include <charconv>
 
 #include "engine/text/Format.h"
+#include "engine/text/Utf.h"
 
 namespace {
-
-constexpr std::string_view blanks = " \t\r\n";
 
 // The element's text; `joined` holds it where it comes in pieces. None where an element stands in its place.
 std::optional<std::string_view> TextOf(pugi::xml_node element, std::string& joined) {
@@ -20,11 +19,6 @@ std::optional<std::string_view> TextOf(pugi::xml_node element, std::string& join
     return joined;
 }
 
-std::string_view Trimmed(std::string_view text) {
-    size_t from = text.find_first_not_of(blanks);
-    return from == text.npos ? "" : text.substr(from, text.find_last_not_of(blanks) + 1 - from);
-}
-
 [[noreturn]] void Fail(pugi::xml_node element, std::string_view text, const char* kind) {
     throw RecordError(engine::Format("{0}: \"{1}\" is no {2}", {element.name(), text.substr(0, 40), kind}));
 }
@@ -34,7 +28,7 @@ bool ReadNumber(pugi::xml_node element, T& value) {
     std::string joined;
     auto text = TextOf(element, joined);
     if (!text) return false;
-    std::string_view digits = Trimmed(*text);
+    std::string_view digits = engine::Trim(*text);
     if (std::is_signed_v<T> && digits.size() > 1 && digits[0] == '+' && digits[1] != '-') digits.remove_prefix(1);
     T number;
     auto [end, error] = std::from_chars(digits.data(), digits.data() + digits.size(), number);
@@ -61,7 +55,7 @@ bool ReadValue(pugi::xml_node element, bool& value) {
     std::string joined;
     auto text = TextOf(element, joined);
     if (!text) return false;
-    std::string_view word = Trimmed(*text);
+    std::string_view word = engine::Trim(*text);
     bool yes = word == "true" || word == "1";
     if (!yes && word != "false" && word != "0") Fail(element, *text, "true or false");
     value = yes;
@@ -72,7 +66,7 @@ bool ReadValue(pugi::xml_node element, engine::DateTime& value) {
     std::string joined;
     auto text = TextOf(element, joined);
     if (!text) return false;
-    std::optional<engine::DateTime> date = engine::DateTime::FromXml(Trimmed(*text));
+    std::optional<engine::DateTime> date = engine::DateTime::FromXml(*text);
     if (!date) Fail(element, *text, "date");
     value = *date;
     return true;

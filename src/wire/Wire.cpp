@@ -24,14 +24,14 @@ void AppendXmlText(std::string& xml, std::string_view text) {
 }
 
 void AppendElement(std::string& xml, std::string_view name, std::string_view text) {
-    ((xml += "\n    <") += name);
+    xml.append("\n    <").append(name);
     if (text.empty()) {
         xml += " />";
         return;
     }
     xml += '>';
     AppendXmlText(xml, text);
-    ((xml += "</") += name) += '>';
+    xml.append("</").append(name).append(">");
 }
 
 } // namespace
@@ -90,15 +90,8 @@ std::optional<Form> Wire::Deserialize(std::string_view xml) {
     pugi::xml_node root = document ? document->document_element() : pugi::xml_node();
     if (std::string_view(root.name()) != "ArrayOfNode") return {};
     Form form;
-    for (pugi::xml_node node : root.children("Node")) {
-        std::string key = InnerText(node.child("Key")), value = InnerText(node.child("Value"));
-        auto same =
-            std::find_if(form.entries.begin(), form.entries.end(), [&](auto& entry) { return entry.first == key; });
-        if (same != form.entries.end())
-            same->second = std::move(value);
-        else
-            form.entries.emplace_back(std::move(key), std::move(value));
-    }
+    for (pugi::xml_node node : root.children("Node"))
+        form(InnerText(node.child("Key")), InnerText(node.child("Value")));
     return form;
 }
 

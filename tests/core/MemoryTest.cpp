@@ -109,9 +109,9 @@ TEST(Conversions, ReadTextsUnderTheRuleOfTheDash) {
         const char* text;
     } cases[] = {{12345, "12.3K"}, {999, "0.9K"}, {50, "0.0K"}};
     for (const Case& each : cases) EXPECT_EQ(QorExtensions::ToLetterK(each.number), each.text);
-    DateTime now = DateTime::Now();
-    EXPECT_EQ(QorExtensions::ToDateTime2String(QorExtensions::ToString2DateTime(QorExtensions::ToDateTime2String(now))),
-              QorExtensions::ToDateTime2String(now));
+    for (const char* stamp : {"20240531093001045", "20240531093001045Z"})
+        EXPECT_EQ(QorExtensions::ToDateTime2String(QorExtensions::ToString2DateTime(stamp)), stamp);
+    EXPECT_EQ(QorExtensions::ToString2DateTime(""), DateTime());
 }
 
 } // namespace

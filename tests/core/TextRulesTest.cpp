@@ -29,10 +29,8 @@ TEST_F(Texts, SizesAndTimes) {
     struct Size {
         int64_t bytes;
         const char* text;
-    } sizes[] = {{512, "512Byte"}, {1024, "1024Byte"}, {1025, "1KB"}, {1536 * 1024, "2MB"}};
+    } sizes[] = {{0, "0 Bytes"}, {512, "512 Bytes"}, {1024, "1 KB"}, {1536 * 1024, "1.5 MB"}};
     for (const Size& each : sizes) EXPECT_EQ(MainSystem::getSize(each.bytes), each.text);
-    EXPECT_EQ(MainSystem::ConvertFileSize(0), "0 Bytes");
-    EXPECT_EQ(MainSystem::ConvertFileSize(1536), "1.5 KB");
 
     db->InitTextDB("eng");
     struct Time {

@@ -3,6 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/QorDataAssetManager.h"
 #include "core/Tables.h"
+#include "core/data/QorExtensions.h"
 #include "engine/store/Preferences.h"
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"
@@ -27,7 +28,7 @@ struct Accounts : FakeServer {
         return [this] { order += '+'; };
     }
     Action Bad() {
-        return [this] { order += boxes.empty() ? "-" : "late"; };
+        return [this] { order += boxes.empty() ? "early" : "-"; };
     }
     // Numbers of the texts shown, behind what the callbacks heard.
     std::string Happens(const std::string& reply, const Action& ask) {
@@ -136,12 +137,29 @@ TEST_F(Accounts, ALoginKeyCountsDownUntilItExpires) {
     for (int i = 0; i < 10; ++i) Frame();
     EXPECT_EQ(lines.size(), 3u);
 
-    // The key outlives the program, and its end comes once.
-    manager->GetNode().Destroy();
-    Frame();
-    manager = &AccountManager::Instance();
+    // The key outlives the program, and its end comes once; where the player has flown in the meantime doesn't matter.
+    auto isExpiredIn = [&](const char* zone) {
+        setenv("TZ", zone, 1);
+        tzset();
+        manager->GetNode().Destroy();
+        Frame();
+        manager = &AccountManager::Instance();
+        return manager->Expired;
+    };
+    theClock.Skip(3 * 86400 - 3600);
+    EXPECT_FALSE(isExpiredIn("KST-9"));
+    EXPECT_FALSE(isExpiredIn("PST8"));
     EXPECT_EQ(manager->LoginKey(), "KEY");
-    EXPECT_FALSE(manager->Expired);
+    theClock.Skip(2 * 3600);
+    EXPECT_TRUE(isExpiredIn("PST8"));
+    theClock.Skip(-3 * 86400);
+    // An earlier version kept the end in the device's own time.
+    MainSystem::Instance().SaveLocal_String(
+        SaveKeyName::LOGINKEY_EXPIRE_TIME,
+        QorExtensions::ToDateTime2String(DateTime::FromTicks(DateTime::UtcNow().AddHours(1).ToLocal().Ticks())));
+    EXPECT_FALSE(isExpiredIn("PST8"));
+    unsetenv("TZ");
+    tzset();
     manager->LoadLoginKeyLocalData(listen);
     theClock.Skip(3 * 86400);
     for (int i = 0; i < 10; ++i) Frame();

@@ -86,11 +86,11 @@ TEST_F(DailyBridges, Calendars) {
         {[&] { daily.ReceiveDailyRewardEvent(1, "1", "1", "200", Says("ok"), Says("no")); },
          "ajax_ReceiveEventLoginReward K reward_item_type=1 reward_item_id=1 reward_item_count=200 "
          "mail_title=Event Login 1 Day\\(s\\) mail_message=.*1.*",
-         "ok!", "", "no"},
+         "ok", "", "no"},
         {newbie(1, InventoryItem, 140, 5),
          "ajax_ReceiveNewbieLoginReward K reward_item_type=2 reward_item_id=140 reward_item_count=5 "
          "mail_title=New Gardener 1 Day\\(s\\) mail_message=.*1.*",
-         "ok!", "", "no"},
+         "ok", "", "no"},
         {newbie(2, Currency, 1, 500), "ajax_ReceiveNewbieLoginReward .*", "no"},
     });
     EXPECT_EQ(common.todayState, LoginRewardState::AlreadyReceived);
@@ -125,7 +125,7 @@ TEST_F(DailyBridges, Passes) {
     ReadState();
     EXPECT_TRUE(memory.VIP_Data.IsEnableVIP(1));
     EXPECT_EQ(memory.VIP_Data.IsRewardAcquisition(1), LoginRewardState::CanGetIt);
-    Play({{present, form, "ok!", "300/20"}, {present, form, "no!"}});
+    Play({{present, form, "ok", "300/20"}, {present, form, "no!"}});
     EXPECT_EQ(memory.VIP_Data.IsRewardAcquisition(1), LoginRewardState::AlreadyReceived);
     ExpectSame();
     EXPECT_EQ(memory.VIP_Data.IsRewardAcquisition(1), LoginRewardState::AlreadyReceived);
@@ -214,7 +214,8 @@ TEST_F(DailyBridges, CollectionAndShares) {
 
 TEST_F(DailyBridges, Videos) {
     AdServerBridge& ads = ServerBridges::ads;
-    auto reward = [&] { ads.GetVidReelReward(Says("ok"), Says("no")); };
+    auto given = [&](const RewardItemInfo&) { answers += "ok"; };
+    auto reward = [&] { ads.GetVidReelReward(given, Says("no")); };
     Run([&] { ads.GetAdsState({}, {}); });
     Play({
         {reward,
@@ -232,7 +233,7 @@ TEST_F(DailyBridges, Videos) {
          "ok", "", "no!"},
     });
     EXPECT_EQ(memory.RotationAds.playCount, 1);
-    EXPECT_THAT(Run([&] { ads.GetAdmobReward(Says("ok"), Says("no")); }),
+    EXPECT_THAT(Run([&] { ads.GetAdmobReward(given, Says("no")); }),
                 MatchesRegex("ajax_GainStarForCoolTime K id=13 item_id=1 endtime=300 gain_money=[0-9]+ gain_star=0\n"));
     EXPECT_EQ(answers, "ok");
     EXPECT_GE(memory.UserData.userCoin, 350);

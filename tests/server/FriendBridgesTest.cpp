@@ -90,7 +90,7 @@ TEST_F(FriendBridges, FriendsAndPresents) {
                           "use_inventory_item_count=1 uuid_friend=" +
                           key;
     auto takeOne = [&] { friends.TakePresent(key, Reads(&RecvPresentFromFriendResult::item_count)); };
-    auto remove = [&] { friends.RemoveFriend(key, {{"", InventoryItem, 12, 1}}, Says("done")); };
+    auto remove = [&] { friends.RemoveFriend(key, {{"", InventoryItem, 12, 1}}, Says("done"), Says("no")); };
     Play({
         {[&] { friends.GetRecommendFriendListToSelect(Hears()); },
          "ajax_GetRecommandedUsers UUID_Player=\\*\\*\\* user_key=\\*\\*\\* count=1", "ok"},
@@ -111,12 +111,12 @@ TEST_F(FriendBridges, FriendsAndPresents) {
              });
          },
          part.c_str(), "2"},
-        {remove, pay.c_str(), "done!", "", "done!"},
+        {remove, pay.c_str(), "no!", "", "no!"},
     });
     EXPECT_EQ(memory.friendcount, 1);
     Own({{InventoryItem, 12, 1}});
     EXPECT_EQ(rules.GetItemHaveCount(140), 6);
-    Play({{remove, pay.c_str(), "done!"}});
+    Play({{remove, pay.c_str(), "done"}});
     ExpectSame();
     Run([&] { friends.GetFriendList({}); });
     EXPECT_EQ(memory.friendcount, 0);

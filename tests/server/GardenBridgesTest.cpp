@@ -33,7 +33,7 @@ TEST_F(Bridges, Account) {
         {[&] { account.RegistAccount("mina", "secret", "?", "blue", code); }, "ajax_RegistAccount .*", "0", "", "2"},
         {[&] { account.ChangeUserQuestionAnswer("??", "red", Hears<response_ModifyQuestionAndAnswer>("ok")); },
          "ModifyQuestionAndAnswer K question=.*", "ok"},
-        {[&] { account.UnregistAccount(Says("ok")); }, "ReleaseAccountSync K", "ok!", "", "!"},
+        {[&] { account.UnregistAccount(Says("ok")); }, "ReleaseAccountSync K", "ok", "", "!"},
         {[&] { GetEventListFromServer(Says("ok")); }, "ajax_GetEventEnableList K", "ok"},
         {[&] { ServerBridges::seed.GetOrganicSeed(Hears<response_GetOrganicSeed>("ok")); }, "ajax_GetOrganicSeed K",
          "ok"},
@@ -116,19 +116,15 @@ TEST_F(Bridges, FlowersAndWater) {
     Run([&] { ServerBridges::tutorial.SetPotCoolTime(CooltimeType::Pot_1, {}, {}); });
     GardenFlowerServerBridge& flowers = ServerBridges::gardenFlower;
     Cooltime pot{.endTime = DateTime::UtcNow().AddSeconds(60), .itemID = "1"};
-    std::string voices;
     auto harvest = [&] {
-        return Run([&] {
-            flowers.HarvestFlower(
-                {}, 5, false, pot, [&](HarvestResult_v2&, std::string voice) { voices += voice; }, Says("no"));
-        });
+        return Run([&] { flowers.HarvestFlower(5, false, pot, Reads(&HarvestResult_v2::harvest_id), Says("no")); });
     };
     const char* form =
         "ajax_Harvest_v3 U pod_key=5 pod_id=5 harvest_id=[0-9]+ harvest_rare=0 harvest_total_count=1 "
         "gnarlet_table_type=0 gnarlet_table_key=[0-9]+ inc_money=[0-9]+ inc_heart_exp=0 max_heart_exp=100 next_rare=0 "
         "next_id=[123] next_endTime_scalar=[0-9]+ next_seed_type=0\n";
     EXPECT_THAT(harvest(), MatchesRegex(form));
-    EXPECT_EQ(voices, "null"); // a weed
+    EXPECT_EQ(answers, "0"); // a weed
     const FlowerData growing = *rules.LoadFlowerData(5);
     EXPECT_NE(growing.gnarletID, "0");
     harvest(); // not ripe yet
@@ -136,9 +132,7 @@ TEST_F(Bridges, FlowersAndWater) {
     EXPECT_EQ(rules.LoadFlowerData(5)->gnarletID, growing.gnarletID);
 
     WaterSprinklerServerBridge& water = ServerBridges::waterSprinkler;
-    auto pour = [&](int cans) {
-        return Run([&] { water.UseWater(cans, {}, 5, Says("ok"), Says("sync"), Says("no")); });
-    };
+    auto pour = [&](int cans) { return Run([&] { water.UseWater(cans, 5, Says("ok"), Says("sync"), Says("no")); }); };
     EXPECT_THAT(pour(2), MatchesRegex("ajax_ReduceTime_v2 K reduce_time=1200 type=3 pod_key=5 item_table_key=[0-9]+ "
                                       "item_id=140 item_count=2\n"));
     EXPECT_EQ(answers, "ok");
@@ -155,7 +149,7 @@ TEST_F(Bridges, FlowersAndWater) {
     // A pot whose random seed has faded grows weeds.
     pot.seedType = SeedType::RandomSeed;
     pot.endTime = DateTime::UtcNow();
-    EXPECT_THAT(Run([&] { flowers.HarvestFlower({}, 6, false, pot, {}, {}); }),
+    EXPECT_THAT(Run([&] { flowers.HarvestFlower(6, false, pot, {}, {}); }),
                 MatchesRegex(".* next_id=0 next_endTime_scalar=[1-6][0-9] next_seed_type=0\n"));
 
     const DataRow level = db->GardenItemData.DataWithID["1"];
@@ -263,8 +257,8 @@ TEST_F(Bridges, OverlappingAndLateAnswers) {
     std::string heard;
     auto harvest = [&](int flower) {
         ServerBridges::gardenFlower.HarvestFlower(
-            {}, flower, false, pot,
-            [&heard, flower](HarvestResult_v2& reply, std::string) { heard += reply.pod_id == flower ? "+" : "-"; },
+            flower, false, pot,
+            [&heard, flower](HarvestResult_v2& reply) { heard += reply.pod_id == flower ? "+" : "-"; },
             [&heard] { heard += "no"; });
     };
     Run([&] {

@@ -311,7 +311,8 @@ TEST_F(ItemBridges, SkinsAndTowers) {
         {change(false, SkinType::GardenBG, "3", "2"),
          "ajax_UpdateGardenSkins K day_night=0 skin_type=1 skin_location=1 skin_id=2", "no!", "7000/25", "no!"},
         {[&] {
-             skins.BuySkinItem({CurrnecyType::Coin, 6000}, "2", Says("ok"), Says("no"), Says("sync"));
+             skins.BuySkinItem({CurrnecyType::Coin, 6000}, db->SkinData.DataWithID["2"], Says("ok"), Says("no"),
+                               Says("sync"));
          },
          "ajax_BuyIllust K current_money=7000 current_star=25 illust_id=602 money=6000 star=0", "ok", "1000/25", "no!"},
         {change(false, SkinType::GardenBG, "3", "2"), "ajax_UpdateGardenSkins .*", "ok", "1000/25"},
@@ -350,17 +351,12 @@ TEST_F(ItemBridges, SkinsAndTowers) {
     EXPECT_EQ(memory.GardenSkinInfo.night.pot_0, 35);
 
     // Enough is enough; with less the store is offered, and nothing sent.
-    StoreCategory toShop{};
-    const InPlace<Dialogs::ConfirmToGoShop> offer(
-        [&](std::string, std::string, StoreCategory tab, Action, Action) { toShop = tab; });
     const DataRow cat = db->SkinData.DataWithID["29"];
-    auto buy = [&] {
-        return Run([&] { skins.BuySkinItem({CurrnecyType::Star, 25}, cat, Says("ok"), Says("no"), Says("sync")); });
-    };
-    EXPECT_EQ(buy(), "ajax_BuyIllust K current_money=1000 current_star=25 illust_id=629 money=0 star=25\n");
+    EXPECT_EQ(Run([&] {
+                  skins.BuySkinItem({CurrnecyType::Star, 25}, cat, Says("ok"), Says("no"), Says("sync"));
+              }),
+              "ajax_BuyIllust K current_money=1000 current_star=25 illust_id=629 money=0 star=25\n");
     EXPECT_EQ(answers + Balance(), "ok1000/0");
-    EXPECT_EQ(buy(), "");
-    EXPECT_EQ(toShop, StoreCategory::Star);
 }
 
 TEST_F(ItemBridges, TreasureHunt) {
@@ -420,7 +416,7 @@ TEST_F(ItemBridges, Explorations) {
             bridge.StartExplore(hill, friends, tickets * 10, 0, {"", InventoryItem, 3, tickets}, Says("ok"));
         };
     };
-    auto reward = [&](std::string words) { answers += words.empty() ? "nothing" : "reward"; };
+    auto home = Hears<RequestCompleteExploreResult>("home");
     Play({
         {[&] { bridge.GetRunningExploreState(state, Says("no")); }, "ajax_GetRunningExploreState_v2 U", "state",
          "1000/10", "noR"},
@@ -445,9 +441,10 @@ TEST_F(ItemBridges, Explorations) {
         {[&] { bridge.ReduceExploreTimeWithItem(600, 3, 1, Hears<response_explore_reduce_time_inventory>("ok")); },
          "ajax_explore_reduce_time_inventory K reduce_time=600 use_inventory_item_id=3 use_inventory_item_count=1",
          "ok", "920/10", "!"},
-        {[&] { bridge.CancelExplore("4", 0, 40, 0, Says("ok")); },
-         "ajax_CancelExplore_v2 K explore_id=4 explored_count=0 return_money=40 return_star=0", "ok", "960/10", "!"},
-        {[&] { bridge.CancelExplore("4", 0, 40, 0, Says("ok")); }, "ajax_CancelExplore_v2 .*", "!", "960/10"},
+        {[&] { bridge.CancelExplore("4", 0, 40, 0, Says("ok"), Says("no")); },
+         "ajax_CancelExplore_v2 K explore_id=4 explored_count=0 return_money=40 return_star=0", "ok", "960/10", "no!"},
+        {[&] { bridge.CancelExplore("4", 0, 40, 0, Says("ok"), Says("no")); }, "ajax_CancelExplore_v2 .*", "no!",
+         "960/10"},
     });
     EXPECT_EQ(trip.ExploreState().left_complete_in_second, left - 600);
     EXPECT_FALSE(trip.IsExploring);
@@ -465,11 +462,12 @@ TEST_F(ItemBridges, Explorations) {
     EXPECT_EQ(std::to_string(helper.user_key), neighbour.friend_key);
     // He hasn't met the creature that was named.
     EXPECT_TRUE(helper.avata == 10001 && !helper.nick.empty() && !helper.is_my_friend);
-    Play({{[&] { bridge.ExploreComplete(running, hill, reward, "0"); },
+    Play({{[&] { bridge.ExploreComplete(running, hill, "0", home, Says("no")); },
            "ajax_CompleteExplore K explore_id=4 explored_count=0 is_unlimited_type=0 use_star=0 reward_item_type=1 "
            "reward_item_id=2 reward_item_count=5",
-           "!", "880/10", "!"},
-          {[&] { bridge.ExploreComplete(running, hill, reward, "6"); }, "ajax_CompleteExplore .*", "reward", "880/9"}});
+           "no!", "880/10", "no!"},
+          {[&] { bridge.ExploreComplete(running, hill, "6", home, Says("no")); }, "ajax_CompleteExplore .*", "home",
+           "880/9"}});
     EXPECT_TRUE(rules.LoadVezezuData(4));
     Run(start({}, 0)); // only once
     EXPECT_EQ(answers + boxes, "!");

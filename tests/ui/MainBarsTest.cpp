@@ -1,5 +1,4 @@
 #include "UiFixture.h"
-#include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
@@ -32,7 +31,7 @@ TEST_F(MainBars, NumbersRunToWhatThePlayerHas) {
     PassSeconds(2);
     EXPECT_EQ(Text("coinValue"), "100");
     gain(30);
-    MainScene::ShowUserInfoTypeCoinValue(30); // they still fly
+    top->ShowUserInfoTypeCoinValue(30); // they still fly
     PassSeconds(0.5f);
     EXPECT_EQ(Text("coinValue"), "100");
     PassSeconds(2);

@@ -58,10 +58,16 @@ RewardItemInfo QorExtensions::ToItemInfo(std::string_view text) {
     return {static_cast<RewardItemType>(values["type"]), values["id"], values["count"]};
 }
 
-std::string QorExtensions::ToDateTime2String(const engine::DateTime& time) { return time.ToText(stamp); }
+std::string QorExtensions::ToDateTime2String(const engine::DateTime& time) {
+    return time.ToText(stamp) + (time.Kind() == engine::DateKind::Utc ? "Z" : "");
+}
 
 engine::DateTime QorExtensions::ToString2DateTime(std::string_view text) {
-    return text.empty() ? engine::DateTime::Now() : Required(engine::DateTime::Parse(text, stamp), text, "time stamp");
+    if (text.empty()) return {};
+    if (text.ends_with('Z'))
+        return engine::DateTime::FromTicks(ToString2DateTime(text.substr(0, text.size() - 1)).Ticks(),
+                                           engine::DateKind::Utc);
+    return Required(engine::DateTime::Parse(text, stamp), text, "time stamp");
 }
 
 std::string QorExtensions::GetExtension(std::string_view fileName) {

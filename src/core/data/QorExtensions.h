@@ -28,7 +28,7 @@ struct QorExtensions {
 
     // The day as the number 20240531.
     static int ToDateTime2Today(const engine::DateTime& time) { return time.DayCode(); }
-    // "yyyyMMddHHmmssfff", the stamp of preferences; an empty text reads as now.
+    // The stamp of preferences, "yyyyMMddHHmmssfff" and "Z" behind universal time. An empty text reads as never.
     static std::string ToDateTime2String(const engine::DateTime& time);
     static engine::DateTime ToString2DateTime(std::string_view text);
     // With its dot; "" without one.

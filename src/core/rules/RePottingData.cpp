@@ -18,10 +18,11 @@ std::pair<int, int> RePottingData::GetRepottingIndex(std::string_view seedGrade,
         const DataRow& row = RepottingDB[static_cast<size_t>(i)];
         const bool reached = gnarCount >= row.Int("range");
         if (row["seed_id"] == seedID) ofSeed.Look(i, reached);
-        if (ofSeed.now >= 0) continue; // the seed's own rows go before those that follow
+        if (ofSeed.now >= 0) continue; // once one of its own holds, the rows behind it are for others
         if (row["grade"] == seedGrade) ofGrade.Look(i, reached);
         if (row["grade"] == "0") ofAll.Look(i, reached);
     }
+    // So a row of its grade that holds stands before the seed's own, and was put there to have its way.
     const Steps& found = ofGrade.now >= 0 ? ofGrade : ofSeed.now >= 0 ? ofSeed : ofAll;
     return {found.now, found.next};
 }

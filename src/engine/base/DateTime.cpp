@@ -82,7 +82,6 @@ DateTime DateTime::FromUnix(int64_t utcMilliseconds) {
 int64_t DateTime::ToUnix() const { return ToUtc().ticks / TicksPerMillisecond - DaysTo1970 * 86'400'000; }
 
 DateTime DateTime::UtcNow() { return FromUnix(theClock.Now()); }
-DateTime DateTime::Now() { return UtcNow().ToLocal(); }
 
 DateTime DateTime::ToUtc() const {
     return FromTicks(kind == DateKind::Utc ? ticks : ticks - ZoneTicksAtLocal(ticks), DateKind::Utc);

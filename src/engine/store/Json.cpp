@@ -5,6 +5,7 @@
 #include <cmath>
 #include <unordered_map>
 
+#include "engine/text/Format.h"
 #include "engine/text/Numbers.h"
 
 namespace engine {
@@ -94,13 +95,13 @@ void JsonWriter::Quote(std::string_view value) {
     text += '"';
     for (char c : value) {
         if (c == '"' || c == '\\')
-            (text += '\\') += c;
+            text.append({'\\', c});
         else if (static_cast<unsigned char>(c) >= 0x20)
             text += c;
         else if (c == '\n')
             text += "\\n";
         else
-            ((text += "\\u00") += "0123456789abcdef"[c >> 4]) += "0123456789abcdef"[c & 15];
+            text += Format("\\u{0:x4}", {c});
     }
     text += '"';
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cctype>
+#include <charconv>
 
 #include "engine/text/Numbers.h"
 #include "engine/text/Utf.h"
@@ -119,12 +120,10 @@ std::string Filled(const FormatArgument& argument, std::string_view spec) {
         digits.fraction.resize(count, '0');
         return Joined(digits);
     case 'X': {
-        std::string text;
-        for (auto rest = static_cast<uint64_t>(argument.integer); rest || text.empty(); rest >>= 4)
-            text.push_back((spec[0] == 'X' ? "0123456789ABCDEF" : "0123456789abcdef")[rest & 15]);
-        if (text.size() < count) text.resize(count, '0');
-        std::reverse(text.begin(), text.end());
-        return text;
+        char text[16];
+        char* end = std::to_chars(text, std::end(text), static_cast<uint64_t>(argument.integer), 16).ptr;
+        const std::string hex(text, end), zeros(count - std::min(count, hex.size()), '0');
+        return zeros + (spec[0] == 'X' ? ToUpper(hex) : hex);
     }
     default:
         return spec.find_first_of("#0") == spec.npos ? Joined(digits) : Patterned(std::move(digits), spec);

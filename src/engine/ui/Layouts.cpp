@@ -7,6 +7,7 @@
 #include "engine/base/Guard.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Stage.h"
+#include "engine/text/Markup.h"
 #include "engine/text/Numbers.h"
 #include "engine/ui/Image.h"
 
@@ -410,13 +411,10 @@ FieldList& FieldList::operator()(const char* name, Edges& value) {
 FieldList& FieldList::operator()(const char* name, Color& value) {
     const std::string* text = Attribute(name);
     if (!text) return *this;
-    unsigned bits = 0;
-    bool good = (text->size() == 7 || text->size() == 9) && (*text)[0] == '#' &&
-                std::all_of(text->begin() + 1, text->end(), [](unsigned char c) { return std::isxdigit(c); });
-    if (!good) return Wrong(name, "is \"" + *text + "\", not a colour like #4A3728"), *this;
-    bits = static_cast<unsigned>(std::stoul(text->substr(1), nullptr, 16));
-    if (text->size() == 7) bits = bits << 8 | 0xFF;
-    value = Color::Bytes(bits >> 24, bits >> 16 & 255, bits >> 8 & 255, bits & 255);
+    if (const std::optional<Color> color = ReadColor(*text))
+        value = *color;
+    else
+        Wrong(name, "is \"" + *text + "\", not a colour like #4A3728");
     return *this;
 }
 FieldList& FieldList::operator()(const char* name, std::string& value) {
