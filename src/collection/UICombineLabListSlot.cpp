@@ -2,7 +2,6 @@
 
 #include "collection/Openers.h"
 #include "collection/UICombineLabListSlot_Addon.h"
-#include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"

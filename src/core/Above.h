@@ -4,8 +4,8 @@
 #include "core/data/ClientConsts.h"
 #include "core/data/DataRow.h"
 
-// What lower layers ask of the screens: these define the functions. Those of MainScene do nothing while another scene is
-// shown.
+// What lower layers ask of the screens: these define the functions. Those of MainScene do nothing while another scene
+// is shown.
 
 namespace MainScene {
 // Asks the server; the answer sets the marks of side bar and menu.

@@ -1,7 +1,6 @@
 #include "garden/UIGardenFlowerInfo.h"
 
 #include "assets/ContentVersionChecker.h"
-#include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"

@@ -1,6 +1,5 @@
 #include "garden/UISeedDetail.h"
 
-#include "core/Above.h"
 #include "core/EventManager.h"
 #include "core/MainSystem.h"
 #include "core/SeedOf.h"

@@ -1,7 +1,6 @@
 #include "garden/UIShopSeed.h"
 
 #include "assets/ContentVersionChecker.h"
-#include "core/Above.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
 #include "garden/Openers.h"

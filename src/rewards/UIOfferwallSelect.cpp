@@ -1,6 +1,5 @@
 #include "rewards/UIOfferwallSelect.h"
 
-#include "core/Above.h"
 #include "core/IGAWorksManager.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"

@@ -1,6 +1,5 @@
 #include "social/UIEquipPicker.h"
 
-#include "core/Above.h"
 #include "core/SoundSystem.h"
 #include "rewards/Openers.h"
 #include "social/UIEquipSelectSlot.h"

@@ -1,7 +1,6 @@
 #include "social/UIFriendSlotFriend.h"
 
 #include "collection/Openers.h"
-#include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"

@@ -1,7 +1,5 @@
 #include "startup/AssetbundleDownloadControl.h"
 
-#include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
 #include "engine/ui/Layouts.h"

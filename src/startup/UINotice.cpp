@@ -1,6 +1,5 @@
 #include "startup/UINotice.h"
 
-#include "core/Above.h"
 #include "core/LocalStore.h"
 #include "core/ServerClock.h"
 #include "core/SoundSystem.h"

@@ -1,6 +1,5 @@
 #include "startup/UITermsAgree.h"
 
-#include "core/Above.h"
 #include "core/LocalStore.h"
 #include "core/Memory.h"
 #include "core/PushNotificationManager.h"

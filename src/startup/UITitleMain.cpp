@@ -1,7 +1,6 @@
 #include "startup/UITitleMain.h"
 
 #include "assets/WebImageDownLoader.h"
-#include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/SoundSystem.h"

@@ -1,6 +1,5 @@
 #include "startup/UITitleTestButtons.h"
 
-#include "core/Above.h"
 #include "core/AdsManager.h"
 #include "core/GameServiceManager.h"
 #include "core/LocalStore.h"

@@ -1,6 +1,5 @@
 #include "ui/UISystemConfirm.h"
 
-#include "core/Above.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "ui/UIControl.h"

@@ -1,6 +1,5 @@
 #include "ui/UISystemConfirmCurrency.h"
 
-#include "core/Above.h"
 #include "core/data/QorExtensions.h"
 #include "ui/UIControl.h"
 #include "ui/UIPeek.h"

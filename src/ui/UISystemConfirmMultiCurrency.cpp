@@ -1,6 +1,5 @@
 #include "ui/UISystemConfirmMultiCurrency.h"
 
-#include "core/Above.h"
 #include "ui/UIControl.h"
 #include "ui/UIMessageBoxAddOn.h"
 #include "ui/UISystemCostSlot.h"

@@ -1,6 +1,5 @@
 #include "ui/UISystemConfirmSlider.h"
 
-#include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "ui/UIControl.h"

@@ -1,6 +1,5 @@
 #include "ui/UISystemConfirmTwoButton.h"
 
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/InPlaceOf.h"
 #include "ui/UIPeek.h"

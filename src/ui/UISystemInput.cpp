@@ -1,6 +1,5 @@
 #include "ui/UISystemInput.h"
 
-#include "core/Above.h"
 #include "core/SoundSystem.h"
 #include "engine/ui/TextInput.h"
 #include "ui/UIControl.h"

@@ -4,17 +4,16 @@
 
 #include "../InPlace.h"
 #include "GameServer.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/Rules.h"
 #include "engine/net/Http.h"
 #include "engine/ui/Layouts.h"
-#include "explore/Openers.h"
 #include "net/AccountServerBridge.h"
 #include "net/CooltimeServerBridge.h"
 #include "net/GardenFlowerServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/PlayerState.h"
-#include "ui/UIControl.h"
 
 inline std::set<std::string> pagesAsked; // by all tests; see EveryPage
 
@@ -131,7 +130,7 @@ protected:
             if (*each.refused) PlayRefused(each);
             EXPECT_THAT(Run(each.call), testing::MatchesRegex(std::string(each.sent) + "\n"));
             EXPECT_EQ(answers + boxes, each.heard) << each.sent;
-            EXPECT_FALSE(UIControl::IsShowLoadingUI()) << each.sent;
+            EXPECT_FALSE(Dialogs::IsShowLoadingUI()) << each.sent;
             EXPECT_EQ(Balance(), *each.balance ? each.balance : before) << each.sent;
         }
     }
@@ -141,7 +140,7 @@ protected:
         const std::string before = PlayerRecord();
         Run(each.call);
         EXPECT_EQ(answers + boxes, each.refused) << page << " refused";
-        EXPECT_FALSE(UIControl::IsShowLoadingUI()) << page << " refused";
+        EXPECT_FALSE(Dialogs::IsShowLoadingUI()) << page << " refused";
         EXPECT_EQ(PlayerRecord(), before) << page << " refused";
     }
     // Callbacks that note that they were called. The player waits for this one.

@@ -2,7 +2,6 @@
 // answer.
 #include "../InPlace.h"
 #include "BridgesTest.h"
-#include "core/Above.h"
 #include "core/SeedHeart.h"
 #include "net/CombineLabServerBridge.h"
 #include "net/CouponServerBridge.h"

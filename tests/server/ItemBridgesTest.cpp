@@ -2,7 +2,6 @@
 // send, key for key, and what they make of the answer.
 #include "../InPlace.h"
 #include "BridgesTest.h"
-#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/ShopStore.h"

@@ -1,6 +1,5 @@
 #include "../InPlace.h"
 #include "UiFixture.h"
-#include "core/Above.h"
 #include "core/BadgePlaces.h"
 #include "engine/ui/TextInput.h"
 #include "rewards/Openers.h"
