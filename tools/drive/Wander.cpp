@@ -144,7 +144,8 @@ void Wander::GoHome() {
         if (waited == patience) throw Failure("there is no way back to the garden");
         driver.StepSeconds(1);
         const std::vector<Node*> choices = Choices();
-        const bool isHome = driver.Find("gardenScene") && memory.SetMenu == "home" && memory.UIStack.Count() == 0;
+        const bool isHome = driver.Find("gardenScene") && memory.SetMenu == "home" && memory.UIStack.Count() == 0 &&
+                            !driver.Find("UILineQuestion");
         settled = isHome ? settled + 1 : 0;
         if (isHome) continue;
         // Some windows ask before they close.
