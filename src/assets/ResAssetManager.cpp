@@ -7,10 +7,9 @@
 #include "core/PublicManager.h"
 #include "core/Tables.h"
 
-static const Fills gnarletIcon(GameAssets::LoadGnarletIcon,
-                               [](const std::string& name, ResAssetManager::IconDone done) {
-                                   ResAssetManager::Instance().LoadGnarletIcon(name, std::move(done));
-                               });
+void GameAssets::LoadGnarletIcon(const std::string& name, ResAssetManager::IconDone done) {
+    ResAssetManager::Instance().LoadGnarletIcon(name, std::move(done));
+}
 
 namespace {
 

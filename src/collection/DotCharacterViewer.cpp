@@ -3,11 +3,11 @@
 #include "assets/GnarVoiceAssetManager.h"
 #include "assets/GnarletMoves.h"
 #include "assets/ResAssetManager.h"
+#include "core/Cover.h"
 #include "core/SoundSystem.h"
 #include "ui/AtlasImageAnimator.h"
 #include "ui/ColorAnimationSprite.h"
 #include "ui/UIBasePanel.h"
-#include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<DotCharacterViewer>;

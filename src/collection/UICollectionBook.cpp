@@ -1,17 +1,32 @@
 #include "collection/UICollectionBook.h"
 
+#include "collection/Openers.h"
 #include "collection/UICollectionBookGnarlet.h"
 #include "collection/UICollectionBookIllust.h"
 #include "collection/UICollectionBookStory.h"
 #include "collection/Words.h"
 #include "core/Tables.h"
 #include "ui/UICategoryToggle.h"
-#include "ui/UIControl.h"
 #include "ui/UIToggleButtonGroup.h"
 
 template class engine::Kind<UICollectionBook>;
-template class Opens<UICollectionBook, UIControl::Open_CollectionBook>;
-template class Opens<UICollectionBook, UIControl::Open_CollectionBookAt, &UICollectionBook::ShowWithType>;
+void UIControl::Open_CollectionBook() { UIBasePanel::Create<UICollectionBook>().Show(); }
+
+static void ShowPage(CollectionCategory category, std::function<void(std::string)> onSelect = {},
+                     Action onCancel = {}) {
+    const bool picks = static_cast<bool>(onSelect);
+    UIBasePanel::Create<UICollectionBook>().ShowWithType(category, onSelect, onCancel, picks);
+}
+
+void UIControl::Open_CollectionBookGnarlet(std::function<void(std::string)> onSelect, Action onCancel) {
+    CloseInfoWindows();
+    CloseEventFocus();
+    ShowPage(CollectionCategory::Gnarlet, std::move(onSelect), std::move(onCancel));
+}
+void UIControl::Open_CollectionBookIllust(std::function<void(std::string)> onSelect) {
+    ShowPage(CollectionCategory::Illust, std::move(onSelect));
+}
+void UIControl::Open_CollectionBookStory() { ShowPage(CollectionCategory::Story); }
 
 void UICollectionBook::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

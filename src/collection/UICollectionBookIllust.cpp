@@ -1,9 +1,9 @@
 #include "collection/UICollectionBookIllust.h"
 
+#include "collection/Openers.h"
 #include "collection/UICollectionBook.h"
 #include "collection/UICollectionBookIllustSlot.h"
 #include "core/SeedOf.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UICollectionBookIllust>;
 

@@ -1,11 +1,11 @@
 #include "collection/UICollectionBookStory.h"
 
+#include "collection/Openers.h"
 #include "collection/UICollectionBook.h"
 #include "collection/UICollectionBookStorySlot.h"
 #include "core/QorDataAssetManager.h"
 #include "core/Tables.h"
 #include "engine/text/Numbers.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UICollectionBookStory>;
 

@@ -1,17 +1,17 @@
 #include "collection/UICollectionReward.h"
 
 #include "assets/ResAssetManager.h"
+#include "collection/Openers.h"
 #include "collection/UICollectionRewardSlot.h"
 #include "collection/Words.h"
 #include "core/CollectionReward.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "ui/UICategoryToggle.h"
-#include "ui/UIControl.h"
 #include "ui/UIToggleButtonGroup.h"
 
 template class engine::Kind<UICollectionReward>;
-template class Opens<UICollectionReward, UIControl::Open_CollectionReward>;
+void UIControl::Open_CollectionReward() { UIBasePanel::Create<UICollectionReward>().Show(); }
 
 void UICollectionReward::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,15 +1,14 @@
 #include "collection/UICollectionRewardSlot.h"
 
+#include "collection/Openers.h"
 #include "collection/Words.h"
 #include "core/ConditionCheckSystem.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "net/CollectionRewardServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
 #include "ui/UIGnarletIconBarCountCheck.h"
 
 template class engine::Kind<UICollectionRewardSlot>;

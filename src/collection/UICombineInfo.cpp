@@ -1,9 +1,9 @@
 #include "collection/UICombineInfo.h"
 
+#include "collection/Openers.h"
 #include "collection/UICombineLab.h"
 #include "collection/UICombineMaterialSlot.h"
 #include "collection/Words.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -12,12 +12,13 @@
 #include "core/rules/Recipes.h"
 #include "net/CombineLabServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 
 template class engine::Kind<UICombineInfo>;
-template class Opens<UICombineInfo, UIControl::Open_CombineInfo>;
+void UIControl::Open_CombineInfo(CombineState state, std::string recipeId, Action then) {
+    UIBasePanel::Create<UICombineInfo>().Show(state, recipeId, then);
+}
 
 static void ShowIcon(UIGnarletIcon& icon, const DataRow& gnarlet) {
     icon.SetIcon(SpritePtr()); // that of another recipe

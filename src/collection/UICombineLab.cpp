@@ -1,10 +1,10 @@
 #include "collection/UICombineLab.h"
 
+#include "collection/Openers.h"
 #include "collection/UICombineLabList.h"
 #include "collection/UIGachaMachineSlot.h"
 #include "collection/UIGnarletDetailCombine.h"
 #include "collection/Words.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -16,10 +16,9 @@
 #include "ui/AtlasImage.h"
 #include "ui/ShowRows.h"
 #include "ui/TutorialChecker.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UICombineLab>;
-template class Opens<UICombineLab, UIControl::Open_CombineLab>;
+void UIControl::Open_CombineLab() { UIBaseScene::Create<UICombineLab>().Show(); }
 
 void UICombineLab::Fields(FieldList& f) {
     UIBaseScene::Fields(f);

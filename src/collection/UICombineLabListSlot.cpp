@@ -1,15 +1,13 @@
 #include "collection/UICombineLabListSlot.h"
 
+#include "collection/Openers.h"
 #include "collection/UICombineLabListSlot_Addon.h"
 #include "collection/Words.h"
-#include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
 #include "core/rules/Recipes.h"
-#include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 
 template class engine::Kind<UICombineLabListSlot>;

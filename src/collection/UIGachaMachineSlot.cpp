@@ -2,7 +2,6 @@
 
 #include "collection/Words.h"
 #include "core/AnalyticsKeys.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PushNotificationManager.h"
 #include "core/QorDataAssetManager.h"
@@ -15,8 +14,8 @@
 #include "net/GachaMachineServerBridge.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
 #include "ui/AtlasImage.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIGachaMachineSlot>;
 

@@ -4,8 +4,8 @@
 #include "assets/ResAssetManager.h"
 #include "assets/WebImageDownLoader.h"
 #include "collection/DotCharacterViewer.h"
+#include "collection/Openers.h"
 #include "collection/Words.h"
-#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -20,17 +20,17 @@
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
 #include "garden/GardenSkinController.h"
+#include "rewards/Openers.h"
 #include "ui/GnarletNumber.h"
 #include "ui/ScaleAnimationObject.h"
-#include "ui/UIControl.h"
 #include "ui/UIGaugeBar.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UIGnarletDetail>;
-static const Fills opensGnarletDetail(UIControl::Open_GnarletDetail, [](GnarType type, int id, Action onChange) {
+void UIControl::Open_GnarletDetail(GnarType type, int id, Action onChange) {
     if (!Tables().GetGnarletData(type, id)) return Warn(Format("no creature has the id {0}", {id}));
-    UIBasePanel::Create<UIGnarletDetail>().Show(type, id, std::move(onChange));
-});
+    UIBasePanel::Create<UIGnarletDetail>().Show(type, id, onChange);
+}
 
 namespace {
 

@@ -1,12 +1,15 @@
 #include "collection/UIGnarletDetailCombine.h"
 
+#include "collection/Openers.h"
 #include "collection/UICombineLabListSlot.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIGnarletDetailCombine>;
-template class Opens<UIGnarletDetailCombine, UIControl::Open_GnarletDetailCombine>;
+void UIControl::Open_GnarletDetailCombine(std::vector<std::string> recipes,
+                                          std::function<void(GnarType, int)> onSelect) {
+    UIBasePanel::Create<UIGnarletDetailCombine>().Show(recipes, onSelect);
+}
 
 static constexpr float frame = 190; // of the window above and below its rows
 

@@ -2,8 +2,8 @@
 
 #include "assets/ResAssetManager.h"
 #include "assets/WebImageDownLoader.h"
+#include "collection/Openers.h"
 #include "collection/Words.h"
-#include "core/Dialogs.h"
 #include "core/LocalStore.h"
 #include "core/PublicManager.h"
 #include "core/SaveKeyName.h"
@@ -14,16 +14,15 @@
 #include "core/data/QorExtensions.h"
 #include "engine/store/Files.h"
 #include "ui/ColorAnimationSprite.h"
-#include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UIIllustDetail>;
-static const Fills opensPictureDetail(UIControl::Open_IllustDetail, [](const std::string& id, bool fopen, Action then) {
+void UIControl::Open_IllustDetail(std::string id, bool fopen, Action then) {
     if (Tables().GetIllustData(id))
         UIBasePanel::Create<UIIllustDetail>().Show(id, fopen, std::move(then));
     else if (then)
         then();
-});
+}
 
 namespace {
 

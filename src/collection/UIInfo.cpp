@@ -1,7 +1,7 @@
 #include "collection/UIInfo.h"
 
+#include "collection/Openers.h"
 #include "collection/Words.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SeedOf.h"
 #include "core/SoundSystem.h"
@@ -12,13 +12,12 @@
 #include "net/MailServerBridge.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIInfo>;
-static const Fills opensInfo(UIControl::Open_Info, [](InfoType type, const DataRow& row, const std::string& message,
-                                                      bool seedBuy, std::function<void(bool)> onBought) {
+void UIControl::Open_Info(InfoType type, DataRow row, std::string message, bool seedBuy,
+                          std::function<void(bool)> onBought) {
     if (row) UIBasePanel::Create<UIInfo>().Show(type, row, message, seedBuy, std::move(onBought));
-});
+}
 
 void UIInfo::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

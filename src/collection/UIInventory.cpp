@@ -1,5 +1,6 @@
 #include "collection/UIInventory.h"
 
+#include "collection/Openers.h"
 #include "collection/UIInventorySlot.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
@@ -7,10 +8,9 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "net/ServerTime.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIInventory>;
-template class Opens<UIInventory, UIControl::Open_Inventory>;
+void UIControl::Open_Inventory() { UIBasePanel::Create<UIInventory>().Show(); }
 
 using enum RewardItemType;
 

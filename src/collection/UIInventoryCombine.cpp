@@ -1,10 +1,10 @@
 #include "collection/UIInventoryCombine.h"
 
+#include "collection/Openers.h"
 #include "collection/UIInventoryCombineResultSlot.h"
 #include "collection/UIInventoryCooltime.h"
 #include "collection/UIInventorySlot.h"
 #include "collection/Words.h"
-#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -16,12 +16,12 @@
 #include "core/data/QorExtensions.h"
 #include "net/InventoryServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
 #include "ui/AtlasImage.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIInventoryCombine>;
-template class Opens<UIInventoryCombine, UIControl::Open_InventoryCombine>;
+void UIControl::Open_InventoryCombine(InvenItemData item) { UIBasePanel::Create<UIInventoryCombine>().Show(item); }
 
 namespace {
 

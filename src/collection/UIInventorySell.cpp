@@ -1,9 +1,9 @@
 #include "collection/UIInventorySell.h"
 
 #include "collection/Inventory.h"
+#include "collection/Openers.h"
 #include "collection/UIInventorySlot.h"
 #include "collection/Words.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -11,10 +11,9 @@
 #include "core/data/QorExtensions.h"
 #include "core/rules/Selling.h"
 #include "ui/AtlasImage.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIInventorySell>;
-template class Opens<UIInventorySell, UIControl::Open_InventorySell>;
+void UIControl::Open_InventorySell(InvenItemData item) { UIBasePanel::Create<UIInventorySell>().Show(item); }
 
 void UIInventorySell::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

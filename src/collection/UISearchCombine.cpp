@@ -1,6 +1,5 @@
 #include "collection/UISearchCombine.h"
 
-#include "core/Above.h"
 #include "core/GameSystem.h"
 #include "core/Memory.h"
 #include "core/SearchSystem.h"

@@ -1,6 +1,7 @@
 #include "collection/UIStory.h"
 
 #include "assets/ResAssetManager.h"
+#include "collection/Openers.h"
 #include "collection/UIStoryNext.h"
 #include "collection/UIStoryTitle.h"
 #include "collection/Words.h"
@@ -11,12 +12,13 @@
 #include "engine/text/Utf.h"
 #include "explore/UIVezezuExplore.h"
 #include "ui/CharacterEffects.h"
-#include "ui/UIControl.h"
 #include "ui/UIStoryLog.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UIStory>;
-template class Opens<UIStory, UIControl::Open_Story>;
+void UIControl::Open_Story(int storyId, int afterIllustId, bool illustFirst, Action onClose, bool isTutorial) {
+    UIBasePanel::Create<UIStory>().Show(storyId, afterIllustId, illustFirst, onClose, isTutorial);
+}
 
 namespace {
 

@@ -1,14 +1,14 @@
 #include "collection/UIStorySub.h"
 
+#include "collection/Openers.h"
 #include "collection/UIStorySubContent.h"
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/ui/Layouts.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIStorySub>;
-template class Opens<UIStorySub, UIControl::Open_SubStory>;
+void UIControl::Open_SubStory(std::string subStoryId) { UIBasePanel::Create<UIStorySub>().Show(subStoryId); }
 
 static constexpr float step = 230, moving = 0.3f; // of the column
 

@@ -2,7 +2,6 @@
 
 #include "assets/AssetBundleLoader.h"
 #include "collection/Words.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorDataAssetManager.h"
 #include "core/SoundSystem.h"

@@ -1,45 +1,44 @@
 #pragma once
-#include "core/Call.h"
 #include "core/Game.h"
 #include "core/RewardItemInfo.h"
 #include "core/data/ClientConsts.h"
 #include "core/data/DataRow.h"
 
-// Calls from lower layers to the screens (see Call). Outside the main scene those to it do nothing.
+// What lower layers ask of the screens: these define the functions. Those of MainScene do nothing while another scene
+// is shown.
 
 namespace MainScene {
 // Asks the server; the answer sets the marks of side bar and menu.
-inline Call<void()> CheckMailCount{"MainScene::CheckMailCount"};
+void CheckMailCount();
 // In the side bar and the menu: a collection reward waits.
-inline Call<void(bool on)> ShowCollectionRewardMark{"MainScene::ShowCollectionRewardMark"};
+void ShowCollectionRewardMark(bool on);
 // What the server has of the player: it has refused something, so what stands here is old. The answer comes when the
 // screens show it, however that went.
-inline Call<void(Action then)> ReadAnew{"MainScene::ReadAnew"};
+void ReadAnew(Action then);
 // Back in the garden, what the player was given flies to where it is counted.
-inline Call<void(std::vector<RewardItemInfo>)> FlyRewards{"MainScene::FlyRewards"};
+void FlyRewards(const std::vector<RewardItemInfo>& rewards);
 // Where rewards of that kind fly to, in the world.
-inline Call<std::optional<Vec2>(FxDestinationType)> FlightTarget{"MainScene::FlightTarget"};
+std::optional<Vec2> FlightTarget(FxDestinationType type);
 // Shows what was received; `then` runs when the player has seen it.
-inline Call<void(RewardItemType, int id, int count, Action then)> ShowReward{"MainScene::ShowReward"};
+void ShowReward(RewardItemType type, int id, int count, Action then = {});
 // The bottom bar takes the next choice of a screen: the last one is on show.
-inline Call<void()> ReleaseMenuBar{"MainScene::ReleaseMenuBar"};
-inline Call<void(std::string menu)> ShowMainMenu{"MainScene::ShowMainMenu"}; // as if its button were pressed
+void ReleaseMenuBar();
+void ShowMainMenu(const std::string& menu); // as if its button were pressed
 } // namespace MainScene
 
 // What src/assets/ does for the rules below it; everybody above asks ResAssetManager itself.
 namespace GameAssets {
 // The answer is empty when the picture can't be had.
-inline Call<void(std::string name, std::function<void(SpritePtr, std::string)>)> LoadGnarletIcon{
-    "GameAssets::LoadGnarletIcon"};
+void LoadGnarletIcon(const std::string& name, std::function<void(const SpritePtr&, const std::string&)> done);
 } // namespace GameAssets
 
 // The menu's own marks for what the garden's shortcuts mark too. While there is no menu yet, these do nothing.
 namespace MenuMarks {
-inline Call<void(int count)> ShowMailCount{"MenuMarks::ShowMailCount"}; // of mails whose gift is not yet taken
-inline Call<void(bool on)> ShowCollectionReward{"MenuMarks::ShowCollectionReward"};
-inline Call<void()> CheckQuest{"MenuMarks::CheckQuest"};
+void ShowMailCount(int count); // of mails whose gift is not yet taken
+void ShowCollectionReward(bool on);
+void CheckQuest();
 } // namespace MenuMarks
 
 // The player has put a badge or an emoticon on or off, or has got a new one: every screen that shows his own shows them
 // anew.
-inline Call<void()> ShowMyBadges{"ShowMyBadges"};
+void ShowMyBadges();

@@ -1,7 +1,6 @@
 #pragma once
 #include <set>
 
-#include "core/Call.h"
 #include "core/Unasked.h"
 #include "engine/base/Std.h"
 
@@ -21,9 +20,9 @@ public:
     // place.
     static int NextPlace() { return ++lastPlace; }
     static int Place() { return up.empty() ? 0 : *up.rbegin(); }
-    static inline Call<void()> Raise{"Cover::Raise"};
 
 private:
+    static void Raise();                                  // the windows do it
     static inline std::set<int>& up = *new std::set<int>; // some covers end with the program
     static inline int lastPlace = 0;
     int place = 0;

@@ -1,5 +1,4 @@
 #pragma once
-#include "core/Call.h"
 #include "core/Game.h"
 
 class MainSceneControl;
@@ -17,5 +16,5 @@ struct PublicControl {
     static inline Ref<UIMainBottom> menu_Bottom;
     static inline Ref<UIMainSub> menu_Sub;
     // The sprinkler's free use for a new find, with the loading cover up until its answer.
-    static inline Call<void()> UseSprinkerFindNew{"PublicControl::UseSprinkerFindNew"};
+    static void UseSprinkerFindNew();
 };

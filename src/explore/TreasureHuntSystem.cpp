@@ -13,7 +13,6 @@
 #include "explore/Words.h"
 #include "net/ServerBridges.h"
 #include "net/TreasureHuntServerBridge.h"
-#include "ui/UIControl.h"
 
 const TreasureHuntSystem::Way TreasureHuntSystem::ways[] = {
     {"up", -1, 0}, {"down", 1, 0}, {"left", 0, -1}, {"right", 0, 1}};

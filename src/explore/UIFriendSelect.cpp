@@ -1,12 +1,12 @@
 #include "explore/UIFriendSelect.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
+#include "explore/Openers.h"
 #include "explore/UIFriendSelectNavigation.h"
 #include "explore/UIFriendSlotSelect.h"
 #include "explore/VezezuTickets.h"
@@ -14,10 +14,13 @@
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/ServerTime.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIFriendSelect>;
-template class Opens<UIFriendSelect, UIControl::Open_FriendSelect>;
+void UIControl::Open_FriendSelect(std::string gnarGroup, std::string vezezuId, std::string originalTime,
+                                  std::string skillTime, int selectCount,
+                                  std::function<void(DataRows friends, int, ConfirmUseItemData)> onSelect) {
+    UIBasePanel::Create<UIFriendSelect>().Show(gnarGroup, vezezuId, originalTime, skillTime, selectCount, onSelect);
+}
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "explore/UITreasureHunt.h"
 
 #include "assets/WebImageDownLoader.h"
-#include "core/Dialogs.h"
+#include "collection/Openers.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/ServerClock.h"
@@ -10,6 +10,7 @@
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
 #include "engine/asset/Atlas.h"
+#include "explore/Openers.h"
 #include "explore/TreasureHuntSystem.h"
 #include "explore/UITreasureHuntGnarletSlot.h"
 #include "explore/UIVezezuMap.h"
@@ -17,11 +18,10 @@
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/TreasureHuntServerBridge.h"
-#include "ui/UIControl.h"
 #include "ui/UIVipIcons.h"
 
 template class engine::Kind<UITreasureHunt>;
-template class Opens<UITreasureHunt, UIControl::Open_TreasureHunt>;
+void UIControl::Open_TreasureHunt() { UIBasePanel::Create<UITreasureHunt>().Show(); }
 
 namespace {
 

@@ -2,11 +2,14 @@
 
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
+#include "explore/Openers.h"
 #include "explore/UIVezezuMap.h"
-#include "ui/UIControl.h"
+#include "rewards/Openers.h"
 
 template class engine::Kind<UITreasureHuntContent>;
-template class Opens<UITreasureHuntContent, UIControl::Open_TreasureHuntContent>;
+void UIControl::Open_TreasureHuntContent(TreasureHunt hunt, int selectId) {
+    UIBasePanel::Create<UITreasureHuntContent>().Show(hunt, selectId);
+}
 
 void UITreasureHuntContent::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

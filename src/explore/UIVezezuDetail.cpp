@@ -1,20 +1,22 @@
 #include "explore/UIVezezuDetail.h"
 
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"
 #include "core/data/QorExtensions.h"
+#include "explore/Openers.h"
 #include "explore/UIVezezuDetailSlot.h"
 #include "explore/VezezuArea.h"
 #include "explore/Words.h"
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIVezezuDetail>;
-template class Opens<UIVezezuDetail, UIControl::Open_VezezuDetail>;
+void UIControl::Open_VezezuDetail(std::string areaID, DataRows area, DataRow exploration, bool timeReduced,
+                                  bool priceReduced, std::string title) {
+    UIBasePanel::Create<UIVezezuDetail>().Show(areaID, area, exploration, timeReduced, priceReduced, title);
+}
 
 void UIVezezuDetail::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,6 +1,5 @@
 #include "explore/UIVezezuDetailSlot.h"
 
-#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/Memory.h"

@@ -5,7 +5,7 @@
 #include "assets/GnarVoiceAssetManager.h"
 #include "assets/GnarletMoves.h"
 #include "assets/ResAssetManager.h"
-#include "core/Dialogs.h"
+#include "collection/Openers.h"
 #include "core/GameSystem.h"
 #include "core/LocalSaveDataSystem.h"
 #include "core/MainSystem.h"
@@ -14,6 +14,7 @@
 #include "core/Vezezu.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
+#include "explore/Openers.h"
 #include "explore/UIVezezuExploreWidget.h"
 #include "explore/UIWobrinVezezu.h"
 #include "explore/VezezuExploreCharacter.h"
@@ -23,15 +24,14 @@
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"
+#include "rewards/Openers.h"
 #include "rewards/StarRatingSystem.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UIVezezuExplore>;
-static const Fills opensTripUnderWay(UIControl::Open_VezezuExplore,
-                                     [] { UIBaseScene::Create<UIVezezuExplore>().Show(); });
+void UIControl::Open_VezezuExplore() { UIBaseScene::Create<UIVezezuExplore>().Show(); }
 
 namespace {
 

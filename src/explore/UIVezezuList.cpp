@@ -7,20 +7,18 @@
 #include "core/SaveKeyName.h"
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
+#include "explore/Openers.h"
 #include "explore/UISearchVezezu.h"
 #include "explore/UIVezezuSlot.h"
 #include "explore/VezezuArea.h"
 #include "explore/Words.h"
-#include "ui/UIControl.h"
 #include "ui/UIToggleButton.h"
 #include "ui/UIVipIcons.h"
 
 template class engine::Kind<UIVezezuList>;
-static const Fills opensTripList(UIControl::Open_VezezuList,
-                                 [](const std::string& areaID, const std::string& vezezuID) {
-                                     if (!UIVezezuList::ShowDetailVezezu(areaID, vezezuID))
-                                         UIBasePanel::Create<UIVezezuList>().Show(areaID);
-                                 });
+void UIControl::Open_VezezuList(std::string areaID, std::string vezezuID) {
+    if (!UIVezezuList::ShowDetailVezezu(areaID, vezezuID)) UIBasePanel::Create<UIVezezuList>().Show(areaID);
+}
 
 namespace {
 

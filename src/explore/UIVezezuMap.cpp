@@ -4,19 +4,19 @@
 #include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "explore/Openers.h"
 #include "explore/UISearchVezezu.h"
 #include "explore/UIVezezuMapAreaSlot.h"
 #include "explore/UIVezezuMapAvata.h"
 #include "explore/VezezuArea.h"
 #include "explore/Words.h"
 #include "net/EventList.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIVezezuMap>;
-static const Fills opensTripMap(UIControl::Open_VezezuMap, [](bool areasOnly, bool silent) {
+void UIControl::Open_VezezuMap(bool areasOnly, bool silent) {
     auto& map = UIBaseScene::Create<UIVezezuMap>();
     areasOnly ? map.ShowMap() : map.Show(!silent);
-});
+}
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "explore/TreasureHuntSystem.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
+#include "social/Openers.h"
 #include "ui/UIGnarletIcon.h"
 
 template class engine::Kind<UIVezezuMapAvata>;

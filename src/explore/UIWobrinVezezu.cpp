@@ -1,7 +1,6 @@
 #include "explore/UIWobrinVezezu.h"
 
 #include "core/AdsManager.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/PushNotificationManager.h"

@@ -1,6 +1,5 @@
 #include "explore/VezezuTickets.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"

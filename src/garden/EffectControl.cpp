@@ -9,9 +9,9 @@
 #include "garden/UIMainTop.h"
 #include "ui/FxItemAnimation.h"
 
-static const Fills rewarded(MainScene::FlyRewards, [](const std::vector<RewardItemInfo>& rewards) {
+void MainScene::FlyRewards(const std::vector<RewardItemInfo>& rewards) {
     if (PublicControl::menu_Top) EffectControl::Instance().Fx_GetRewards(rewards);
-});
+}
 
 namespace {
 

@@ -13,11 +13,11 @@
 #include "garden/GardenPotBuy.h"
 #include "garden/GardenSkinController.h"
 #include "garden/MainSceneControl.h"
+#include "garden/Openers.h"
 #include "garden/UITimeBadge.h"
 #include "garden/Words.h"
 #include "net/GardenPotServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<GardenPot>;
 

@@ -1,7 +1,6 @@
 #include "garden/GardenSprinkler.h"
 
 #include "assets/ContentVersionChecker.h"
-#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -15,16 +14,16 @@
 #include "garden/EffectControl.h"
 #include "garden/GardenSkinController.h"
 #include "garden/MainSceneControl.h"
+#include "garden/Openers.h"
 #include "garden/Words.h"
 #include "net/ServerBridges.h"
 #include "net/WaterSprinklerServerBridge.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<GardenSprinkler>;
 
-static const Fills forNewFind(PublicControl::UseSprinkerFindNew, [] {
+void PublicControl::UseSprinkerFindNew() {
     if (PublicControl::m_SceneControl) PublicControl::m_SceneControl->gardenSprinkler->UseSprinkerFindNew();
-});
+}
 
 void GardenSprinkler::Fields(FieldList& f) {
     f("rainButton", rainButton)("sprinkler", sprinkler)("sprinklerTR", sprinklerTR);

@@ -1,6 +1,5 @@
 #include "garden/MainSceneControl.h"
 
-#include "core/Dialogs.h"
 #include "core/IGAWorksManager.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
@@ -30,7 +29,7 @@
 #include "net/ServerBridges.h"
 #include "net/ServerTime.h"
 #include "net/UserDataServerBridge.h"
-#include "ui/UIControl.h"
+#include "rewards/Openers.h"
 
 template class engine::Kind<MainSceneControl>;
 static const engine::SceneEntry gardenScene("4_main",

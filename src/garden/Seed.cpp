@@ -1,6 +1,5 @@
 #include "garden/Seed.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/SeedSystem.h"
@@ -12,11 +11,11 @@
 #include "garden/AssetbundleControl.h"
 #include "garden/EffectControl.h"
 #include "garden/MainSceneControl.h"
+#include "garden/Openers.h"
 #include "garden/SeedShop.h"
 #include "garden/Words.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
 
 namespace {
 

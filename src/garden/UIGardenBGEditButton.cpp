@@ -3,7 +3,7 @@
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
-#include "ui/UIControl.h"
+#include "garden/Openers.h"
 
 template class engine::Kind<UIGardenBGEditButton>;
 

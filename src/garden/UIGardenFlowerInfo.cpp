@@ -1,8 +1,6 @@
 #include "garden/UIGardenFlowerInfo.h"
 
 #include "assets/ContentVersionChecker.h"
-#include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -10,12 +8,12 @@
 #include "engine/text/Numbers.h"
 #include "garden/EffectControl.h"
 #include "garden/GardenFlower.h"
+#include "garden/Openers.h"
 #include "garden/UIGardenRotationFlowerInfo.h"
 #include "garden/Words.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/WaterSprinklerServerBridge.h"
-#include "ui/UIControl.h"
 #include "ui/UIThumbSlider.h"
 
 template class engine::Kind<UIGardenFlowerInfo>;
@@ -24,16 +22,15 @@ namespace {
 
 int CanId() { return Tables().TicketItem.Watercan.itemID; }
 
-const Fills opensFlowerInfo(UIControl::Open_GardenFlowerInfo,
-                            [](Ref<GardenFlower> flower, int flowerId, bool isRotation) {
-                                if (!MainSystem::LoadFlowerData(flowerId)) return;
-                                if (isRotation)
-                                    UIBasePanel::Create<UIGardenRotationFlowerInfo>().Show(std::move(flower), flowerId);
-                                else
-                                    UIBasePanel::Create<UIGardenFlowerInfo>().Show(std::move(flower), flowerId);
-                            });
-
 } // namespace
+
+void UIControl::Open_GardenFlowerInfo(Ref<GardenFlower> flower, int flowerId, bool isRotation) {
+    if (!MainSystem::LoadFlowerData(flowerId)) return;
+    if (isRotation)
+        UIBasePanel::Create<UIGardenRotationFlowerInfo>().Show(std::move(flower), flowerId);
+    else
+        UIBasePanel::Create<UIGardenFlowerInfo>().Show(std::move(flower), flowerId);
+}
 
 void UIGardenFlowerInfo::Fields(FieldList& f) {
     UIGrowingFlower::Fields(f);

@@ -2,11 +2,13 @@
 
 #include "garden/GardenFlower.h"
 #include "garden/GardenPot.h"
+#include "garden/Openers.h"
 #include "garden/UIGardenFlowerSelectSlot.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIGardenFlowerSelect>;
-template class Opens<UIGardenFlowerSelect, UIControl::Open_GardenFlowerSelect>;
+void UIControl::Open_GardenFlowerSelect(Ref<GardenPot> pot, std::string text, std::function<void(int)> onSelect) {
+    UIBasePanel::Create<UIGardenFlowerSelect>().Show(pot, text, onSelect);
+}
 
 void UIGardenFlowerSelect::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,6 +1,5 @@
 #include "garden/UIGardenPotinfo.h"
 
-#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/ProbInfomationSystem.h"
@@ -13,6 +12,7 @@
 #include "garden/GardenFlower.h"
 #include "garden/GardenPot.h"
 #include "garden/GardenPotRare.h"
+#include "garden/Openers.h"
 #include "garden/PointAt.h"
 #include "garden/SeedBadge.h"
 #include "garden/UIGardenRotationPotInfo.h"
@@ -20,7 +20,6 @@
 #include "net/GardenFlowerServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 #include "ui/UIGaugeBar.h"
 #include "ui/UIGnarletIcon.h"
 
@@ -32,13 +31,13 @@ void Look(Button& button, bool open) {
     button.GetNode().GetOrAdd<Image>().SetSprite(std::string(open ? "button_honey" : "button_grey"));
 }
 
-const Fills opensPotInfo(UIControl::Open_GardenPotInfo, [](Ref<GardenPot> pot, bool isRotation) {
+} // namespace
+
+void UIControl::Open_GardenPotInfo(Ref<GardenPot> pot, bool isRotation) {
     if (!pot) return;
     if (isRotation) return UIBasePanel::Create<UIGardenRotationPotInfo>().Show(*pot);
     if (MainSystem::GetCoolTime(pot->TimerType())) UIBasePanel::Create<UIGardenPotinfo>().Show(std::move(pot));
-});
-
-} // namespace
+}
 
 void UIGardenPotinfo::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

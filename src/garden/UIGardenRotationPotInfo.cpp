@@ -1,18 +1,17 @@
 #include "garden/UIGardenRotationPotInfo.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
 #include "garden/GardenPot.h"
+#include "garden/Openers.h"
 #include "garden/PointAt.h"
 #include "garden/UIGardenRotationPotInfoSlot.h"
 #include "net/MailServerBridge.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIGardenRotationPotInfo>;
 

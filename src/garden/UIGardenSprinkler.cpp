@@ -7,15 +7,15 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/rules/Sprinkler.h"
+#include "garden/Openers.h"
 #include "garden/Words.h"
 #include "net/ServerBridges.h"
 #include "net/WaterSprinklerServerBridge.h"
-#include "ui/UIControl.h"
 #include "ui/UIGaugeBar.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 
 template class engine::Kind<UIGardenSprinkler>;
-template class Opens<UIGardenSprinkler, UIControl::Open_GardenSprinkler>;
+void UIControl::Open_GardenSprinkler(Action onChange) { UIBasePanel::Create<UIGardenSprinkler>().Show(onChange); }
 
 void UIGardenSprinkler::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

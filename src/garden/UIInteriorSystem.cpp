@@ -7,18 +7,19 @@
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "garden/MainSceneControl.h"
+#include "garden/Openers.h"
 #include "garden/UIInteriorSystemPotSelectUI.h"
 #include "garden/UIInteriorSystemSkinController.h"
 #include "garden/UIInteriorSystemSlot.h"
 #include "garden/UIInteriorSystemSlotApplied.h"
 #include "garden/UIInteriorSystemTimeToggle.h"
 #include "garden/Words.h"
+#include "rewards/Openers.h"
 #include "ui/SkinShop.h"
-#include "ui/UIControl.h"
 #include "ui/UILoopScrollTextCategoryToggle.h"
 
 template class engine::Kind<UIInteriorSystem>;
-template class Opens<UIInteriorSystem, UIControl::Open_InteriorSystem>;
+void UIControl::Open_InteriorSystem(InteriorType category) { UIBasePanel::Create<UIInteriorSystem>().Show(category); }
 
 namespace {
 

@@ -6,14 +6,16 @@
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "garden/GardenSkinController.h"
+#include "garden/Openers.h"
 #include "garden/UIInteriorSystemSkinController.h"
 #include "garden/UIInteriorSystemSlot.h"
 #include "garden/Words.h"
 #include "ui/SkinShop.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIInteriorSystemConfirm>;
-template class Opens<UIInteriorSystemConfirm, UIControl::Open_InteriorSystemConfirm>;
+void UIControl::Open_InteriorSystemConfirm(std::array<GardenLook, 2> looks, Action onClose, Action onChange) {
+    UIBasePanel::Create<UIInteriorSystemConfirm>().Show(looks, onClose, onChange);
+}
 
 void UIInteriorSystemConfirm::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -5,15 +5,18 @@
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
+#include "garden/Openers.h"
 #include "garden/UIInteriorSystem.h"
 #include "garden/UIInteriorSystemSlot.h"
 #include "garden/Words.h"
+#include "rewards/Openers.h"
 #include "ui/ShowRows.h"
 #include "ui/SkinShop.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIInteriorSystemSet>;
-template class Opens<UIInteriorSystemSet, UIControl::Open_InteriorSystemSet>;
+void UIControl::Open_InteriorSystemSet(DataRow set, Action onClose) {
+    UIBasePanel::Create<UIInteriorSystemSet>().Show(set, onClose);
+}
 
 void UIInteriorSystemSet::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -2,29 +2,34 @@
 
 #include "assets/ContentVersionChecker.h"
 #include "assets/ResAssetManager.h"
+#include "collection/Openers.h"
 #include "core/Above.h"
 #include "core/Memory.h"
 #include "core/PublicControl.h"
 #include "core/SoundSystem.h"
 #include "engine/platform/Device.h"
+#include "explore/Openers.h"
 #include "garden/EffectControl.h"
 #include "garden/MainSceneControl.h"
 #include "garden/UIMainSub.h"
 #include "garden/UIMainTop.h"
+#include "menu/Openers.h"
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"
+#include "social/Openers.h"
+#include "town/Openers.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/TutorialChecker.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIMainBottom>;
 
-static const Fills release(MainScene::ReleaseMenuBar, [] {
+void MainScene::ReleaseMenuBar() {
     if (PublicControl::menu_Bottom) PublicControl::menu_Bottom->SetLock(false);
-});
-static const Fills show(MainScene::ShowMainMenu, [](const std::string& menu) {
+}
+
+void MainScene::ShowMainMenu(const std::string& menu) {
     if (PublicControl::menu_Bottom) PublicControl::menu_Bottom->ShowMainMenu(menu, true);
-});
+}
 
 namespace {
 

@@ -1,9 +1,11 @@
 #include "garden/UIMainSub.h"
 
 #include "assets/ContentVersionChecker.h"
+#include "collection/Openers.h"
 #include "core/Above.h"
 #include "core/CollectionReward.h"
 #include "core/GameSystem.h"
+#include "core/InPlaceOf.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/QuestSystem.h"
@@ -11,19 +13,22 @@
 #include "core/SoundSystem.h"
 #include "core/data/QorExtensions.h"
 #include "net/QuestServerBridge.h"
+#include "rewards/Openers.h"
+#include "social/Openers.h"
 #include "startup/NoticeLoader.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIMainSub>;
 
-static const Fills questMark(QuestServerBridge::Update_QuestAlertIcon, [] {
+void QuestServerBridge::Update_QuestAlertIcon() {
     MenuMarks::CheckQuest();
     if (PublicControl::menu_Sub) PublicControl::menu_Sub->Update_QuestAlertIcon();
-});
-static const Fills rewardMark(MainScene::ShowCollectionRewardMark, [](bool on) {
+}
+
+void MainScene::ShowCollectionRewardMark(bool on) {
+    if (const auto& other = InPlaceOf<ShowCollectionRewardMark>) return other(on);
     MenuMarks::ShowCollectionReward(on);
     if (PublicControl::menu_Sub) PublicControl::menu_Sub->Set_CollectionRewardWarning(on);
-});
+}
 
 namespace {
 

@@ -1,34 +1,28 @@
 #include "garden/UIMainTop.h"
 
 #include "assets/ContentVersionChecker.h"
+#include "collection/Openers.h"
 #include "core/Above.h"
+#include "core/InPlaceOf.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "explore/UIVezezuExploreWidget.h"
+#include "garden/Openers.h"
 #include "garden/UIEventBanner.h"
 #include "garden/UIMainSub.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
+#include "social/Openers.h"
 #include "ui/AtlasImageAnimator.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIMainTop>;
 
 namespace {
 
 const Ref<UIMainTop>& Bar() { return PublicControl::menu_Top; }
-
-const Fills countMail(MainScene::CheckMailCount, [] {
-    if (Bar()) Bar()->CheckMailCount();
-});
-const Fills target(MainScene::FlightTarget, [](FxDestinationType type) -> std::optional<Vec2> {
-    if (type == FxDestinationType::Item && PublicControl::menu_Sub) return PublicControl::menu_Sub->GetInventoryPos();
-    if (type == FxDestinationType::Coin && Bar()) return Bar()->GetCoinIconPos();
-    if (type == FxDestinationType::Star && Bar()) return Bar()->GetStarIconPos();
-    return {};
-});
 
 constexpr float flight = 1;   // seconds from a reward's appearance until it lands here
 constexpr float runSpeed = 9; // share of the way that a number runs in a second
@@ -45,6 +39,18 @@ void OpenStore(StoreCategory tab) {
 }
 
 } // namespace
+
+void MainScene::CheckMailCount() {
+    if (const auto& other = InPlaceOf<CheckMailCount>) return other();
+    if (Bar()) Bar()->CheckMailCount();
+}
+
+std::optional<Vec2> MainScene::FlightTarget(FxDestinationType type) {
+    if (type == FxDestinationType::Item && PublicControl::menu_Sub) return PublicControl::menu_Sub->GetInventoryPos();
+    if (type == FxDestinationType::Coin && Bar()) return Bar()->GetCoinIconPos();
+    if (type == FxDestinationType::Star && Bar()) return Bar()->GetStarIconPos();
+    return {};
+}
 
 void UIMainTop::Fields(FieldList& f) {
     f("gnarletButton", gnarlets.button)("gnarletCount", gnarlets.label);

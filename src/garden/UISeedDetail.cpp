@@ -1,18 +1,17 @@
 #include "garden/UISeedDetail.h"
 
-#include "core/Above.h"
 #include "core/EventManager.h"
 #include "core/MainSystem.h"
 #include "core/SeedOf.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/ui/Layouts.h"
+#include "garden/Openers.h"
 #include "garden/SeedShop.h"
 #include "garden/UIRelateSeedSlot.h"
 #include "garden/UISeedCard.h"
 #include "garden/UISeedHeart.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UISeedDetail>;
 
@@ -30,12 +29,12 @@ bool IsInShop(const DataRow& seed) {
     return IsListed(seed) || EventManager::Instance().IsItEventSeed(seed.Int("item_id"));
 }
 
-const Fills opensSeedDetail(UIControl::Open_SeedDetail, [](const std::string& seedItemID) {
+} // namespace
+
+void UIControl::Open_SeedDetail(std::string seedItemID) {
     if (!FindSeed(seedItemID)) return Warn("no seed has the item id " + seedItemID);
     UIBasePanel::Create<UISeedDetail>().Show(seedItemID);
-});
-
-} // namespace
+}
 
 void UISeedDetail::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

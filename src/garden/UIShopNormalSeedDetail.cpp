@@ -1,6 +1,5 @@
 #include "garden/UIShopNormalSeedDetail.h"
 
-#include "core/Dialogs.h"
 #include "core/EventManager.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
@@ -8,6 +7,7 @@
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
 #include "core/rules/Growth.h"
+#include "garden/Openers.h"
 #include "garden/SeedShop.h"
 #include "garden/UISeedCard.h"
 #include "garden/UISeedHeart.h"
@@ -15,7 +15,6 @@
 #include "garden/Words.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
 #include "ui/UIProbInfoButton.h"
 
 template class engine::Kind<UIShopNormalSeedDetail>;

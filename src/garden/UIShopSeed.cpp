@@ -1,9 +1,9 @@
 #include "garden/UIShopSeed.h"
 
 #include "assets/ContentVersionChecker.h"
-#include "core/Above.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
+#include "garden/Openers.h"
 #include "garden/SeedShop.h"
 #include "garden/UIShopNormalSeed.h"
 #include "garden/UIShopOrganicSeed.h"
@@ -11,26 +11,23 @@
 #include "net/SeedHeartServerBridge.h"
 #include "net/ServerBridges.h"
 #include "ui/UICategoryToggle.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIShopSeed>;
-template class Opens<UIShopSeed, UIControl::Open_ShopSeed>;
+void UIControl::Open_ShopSeed(int potIndex, std::string seedIndex, bool purchaseOnly, Action onClose) {
+    UIBasePanel::Create<UIShopSeed>().Show(potIndex, seedIndex, purchaseOnly, onClose);
+}
 
-namespace {
+static UIShopSeed* OpenShop() { return Memory::Instance().UIStack.GetContains<UIShopSeed>(); }
 
-UIShopSeed* OpenShop() { return Memory::Instance().UIStack.GetContains<UIShopSeed>(); }
-
-const Fills closes(SeedShop::Close, [] {
+void SeedShop::Close() {
     if (UIShopSeed* shop = OpenShop()) shop->Close();
-});
-const Fills shows(SeedShop::ShowNormalSeed, [](int pot, const std::string& seedIndex, bool purchaseOnly) {
+}
+void SeedShop::ShowNormalSeed(int pot, const std::string& seedIndex, bool purchaseOnly) {
     if (UIShopSeed* shop = OpenShop()) shop->ShowNormalSeed(pot, seedIndex, purchaseOnly);
-});
-const Fills turns(SeedShop::ShowSeed, [](const std::string& seedIndex, bool isOrganic, bool useDefaultCategory) {
+}
+void SeedShop::ShowSeed(const std::string& seedIndex, bool isOrganic, bool useDefaultCategory) {
     if (UIShopSeed* shop = OpenShop()) shop->UpdateContents(seedIndex, isOrganic, useDefaultCategory);
-});
-
-} // namespace
+}
 
 void UIShopSeed::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

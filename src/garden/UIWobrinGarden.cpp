@@ -5,7 +5,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "garden/GardenSkinController.h"
-#include "ui/UIControl.h"
+#include "garden/Openers.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UIWobrinGarden>;

@@ -4,18 +4,20 @@
 
 #include "assets/ContentVersionChecker.h"
 #include "core/AdsManager.h"
+#include "core/Cover.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
 #include "garden/GardenSkinController.h"
+#include "garden/Openers.h"
 #include "garden/UIWobrinGardenSkin.h"
 #include "net/AdServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
+#include "rewards/Openers.h"
 
 template class engine::Kind<UIWobrinGardenInfo>;
-template class Opens<UIWobrinGardenInfo, UIControl::Open_WobrinGardenInfo>;
+void UIControl::Open_WobrinGardenInfo() { UIBasePanel::Create<UIWobrinGardenInfo>().Show(); }
 
 static std::string Table(const char* name) { return Tables().GetVidReelDB(name); }
 

@@ -1,6 +1,5 @@
 #include "menu/UIGameOption.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/PushNotificationManager.h"
@@ -15,19 +14,20 @@
 #include "garden/GardenBackground.h"
 #include "garden/GardenTable.h"
 #include "garden/MainSceneControl.h"
+#include "menu/Openers.h"
 #include "menu/Words.h"
 #include "net/AccountServerBridge.h"
 #include "net/PushNotificationServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/ClientVersion.h"
+#include "startup/Openers.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/UICategoryToggle.h"
-#include "ui/UIControl.h"
 #include "ui/UITimeSet.h"
 #include "ui/UIToggleButtonGroup.h"
 
 template class engine::Kind<UIGameOption>;
-template class Opens<UIGameOption, UIControl::Open_MenuConfig>;
+void UIControl::Open_MenuConfig() { UIBasePanel::Create<UIGameOption>().Show(); }
 
 namespace {
 

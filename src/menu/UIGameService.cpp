@@ -1,6 +1,5 @@
 #include "menu/UIGameService.h"
 
-#include "core/Dialogs.h"
 #include "core/GameServiceManager.h"
 #include "core/LocalStore.h"
 #include "core/Memory.h"
@@ -8,11 +7,11 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
-#include "ui/UIControl.h"
+#include "menu/Openers.h"
 #include "ui/UIToggleButton.h"
 
 template class engine::Kind<UIGameService>;
-template class Opens<UIGameService, UIControl::Open_GameService>;
+void UIControl::Open_GameService() { UIBasePanel::Create<UIGameService>().Show(); }
 
 void UIGameService::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

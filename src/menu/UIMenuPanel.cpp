@@ -1,8 +1,8 @@
 #include "menu/UIMenuPanel.h"
 
+#include "collection/Openers.h"
 #include "core/Above.h"
 #include "core/CollectionReward.h"
-#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"
@@ -10,16 +10,19 @@
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "core/Words.h"
+#include "menu/Openers.h"
 #include "menu/Words.h"
 #include "net/CouponServerBridge.h"
 #include "net/HttpRequester.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
+#include "social/Openers.h"
+#include "startup/Openers.h"
 #include "ui/SceneLoadManager.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIMenuPanel>;
-template class Opens<UIMenuPanel, UIControl::Open_MenuPanel>;
+void UIControl::Open_MenuPanel() { UIBaseScene::Create<UIMenuPanel>().Show(); }
 
 namespace {
 
@@ -38,17 +41,17 @@ UIMenuPanel* Menu() {
     return made ? made->Get<UIMenuPanel>() : nullptr;
 }
 
-const Fills mailCount(MenuMarks::ShowMailCount, [](int count) {
-    if (Menu()) Menu()->ShowMailCount(count);
-});
-const Fills rewardMark(MenuMarks::ShowCollectionReward, [](bool on) {
-    if (Menu()) Menu()->SetCollectionRewardIcon(on);
-});
-const Fills questMark(MenuMarks::CheckQuest, [] {
-    if (Menu()) Menu()->CheckQuest();
-});
-
 } // namespace
+
+void MenuMarks::ShowMailCount(int count) {
+    if (Menu()) Menu()->ShowMailCount(count);
+}
+void MenuMarks::ShowCollectionReward(bool on) {
+    if (Menu()) Menu()->SetCollectionRewardIcon(on);
+}
+void MenuMarks::CheckQuest() {
+    if (Menu()) Menu()->CheckQuest();
+}
 
 void UIMenuPanel::Fields(FieldList& f) {
     UIBaseScene::Fields(f);

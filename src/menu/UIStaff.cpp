@@ -2,10 +2,10 @@
 
 #include "core/Memory.h"
 #include "core/QorDataAssetManager.h"
-#include "ui/UIControl.h"
+#include "menu/Openers.h"
 
 template class engine::Kind<UIStaff>;
-template class Opens<UIStaff, UIControl::Open_Staff>;
+void UIControl::Open_Staff() { UIBasePanel::Create<UIStaff>().Show(); }
 
 void UIStaff::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,5 +1,4 @@
 #pragma once
-#include "core/Call.h"
 #include "core/RewardItemInfo.h"
 #include "engine/task/Task.h"
 #include "net/ServerBridge.h"
@@ -24,7 +23,7 @@ public:
     void ReceiveCompleteReward(bool isVIP, const RewardItemInfo& rewardItem, Action callback, Action onFailed);
 
     // The quest button's mark: a reward waits.
-    static inline Call<void()> Update_QuestAlertIcon{"QuestServerBridge::Update_QuestAlertIcon"};
+    static void Update_QuestAlertIcon();
 
 private:
     void SendQuestValue(QuestType questType, int value, Action callback);

@@ -1,6 +1,5 @@
 #include "net/VezezuServerBridge.h"
 
-#include "core/Above.h"
 #include "core/AnalyticsKeys.h"
 #include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"

@@ -2,15 +2,34 @@
 
 #include "assets/ContentVersionChecker.h"
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
+#include "rewards/UIDailyRewardCommon.h"
+#include "rewards/UIDailyRewardEvent.h"
+#include "rewards/UIDailyRewardNewbie.h"
+#include "rewards/UIDailyRewardVIP.h"
 #include "rewards/Words.h"
 #include "ui/RewardIcons.h"
+
+void UIControl::Open_DailyReward(EventTypeCode event, int value, Action onClose) {
+    switch (event) {
+    case EventTypeCode::DailyLogin:
+        return UIBasePanel::Create<UIDailyRewardCommon>().Show(std::move(onClose));
+    case EventTypeCode::EventDailyLogin:
+        return UIBasePanel::Create<UIDailyRewardEvent>().Show(std::move(onClose));
+    case EventTypeCode::NewbieDailyLogin:
+        return UIBasePanel::Create<UIDailyRewardNewbie>().Show(std::move(onClose));
+    case EventTypeCode::VIPDailyReward:
+        return UIBasePanel::Create<UIDailyRewardVIP>().Show(value, std::move(onClose));
+    default:
+        return;
+    }
+}
 
 void UIDailyReward::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

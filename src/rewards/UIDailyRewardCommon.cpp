@@ -1,13 +1,15 @@
 #include "rewards/UIDailyRewardCommon.h"
 
+#include "core/Cover.h"
 #include "core/MainSystem.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
-#include "ui/UIControl.h"
+#include "rewards/Openers.h"
 
 template class engine::Kind<UIDailyRewardCommon>;
-template class Opens<UIDailyRewardCommon, UIControl::Open_DailyRewardCommon>;
-template class Opens<UIDailyRewardCommon, UIControl::Open_DailyRewardCommonForceReceive>;
+void UIControl::Open_DailyRewardCommonForceReceive(Action onClose) {
+    UIBasePanel::Create<UIDailyRewardCommon>().Show(onClose);
+}
 
 void UIDailyRewardCommon::SetDailyReward(int day, const DataRow& reward) {
     ServerBridges::dailyReward.ReceiveDailyRewardCommon(

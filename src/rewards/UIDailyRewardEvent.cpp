@@ -1,14 +1,13 @@
 #include "rewards/UIDailyRewardEvent.h"
 
 #include "assets/WebImageDownLoader.h"
+#include "core/Cover.h"
 #include "core/PublicManager.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/NoticeLoader.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIDailyRewardEvent>;
-template class Opens<UIDailyRewardEvent, UIControl::Open_DailyRewardEvent>;
 
 void UIDailyRewardEvent::Fields(FieldList& f) {
     UIDailyRewardCalendar::Fields(f);

@@ -1,18 +1,16 @@
 #include "rewards/UIDailyRewardNewbie.h"
 
-#include "core/Dialogs.h"
 #include "core/SoundSystem.h"
 #include "core/TableRows.h"
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
 #include "rewards/UIDailyRewardNewbieSlot.h"
 #include "rewards/Words.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIDailyRewardNewbie>;
-template class Opens<UIDailyRewardNewbie, UIControl::Open_DailyRewardNewbie>;
 
 namespace {
 

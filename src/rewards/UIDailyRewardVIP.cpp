@@ -1,21 +1,19 @@
 #include "rewards/UIDailyRewardVIP.h"
 
 #include "assets/ContentVersionChecker.h"
-#include "core/Dialogs.h"
 #include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
 #include "rewards/UIDailyRewardSlot.h"
 #include "rewards/Words.h"
 #include "ui/RewardIcons.h"
-#include "ui/UIControl.h"
 #include "ui/UIVipIcons.h"
 
 template class engine::Kind<UIDailyRewardVIP>;
-template class Opens<UIDailyRewardVIP, UIControl::Open_DailyRewardVIP>;
 
 namespace {
 

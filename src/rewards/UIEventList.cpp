@@ -1,5 +1,6 @@
 #include "rewards/UIEventList.h"
 
+#include "collection/Openers.h"
 #include "core/Above.h"
 #include "core/Memory.h"
 #include "core/PublicControl.h"
@@ -7,12 +8,13 @@
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
 #include "garden/UIMainSub.h"
+#include "rewards/Openers.h"
+#include "social/Openers.h"
 #include "startup/UINoticeSlot.h"
-#include "ui/UIControl.h"
 #include "ui/UIPublicItemSlot.h"
 
 template class engine::Kind<UIEventList>;
-template class Opens<UIEventList, UIControl::Open_EventList>;
+void UIControl::Open_EventList() { UIBasePanel::Create<UIEventList>().Show(); }
 
 namespace {
 

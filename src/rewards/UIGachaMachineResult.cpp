@@ -1,7 +1,10 @@
 #include "rewards/UIGachaMachineResult.h"
 
-#include "ui/UIControl.h"
+#include "rewards/Openers.h"
 
 template class engine::Kind<UIGachaMachineResult>;
 template class engine::Kind<UIGachaMachineResultSlot>;
-template class Opens<UIGachaMachineResult, UIControl::Open_GachaMachineResult>;
+void UIControl::Open_GachaMachineResult(std::string title, std::string button, std::vector<RewardItemInfo> items,
+                                        Action onClose) {
+    UIBasePanel::Create<UIGachaMachineResult>().Show(title, button, items, onClose);
+}

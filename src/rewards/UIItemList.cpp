@@ -5,13 +5,18 @@
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "engine/ui/ScrollGrid.h"
+#include "rewards/Openers.h"
 #include "rewards/UIItemListSlot.h"
 #include "rewards/Words.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIItemList>;
-template class Opens<UIItemList, UIControl::Open_ItemList>;
-template class Opens<UIItemList, UIControl::Open_ItemListTreasureHuntResult, &UIItemList::ShowTreasureHuntResult>;
+void UIControl::Open_ItemList(std::string title, std::string button, std::vector<RewardItemInfo> items,
+                              Action onClose) {
+    UIBasePanel::Create<UIItemList>().Show(title, button, items, onClose);
+}
+void UIControl::Open_ItemListTreasureHuntResult(DataRows boxResults, Action onClose) {
+    UIBasePanel::Create<UIItemList>().ShowTreasureHuntResult(boxResults, onClose);
+}
 
 void UIItemList::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

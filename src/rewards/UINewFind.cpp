@@ -1,22 +1,41 @@
 #include "rewards/UINewFind.h"
 
 #include "assets/ResAssetManager.h"
+#include "core/Above.h"
 #include "core/GameServiceManager.h"
+#include "core/InPlaceOf.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
+#include "rewards/Openers.h"
 #include "rewards/Words.h"
 #include "ui/AtlasImage.h"
 #include "ui/GnarletNumber.h"
 #include "ui/ScaleAnimationObject.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UINewFind>;
-template class Opens<UINewFind, UIControl::Open_NewFindGnarlet>;
-template class Opens<UINewFind, UIControl::Open_NewFindItem, &UINewFind::ShowWithReward>;
+void UIControl::Open_NewFindGnarlet(NewGnarletType form, GnarType type, int gnarletId, bool useSprinkler,
+                                    Action onClose) {
+    if (const auto& other = InPlaceOf<Open_NewFindGnarlet>) return other(form, type, gnarletId, useSprinkler, onClose);
+    UIBasePanel::Create<UINewFind>().Show(form, type, gnarletId, useSprinkler, onClose);
+}
+
+void UIControl::Open_NewFindReward(RewardItemType type, std::string itemId, int count, bool useSkipButton,
+                                   Action onClose, Action onSkip) {
+    const int grade = Number(type) - Number(RewardItemType::GnarletNormal);
+    if (grade >= 0 && grade <= Number(GnarType::Mix))
+        return Open_NewFindGnarlet(NewGnarletType::RewardInfo, static_cast<GnarType>(grade),
+                                   QorExtensions::ToInt(itemId), false, onClose);
+    UIBasePanel::Create<UINewFind>().ShowWithReward(type, itemId, count, useSkipButton, onClose, onSkip);
+}
+
+void MainScene::ShowReward(RewardItemType type, int id, int count, Action then) {
+    if (const auto& other = InPlaceOf<ShowReward>) return other(type, id, count, then);
+    UIControl::Open_NewFindReward(type, std::to_string(id), count, false, std::move(then));
+}
 
 namespace {
 

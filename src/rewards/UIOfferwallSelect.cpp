@@ -1,16 +1,15 @@
 #include "rewards/UIOfferwallSelect.h"
 
-#include "core/Above.h"
 #include "core/IGAWorksManager.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
-#include "ui/UIControl.h"
+#include "rewards/Openers.h"
 
 template class engine::Kind<UIOfferwallSelect>;
-template class Opens<UIOfferwallSelect, UIControl::Open_SelectOfferwall>;
+void UIControl::Open_SelectOfferwall() { UIBasePanel::Create<UIOfferwallSelect>().Show(); }
 
 void UIOfferwallSelect::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

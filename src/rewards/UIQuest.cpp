@@ -1,7 +1,6 @@
 #include "rewards/UIQuest.h"
 
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/Memory.h"
 #include "core/QuestSystem.h"
@@ -11,13 +10,13 @@
 #include "core/data/QorExtensions.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
 #include "rewards/UIQuestRewardSlot.h"
 #include "rewards/UIQuestSlot.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIQuest>;
-template class Opens<UIQuest, UIControl::Open_Quest>;
+void UIControl::Open_Quest() { UIBasePanel::Create<UIQuest>().Show(); }
 
 static QuestData& Quests() { return Memory::Instance().Quest; }
 

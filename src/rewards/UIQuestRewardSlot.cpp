@@ -5,7 +5,6 @@
 #include "core/data/QorExtensions.h"
 #include "rewards/Words.h"
 #include "ui/RewardIcons.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIQuestRewardSlot>;
 

@@ -6,16 +6,20 @@
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
 #include "core/rules/Growth.h"
+#include "rewards/Openers.h"
 #include "rewards/UISelectSeedRewardSlot.h"
 #include "rewards/Words.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 #include "ui/UIIllustIcon.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UISelectSeedReward>;
-template class Opens<UISelectSeedReward, UIControl::Open_SelectSeedReward>;
+void UIControl::Open_SelectSeedReward(std::string title, std::string info, bool isReceive,
+                                      std::vector<RewardItemInfo> rewards,
+                                      std::function<void(bool, RewardItemInfo)> answer) {
+    UIBasePanel::Create<UISelectSeedReward>().Show(title, info, isReceive, rewards, answer);
+}
 
 void UISelectSeedReward::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -16,11 +16,16 @@
 #include "net/ServerBridges.h"
 #include "net/ServerTime.h"
 #include "net/ShareSNSServerBridge.h"
+#include "rewards/Openers.h"
 #include "rewards/Words.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIShareSNSCommitter>;
-template class Opens<UIShareSNSCommitter, UIControl::OpenShareSNS, &UIShareSNSCommitter::ShareSNS>;
+void UIControl::OpenShareSNS(GnarType type, std::string gnarId, std::string gnarNo, std::string gnarTitle,
+                             std::string gnarName, SpritePtr picture, bool isReceived, bool isForceReward,
+                             Action onClose) {
+    UIBasePanel::Create<UIShareSNSCommitter>().ShareSNS(type, gnarId, gnarNo, gnarTitle, gnarName, picture, isReceived,
+                                                        isForceReward, onClose);
+}
 
 // Given now, or the last time, when the answer was lost.
 static bool IsGiven(int result) { return result == 0 || result == ErrorNumber::REWARD_SYSTEM_ALREADY_ACQUIRE; }

@@ -1,7 +1,6 @@
 #include "rewards/UIShopRuvuveruvu.h"
 
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/Ruvuveruvu.h"
@@ -14,16 +13,19 @@
 #include "net/BadgeServerBridge.h"
 #include "net/RuvuveruvuServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
 #include "rewards/UIShopRuvuveruvuBadgeSlot.h"
 #include "rewards/UIShopRuvuveruvuEmoticonSlot.h"
 #include "rewards/Words.h"
 #include "ui/AtlasImageAnimator.h"
 #include "ui/UICategoryToggle.h"
-#include "ui/UIControl.h"
+#include "ui/UIRoot.h"
 #include "ui/UISystemCurrencySlotButton.h"
 
 template class engine::Kind<UIShopRuvuveruvu>;
-template class Opens<UIShopRuvuveruvu, UIControl::Open_ShopRuvuVerUvu>;
+void UIControl::Open_ShopRuvuVerUvu(int tab, std::function<void(Action)> comeBack) {
+    UIBasePanel::Create<UIShopRuvuveruvu>().Show(tab, comeBack);
+}
 
 namespace {
 
@@ -223,7 +225,7 @@ void UIShopRuvuveruvu::OnDrawn(int badgeID) {
                                                              ShowResult(std::to_string(badgeID));
                                                              ShowMyBadges();
                                                          })),
-                                           &UIControl::Instance().PanelRoot()); // over the cover
+                                           &UIRoot::Instance().PanelRoot()); // over the cover
 }
 
 void UIShopRuvuveruvu::ShowResult(const std::string& itemID) {

@@ -1,6 +1,5 @@
 #include "rewards/UIShopRuvuveruvuBadgeSlot.h"
 
-#include "core/Above.h"
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "rewards/UIShopRuvuveruvu.h"

@@ -1,17 +1,19 @@
 #include "rewards/UIShopRuvuveruvuEmoticonSet.h"
 
-#include "core/Above.h"
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "rewards/Openers.h"
 #include "rewards/UIShopRuvuveruvuEmoticonSetSlot.h"
 #include "rewards/Words.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 #include "ui/UIPager.h"
 
 template class engine::Kind<UIShopRuvuveruvuEmoticonSet>;
-template class Opens<UIShopRuvuveruvuEmoticonSet, UIControl::Open_ShopRuvuveruvuEmoticonSet>;
+void UIControl::Open_ShopRuvuveruvuEmoticonSet(std::string setId, Vec2 position, bool isPreview,
+                                               std::function<void(std::string)> onSelect) {
+    UIBasePanel::Create<UIShopRuvuveruvuEmoticonSet>().Show(setId, position, isPreview, onSelect);
+}
 
 void UIShopRuvuveruvuEmoticonSet::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

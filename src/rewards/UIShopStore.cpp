@@ -1,8 +1,8 @@
 #include "rewards/UIShopStore.h"
 
 #include "assets/ContentVersionChecker.h"
-#include "core/Dialogs.h"
 #include "core/GameSystem.h"
+#include "core/InPlaceOf.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/ShopStore.h"
@@ -17,34 +17,49 @@
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/ShopStoreServerBridge.h"
+#include "rewards/Openers.h"
 #include "rewards/UIShopStoreSlot.h"
 #include "rewards/Words.h"
 #include "ui/AtlasImage.h"
 #include "ui/SceneLoadManager.h"
 #include "ui/UICategoryToggle.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIShopStore>;
-template class Opens<UIShopStore, UIControl::Open_ShopStore>;
+
+static UIShopStore* OpenStore() { return Memory::Instance().UIStack.GetContains<UIShopStore>(); }
+
+void UIControl::Open_ShopStore(StoreCategory tab, Action onShow, Action onClose) {
+    if (const auto& other = InPlaceOf<Open_ShopStore>) return other(tab, onShow, onClose);
+    UIBasePanel::Create<UIShopStore>().Show(tab, onShow, onClose);
+}
+
+StoreCategory UIControl::CloseShopStore() {
+    UIShopStore* store = OpenStore();
+    if (!store) return StoreCategory::Star;
+    store->Close();
+    return store->NowCategory();
+}
+
+bool UIControl::SwitchShopStore(StoreCategory tab) {
+    UIShopStore* store = OpenStore();
+    if (store) store->ShowCategory(tab);
+    return store != nullptr;
+}
+
+void Dialogs::ConfirmToGoShop(std::string caption, std::string button, StoreCategory tab, Action onOpenStore,
+                              Action onCloseStore) {
+    if (const auto& other = InPlaceOf<ConfirmToGoShop>) return other(caption, button, tab, onOpenStore, onCloseStore);
+    Confirm(std::move(caption), std::move(button), [=](bool confirmed) {
+        if (!confirmed) return;
+        if (onOpenStore) onOpenStore();
+        if (!UIControl::SwitchShopStore(tab)) UIControl::Open_ShopStore(tab, nullptr, onCloseStore);
+    });
+}
 
 namespace {
 
 constexpr const char* ampoule = "5";
 constexpr int watercan = 140;
-
-UIShopStore* OpenStore() { return Memory::Instance().UIStack.GetContains<UIShopStore>(); }
-
-const Fills closes(UIControl::CloseShopStore, [] {
-    UIShopStore* store = OpenStore();
-    if (!store) return StoreCategory::Star;
-    store->Close();
-    return store->NowCategory();
-});
-const Fills switches(UIControl::SwitchShopStore, [](StoreCategory category) {
-    UIShopStore* store = OpenStore();
-    if (store) store->ShowCategory(category);
-    return store != nullptr;
-});
 
 ShopStore& Store() { return *GameSystem::Instance().store; }
 

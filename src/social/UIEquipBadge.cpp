@@ -5,13 +5,13 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
+#include "social/Openers.h"
 #include "social/UIEquipBadgeSkillText.h"
 #include "social/UIEquipBadgeSlot.h"
 #include "social/Wardrobe.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIEquipBadge>;
-template class Opens<UIEquipBadge, UIControl::Open_EquipBadge>;
+void UIControl::Open_EquipBadge(Action onClose) { UIBasePanel::Create<UIEquipBadge>().Show(onClose); }
 
 static Ref<UIEquipBadge> made;
 

@@ -3,10 +3,13 @@
 #include "core/BadgePlaces.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
-#include "ui/UIControl.h"
+#include "social/Openers.h"
 
 template class engine::Kind<UIEquipBadgeSelect>;
-template class Opens<UIEquipBadgeSelect, UIControl::Open_EquipBadgeCategory>;
+void UIControl::Open_EquipBadgeSelect(UserData::EquipSlotType slot, std::string tip,
+                                      std::function<void(std::string)> onSelect) {
+    UIBasePanel::Create<UIEquipBadgeSelect>().Show(BadgeCategory(slot), tip, onSelect);
+}
 
 void UIEquipBadgeSelect::Fields(FieldList& f) {
     UIEquipPicker::Fields(f);

@@ -1,10 +1,9 @@
 #include "social/UIEquipPicker.h"
 
-#include "core/Above.h"
 #include "core/SoundSystem.h"
+#include "rewards/Openers.h"
 #include "social/UIEquipSelectSlot.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 
 void UIEquipPicker::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

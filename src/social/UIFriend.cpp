@@ -1,6 +1,5 @@
 #include "social/UIFriend.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/ServerClock.h"
 #include "core/SoundSystem.h"
@@ -10,14 +9,15 @@
 #include "engine/store/Xml.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
+#include "social/Openers.h"
 #include "social/UIFriendSlotFriend.h"
 #include "social/UIFriendSlotUser.h"
 #include "social/Wardrobe.h"
 #include "social/Words.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIFriend>;
-template class Opens<UIFriend, UIControl::Open_Friend>;
+void UIControl::Open_Friend() { UIBaseScene::Create<UIFriend>().Show(); }
 
 namespace {
 

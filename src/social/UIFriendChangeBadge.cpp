@@ -1,12 +1,12 @@
 #include "social/UIFriendChangeBadge.h"
 
 #include "core/Tables.h"
+#include "social/Openers.h"
 #include "social/UIEquipBadgeSelect.h"
 #include "social/Words.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIFriendChangeBadge>;
-template class Opens<UIFriendChangeBadge, UIControl::Open_FriendChangeBadge>;
+void UIControl::Open_FriendChangeBadge() { UIBasePanel::Create<UIFriendChangeBadge>().Show(); }
 
 void UIFriendChangeBadge::Fields(FieldList& f) {
     UIProfilePicker::Fields(f);

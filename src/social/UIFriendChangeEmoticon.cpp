@@ -3,10 +3,10 @@
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
-#include "ui/UIControl.h"
+#include "social/Openers.h"
 
 template class engine::Kind<UIFriendChangeEmoticon>;
-template class Opens<UIFriendChangeEmoticon, UIControl::Open_FriendChangeEmoticon>;
+void UIControl::Open_FriendChangeEmoticon() { UIBasePanel::Create<UIFriendChangeEmoticon>().Show(); }
 
 // On offer, or not any more but still the player's.
 static bool IsListed(const DataRow& emoticon) {

@@ -1,6 +1,5 @@
 #include "social/UIFriendFind.h"
 
-#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -10,15 +9,15 @@
 #include "engine/ui/TextInput.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
+#include "social/Openers.h"
 #include "social/UIFriend.h"
 #include "social/UIFriendSlotFind.h"
 #include "social/Words.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 #include "ui/UIPager.h"
 
 template class engine::Kind<UIFriendFind>;
-template class Opens<UIFriendFind, UIControl::Open_FriendFind>;
+void UIControl::Open_FriendFind() { UIBasePanel::Create<UIFriendFind>().Show(); }
 
 void UIFriendFind::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,6 +1,5 @@
 #include "social/UIFriendInvite.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/ScreenShotManager.h"
@@ -11,13 +10,13 @@
 #include "engine/ui/TextInput.h"
 #include "net/FriendInviteServerBridge.h"
 #include "net/ServerBridges.h"
+#include "social/Openers.h"
 #include "social/UIFriendInviteRewardSlot.h"
 #include "social/Words.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIFriendInvite>;
-template class Opens<UIFriendInvite, UIControl::Open_FriendInvite>;
+void UIControl::Open_FriendInvite() { UIBasePanel::Create<UIFriendInvite>().Show(); }
 
 void UIFriendInvite::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,20 +1,21 @@
 #include "social/UIFriendRequest.h"
 
-#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "engine/store/Xml.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
+#include "social/Openers.h"
 #include "social/UIFriendSlotRequest.h"
 #include "social/Words.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 #include "ui/UIPager.h"
 
 template class engine::Kind<UIFriendRequest>;
-template class Opens<UIFriendRequest, UIControl::Open_FriendRequest>;
+void UIControl::Open_FriendRequest(std::function<void(bool)> onClose) {
+    UIBasePanel::Create<UIFriendRequest>().Show(onClose);
+}
 
 void UIFriendRequest::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,6 +1,5 @@
 #include "social/UIFriendSlotFind.h"
 
-#include "core/Above.h"
 #include "core/SoundSystem.h"
 
 template class engine::Kind<UIFriendSlotFind>;

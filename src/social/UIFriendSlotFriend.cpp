@@ -1,13 +1,11 @@
 #include "social/UIFriendSlotFriend.h"
 
-#include "core/Above.h"
-#include "core/Dialogs.h"
+#include "collection/Openers.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "social/Words.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIFriendSlotFriend>;
 

@@ -1,6 +1,5 @@
 #include "social/UIFriendSlotRequest.h"
 
-#include "core/Above.h"
 #include "core/SoundSystem.h"
 
 template class engine::Kind<UIFriendSlotRequest>;

@@ -1,6 +1,5 @@
 #include "social/UIFriendSlotUser.h"
 
-#include "core/Above.h"
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"

@@ -1,7 +1,7 @@
 #include "social/UIFriendUserEdit.h"
 
 #include "assets/ResAssetManager.h"
-#include "core/Dialogs.h"
+#include "collection/Openers.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -12,12 +12,14 @@
 #include "explore/TreasureHuntSystem.h"
 #include "net/FriendServerBridge.h"
 #include "net/ServerBridges.h"
+#include "social/Openers.h"
 #include "social/UIFriendIllust.h"
 #include "social/Words.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIFriendUserEdit>;
-template class Opens<UIFriendUserEdit, UIControl::Open_FriendUserEdit>;
+void UIControl::Open_FriendUserEdit(std::function<void(bool changed)> onClose) {
+    UIBasePanel::Create<UIFriendUserEdit>().Show(onClose);
+}
 
 namespace {
 

@@ -1,20 +1,20 @@
 #include "social/UIMail.h"
 
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "net/MailServerBridge.h"
 #include "net/ServerBridges.h"
+#include "rewards/Openers.h"
+#include "social/Openers.h"
 #include "social/UIMailSlot.h"
 #include "social/Words.h"
 #include "ui/RewardIcons.h"
-#include "ui/UIControl.h"
 #include "ui/UIThumbPageSlider.h"
 
 template class engine::Kind<UIMail>;
-template class Opens<UIMail, UIControl::Open_Mail>;
+void UIControl::Open_Mail() { UIBasePanel::Create<UIMail>().Show(); }
 
 namespace {
 

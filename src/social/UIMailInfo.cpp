@@ -3,12 +3,14 @@
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "social/Openers.h"
 #include "social/UIMailSlot.h"
 #include "social/Words.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UIMailInfo>;
-template class Opens<UIMailInfo, UIControl::Open_MailInfo>;
+void UIControl::Open_MailInfo(Ref<UIMail> list, MailList_v3::Mail_v3 mail, int leftTimeSeconds, Action onReceive) {
+    UIBasePanel::Create<UIMailInfo>().Show(list, mail, leftTimeSeconds, onReceive);
+}
 
 namespace {
 

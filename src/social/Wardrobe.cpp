@@ -13,11 +13,11 @@
 #include "social/UIFriend.h"
 #include "social/Words.h"
 
-static const Fills showAll(ShowMyBadges, [] {
+void ShowMyBadges() {
     if (PublicControl::menu_Top) PublicControl::menu_Top->ShowUserInfoBadgeItem();
     UIEquipBadge::Refresh();
     UIFriend::UpdateMySlot();
-});
+}
 
 void Wardrobe::Wear(UserData::EquipSlotType slot, const std::string& itemID, Action then) {
     const int serverSlot = BadgeServerBridge::CrossSlot(Number(slot));

@@ -5,7 +5,6 @@
 #include "core/Tables.h"
 #include "engine/text/Utf.h"
 #include "startup/Words.h"
-#include "ui/UIControl.h"
 
 namespace AccountForm {
 

@@ -1,14 +1,11 @@
 #include "startup/AssetbundleDownloadControl.h"
 
-#include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
 #include "engine/ui/Layouts.h"
 #include "startup/LoadingStatusBar.h"
 #include "startup/UIDownloadProgress.h"
 #include "startup/Words.h"
-#include "ui/UIControl.h"
 
 void AssetbundleDownloadControl::AssetDownloadStart(LoadingBarUIType barType, LoadingStatusBar* barCurrent,
                                                     LoadingStatusBar* barTotal, const std::string& listFileName,

@@ -14,7 +14,7 @@
 #include "engine/store/Preferences.h"
 #include "engine/ui/Layouts.h"
 #include "startup/TitlePicture.h"
-#include "ui/UIControl.h"
+#include "ui/UIRoot.h"
 
 bool GameProgram::Open(const Options& options) {
     engine::theDataFolder = engine::Folder(options.data / "files");
@@ -51,7 +51,7 @@ bool GameProgram::Open(const Options& options) {
     engine::theLayouts.textById = [](int id) { return Text(id); };
 
     PublicManager::Instance();
-    UIControl::Instance();
+    UIRoot::Instance();
     return true;
 }
 

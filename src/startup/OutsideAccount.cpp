@@ -1,6 +1,5 @@
 #include "startup/OutsideAccount.h"
 
-#include "core/Dialogs.h"
 #include "core/GameServiceManager.h"
 #include "core/LocalStore.h"
 #include "core/Memory.h"

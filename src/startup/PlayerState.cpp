@@ -179,23 +179,6 @@ void LoadHouseSkins(Action done, Action failed) {
 }
 void LoadCooltimes(Action done, Action failed) { ServerBridges::cooltime.SyncCooltime(done, failed, true); }
 
-// --- What another device of the player may have changed since
-
-const Fills readsAnew(MainScene::ReadAnew, [](const Action& then) {
-    const Ref<MainSceneControl> garden = PublicControl::m_SceneControl;
-    if (!garden) return then();
-    const Action shown = [=] {
-        if (garden) garden->gardenSprinkler->LoadGardenSprinkler();
-        if (garden) garden->UpdatePotOpenState();
-        Belongings::Changed();
-        then();
-    };
-    const Action trip = [=] { ServerBridges::vezezu.GetRunningExploreState([=](auto&) { shown(); }, shown); };
-    const Action timers = [=] { ServerBridges::cooltime.SyncCooltime(trip, trip, false); };
-    const Unasked byItself; // a refusal of these is no reason to read them again
-    LoadUserData(timers, timers);
-});
-
 bool HeartsAreOn() { return Tables().SettingLoad_BoolType("seed_heart_use"); }
 bool QuestsAreOn() { return Memory::Instance().QUEST_System_Enable; }
 
@@ -221,3 +204,19 @@ const std::vector<PlayerStateStep> playerState = {
     {LoadHouseSkins, CountBefore, Unexplained},
     {LoadCooltimes, CountBefore},
 };
+
+// What another device of the player may have changed since
+void MainScene::ReadAnew(Action then) {
+    const Ref<MainSceneControl> garden = PublicControl::m_SceneControl;
+    if (!garden) return then();
+    const Action shown = [=] {
+        if (garden) garden->gardenSprinkler->LoadGardenSprinkler();
+        if (garden) garden->UpdatePotOpenState();
+        Belongings::Changed();
+        then();
+    };
+    const Action trip = [=] { ServerBridges::vezezu.GetRunningExploreState([=](auto&) { shown(); }, shown); };
+    const Action timers = [=] { ServerBridges::cooltime.SyncCooltime(trip, trip, false); };
+    const Unasked byItself; // a refusal of these is no reason to read them again
+    LoadUserData(timers, timers);
+}

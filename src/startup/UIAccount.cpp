@@ -1,21 +1,22 @@
 #include "startup/UIAccount.h"
 
-#include "core/Dialogs.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "engine/text/Utf.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"
+#include "startup/Openers.h"
 #include "startup/OutsideAccount.h"
 #include "startup/UITitleGameStart.h"
 #include "startup/Words.h"
-#include "ui/UIControl.h"
 
 using namespace AccountForm;
 
 template class engine::Kind<UIAccount>;
-template class Opens<UIAccount, UIControl::Open_AccountMain>;
+void UIControl::Open_AccountMain(Scenes from, Action onRegist) {
+    UIBasePanel::Create<UIAccount>().Show(from, onRegist);
+}
 
 void UIAccount::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,19 +1,18 @@
 #include "startup/UIAccountChangeInfo.h"
 
-#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/Tables.h"
 #include "engine/ui/TextInput.h"
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"
+#include "startup/Openers.h"
 #include "startup/Words.h"
-#include "ui/UIControl.h"
 
 using namespace AccountForm;
 
 template class engine::Kind<UIAccountChangeInfo>;
-template class Opens<UIAccountChangeInfo, UIControl::Open_AccountChangeInfo>;
+void UIControl::Open_AccountChangeInfo() { UIBasePanel::Create<UIAccountChangeInfo>().Show(); }
 
 void UIAccountChangeInfo::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,6 +1,5 @@
 #include "startup/UIAccountCreate.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SimpleAES.h"
 #include "core/SoundSystem.h"
@@ -11,14 +10,16 @@
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"
+#include "startup/Openers.h"
 #include "startup/UIAccountSetting.h"
 #include "startup/Words.h"
-#include "ui/UIControl.h"
 
 using namespace AccountForm;
 
 template class engine::Kind<UIAccountCreate>;
-template class Opens<UIAccountCreate, UIControl::Open_AccountCreate>;
+void UIControl::Open_AccountCreate(bool isNewStart, std::function<void(std::map<std::string, std::string>)> onCreate) {
+    UIBasePanel::Create<UIAccountCreate>().Show(isNewStart, onCreate);
+}
 
 void UIAccountCreate::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,6 +1,5 @@
 #include "startup/UIAccountCreateTitle.h"
 
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -9,15 +8,15 @@
 #include "engine/ui/TextInput.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"
+#include "startup/Openers.h"
 #include "startup/OutsideAccount.h"
 #include "startup/UITitleGameStart.h"
 #include "startup/Words.h"
-#include "ui/UIControl.h"
 
 using namespace AccountForm;
 
 template class engine::Kind<UIAccountCreateTitle>;
-template class Opens<UIAccountCreateTitle, UIControl::Open_AccountCreateTitle>;
+void UIControl::Open_AccountCreateTitle() { UIBasePanel::Create<UIAccountCreateTitle>().Show(); }
 
 void UIAccountCreateTitle::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,6 +1,5 @@
 #include "startup/UIAccountResetPass.h"
 
-#include "core/Dialogs.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
@@ -8,14 +7,14 @@
 #include "engine/ui/TextInput.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"
+#include "startup/Openers.h"
 #include "startup/UITitleGameStart.h"
 #include "startup/Words.h"
-#include "ui/UIControl.h"
 
 using namespace AccountForm;
 
 template class engine::Kind<UIAccountResetPass>;
-template class Opens<UIAccountResetPass, UIControl::Open_AccountResetPass>;
+void UIControl::Open_AccountResetPass() { UIBasePanel::Create<UIAccountResetPass>().Show(); }
 
 void UIAccountResetPass::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,7 +1,6 @@
 #include "startup/UIAccountSetting.h"
 
 #include "core/AccountManager.h"
-#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -10,13 +9,13 @@
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/AccountForm.h"
+#include "startup/Openers.h"
 #include "startup/Words.h"
-#include "ui/UIControl.h"
 
 using namespace AccountForm;
 
 template class engine::Kind<UIAccountSetting>;
-template class Opens<UIAccountSetting, UIControl::Open_AccountSetting>;
+void UIControl::Open_AccountSetting() { UIBasePanel::Create<UIAccountSetting>().Show(); }
 
 void UIAccountSetting::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

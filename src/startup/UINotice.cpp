@@ -1,18 +1,18 @@
 #include "startup/UINotice.h"
 
-#include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/LocalStore.h"
 #include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Words.h"
+#include "startup/Openers.h"
 #include "startup/UINoticeSlot.h"
 #include "startup/Words.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UINotice>;
-template class Opens<UINotice, UIControl::Open_Notice>;
+void UIControl::Open_Notice(bool forceShow, Action onClose) {
+    UIBasePanel::Create<UINotice>().Show(forceShow, onClose);
+}
 
 namespace {
 

@@ -1,6 +1,5 @@
 #include "startup/UITermsAgree.h"
 
-#include "core/Above.h"
 #include "core/LocalStore.h"
 #include "core/Memory.h"
 #include "core/PushNotificationManager.h"
@@ -9,12 +8,14 @@
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
 #include "startup/AccountForm.h"
+#include "startup/Openers.h"
 #include "startup/Words.h"
-#include "ui/UIControl.h"
 #include "ui/UIToggleButton.h"
 
 template class engine::Kind<UITermsAgree>;
-template class Opens<UITermsAgree, UIControl::Open_TermsAgree>;
+void UIControl::Open_TermsAgree(bool readOnly, Action then) {
+    UIBasePanel::Create<UITermsAgree>().Show(readOnly, then);
+}
 
 static std::string CurrentTerms() { return Setting("privacy_ver"); }
 

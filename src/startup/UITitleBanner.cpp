@@ -1,7 +1,6 @@
 #include "startup/UITitleBanner.h"
 
 #include "assets/WebImageDownLoader.h"
-#include "core/Above.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"
 #include "core/SoundSystem.h"

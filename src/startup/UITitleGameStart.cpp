@@ -1,7 +1,6 @@
 #include "startup/UITitleGameStart.h"
 
 #include "core/Answer.h"
-#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/SeedHeart.h"
@@ -11,12 +10,12 @@
 #include "engine/text/Utf.h"
 #include "net/CooltimeServerBridge.h"
 #include "net/ServerBridges.h"
+#include "startup/Openers.h"
 #include "startup/PlayerState.h"
 #include "startup/UITitleMain.h"
 #include "startup/UITitleTestButtons.h"
 #include "startup/Words.h"
 #include "ui/SceneLoadManager.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UITitleGameStart>;
 

@@ -1,7 +1,6 @@
 #include "startup/UITitleMain.h"
 
 #include "assets/WebImageDownLoader.h"
-#include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/SoundSystem.h"
@@ -12,12 +11,12 @@
 #include "garden/GardenSkinController.h"
 #include "net/HttpRequester.h"
 #include "startup/ClientVersion.h"
+#include "startup/Openers.h"
 #include "startup/TitlePicture.h"
 #include "startup/UILogoSprite.h"
 #include "startup/UINotice.h"
 #include "startup/UITermsAgree.h"
 #include "startup/Words.h"
-#include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UITitleMain>;

@@ -1,8 +1,6 @@
 #include "startup/UITitleTestButtons.h"
 
-#include "core/Above.h"
 #include "core/AdsManager.h"
-#include "core/Dialogs.h"
 #include "core/GameServiceManager.h"
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"

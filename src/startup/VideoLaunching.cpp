@@ -1,6 +1,5 @@
 #include "startup/VideoLaunching.h"
 
-#include "core/Above.h"
 #include "core/SoundSystem.h"
 #include "startup/TitlePicture.h"
 

@@ -9,7 +9,6 @@
 #include "town/Words.h"
 #include "ui/GardenSkinInfo.h"
 #include "ui/SkinShop.h"
-#include "ui/UIControl.h"
 
 namespace {
 

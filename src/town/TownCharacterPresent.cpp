@@ -1,12 +1,12 @@
 #include "town/TownCharacterPresent.h"
 
+#include "core/Cover.h"
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"
 #include "core/TableRows.h"
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
 #include "rewards/GardenLadybugReward.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<TownCharacterPresent>;
 

@@ -6,13 +6,13 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "engine/ui/Stack.h"
+#include "town/Openers.h"
 #include "town/TownSeeds.h"
 #include "town/UITownHouse.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<TownSkinController>;
-static const Fills open(UIControl::GetTownSkinController, [] { return theStage.Find<TownSkinController>(); });
+TownSkinController* UIControl::GetTownSkinController() { return theStage.Find<TownSkinController>(); }
 
 namespace {
 

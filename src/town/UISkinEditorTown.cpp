@@ -2,14 +2,14 @@
 
 #include "core/PublicControl.h"
 #include "garden/MainSceneControl.h"
+#include "town/Openers.h"
 #include "town/SkinChangeTownBG.h"
 #include "town/TownSkinController.h"
 #include "town/UITownView.h"
-#include "ui/UIControl.h"
 #include "ui/UITimeSet.h"
 
 template class engine::Kind<UISkinEditorTown>;
-template class Opens<UISkinEditorTown, UIControl::Open_SkinEditorTown>;
+void UIControl::Open_SkinEditorTown() { UIBasePanel::Create<UISkinEditorTown>().Show(); }
 
 void UISkinEditorTown::Fields(FieldList& f) {
     UISkinEditor::Fields(f);

@@ -3,14 +3,17 @@
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
+#include "town/Openers.h"
 #include "town/UISkinEditorSlot.h"
 #include "town/Words.h"
 #include "ui/GardenSkinInfo.h"
 #include "ui/SkinShop.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UISkinEditorTownHouse>;
-template class Opens<UISkinEditorTownHouse, UIControl::Open_SkinEditorTownHouse>;
+void UIControl::Open_SkinEditorTownHouse(std::string seedID, std::string houseName,
+                                         std::function<void(std::string)> onSelect) {
+    UIBasePanel::Create<UISkinEditorTownHouse>().Show(seedID, houseName, onSelect);
+}
 
 void UISkinEditorTownHouse::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

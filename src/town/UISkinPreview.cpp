@@ -15,7 +15,9 @@
 #include "ui/UISystemCurrencySlotButton.h"
 
 template class engine::Kind<UISkinPreview>;
-template class Opens<UISkinPreview, UIControl::Open_SkinPreview>;
+void UIControl::Open_SkinPreview(std::string itemId, std::string itemName, std::shared_ptr<GardenSkinInfo> info) {
+    UIBasePanel::Create<UISkinPreview>().Show(itemId, itemName, info);
+}
 
 namespace {
 

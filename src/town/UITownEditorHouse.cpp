@@ -1,7 +1,6 @@
 #include "town/UITownEditorHouse.h"
 
 #include "core/Above.h"
-#include "core/Dialogs.h"
 #include "core/LocalStore.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
@@ -13,20 +12,20 @@
 #include "engine/asset/Atlas.h"
 #include "engine/ui/Stack.h"
 #include "garden/UISearchSeed.h"
+#include "town/Openers.h"
 #include "town/TowerSkinManager.h"
 #include "town/TownSkinController.h"
 #include "town/UITownEditorHouseSlot.h"
 #include "town/Words.h"
 #include "ui/AtlasImage.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 #include "ui/UIPublicItemSlot.h"
 #include "ui/UIToggleButton.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UITownEditorHouse>;
-template class Opens<UITownEditorHouse, UIControl::Open_TownEditorHouse>;
+void UIControl::Open_TownEditorHouse() { UIBasePanel::Create<UITownEditorHouse>().Show(); }
 
 namespace {
 

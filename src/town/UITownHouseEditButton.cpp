@@ -1,13 +1,12 @@
 #include "town/UITownHouseEditButton.h"
 
-#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
+#include "town/Openers.h"
 #include "town/UITownHouseInfo.h"
 #include "town/Words.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UITownHouseEditButton>;
 

@@ -1,16 +1,19 @@
 #include "town/UITownHouseInfo.h"
 
+#include "collection/Openers.h"
 #include "core/Tables.h"
 #include "core/UISpriteSystem.h"
 #include "core/data/QorExtensions.h"
+#include "town/Openers.h"
 #include "town/TownSeeds.h"
-#include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 #include "ui/UIIllustIcon.h"
 #include "ui/UIStoryIcon.h"
 
 template class engine::Kind<UITownHouseInfo>;
-template class Opens<UITownHouseInfo, UIControl::Open_TownHouseInfo>;
+void UIControl::Open_TownHouseInfo(std::string seedItemId, Action onClose) {
+    UIBasePanel::Create<UITownHouseInfo>().Show(seedItemId, onClose);
+}
 
 void UITownHouseInfo::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,18 +1,19 @@
 #include "town/UITownMain.h"
 
 #include "assets/ContentVersionChecker.h"
+#include "collection/Openers.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
+#include "town/Openers.h"
 #include "town/TowerSkinManager.h"
 #include "town/TownCharacterManager.h"
 #include "town/TownSeeds.h"
 #include "town/TownSkinController.h"
 #include "town/UITownHouse.h"
 #include "town/UITownHouseEditButton.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UITownMain>;
-template class Opens<UITownMain, UIControl::Open_TownMain>;
+void UIControl::Open_TownMain() { UIBaseScene::Create<UITownMain>().Show(); }
 
 namespace {
 

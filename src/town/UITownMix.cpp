@@ -5,14 +5,14 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
+#include "town/Openers.h"
 #include "town/TownSkinController.h"
 #include "town/TownStreet.h"
 #include "town/UITownMixHouseBlock.h"
 #include "ui/ShowRows.h"
-#include "ui/UIControl.h"
 
 template class engine::Kind<UITownMix>;
-template class Opens<UITownMix, UIControl::Open_TownMix>;
+void UIControl::Open_TownMix() { UIBaseScene::Create<UITownMix>().Show(); }
 
 namespace {
 

@@ -3,12 +3,14 @@
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
+#include "town/Openers.h"
 #include "town/UITownMixHouseBlock.h"
-#include "ui/UIControl.h"
 #include "ui/UIGnarletIcon.h"
 
 template class engine::Kind<UITownMixHouseInfo>;
-template class Opens<UITownMixHouseInfo, UIControl::Open_TownHouseInfoMix>;
+void UIControl::Open_TownHouseInfoMix(std::string blockId, Action onClose) {
+    UIBasePanel::Create<UITownMixHouseInfo>().Show(blockId, onClose);
+}
 
 void UITownMixHouseInfo::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

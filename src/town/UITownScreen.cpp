@@ -1,9 +1,9 @@
 #include "town/UITownScreen.h"
 
 #include "assets/GnarVoiceAssetManager.h"
+#include "core/Cover.h"
 #include "core/Memory.h"
 #include "town/TownSkinController.h"
-#include "ui/UIControl.h"
 
 void UITownScreen::Fields(FieldList& f) {
     UIBaseScene::Fields(f);
@@ -34,7 +34,7 @@ void UITownScreen::ResetHouseFocus() {
     houseFocus->SetActive(false);
 }
 
-void UITownScreen::OpenHouse(Node& house, const std::string& id, Call<void(std::string, Action)>& open) {
+void UITownScreen::OpenHouse(Node& house, const std::string& id, void (*open)(std::string, Action)) {
     if (id == openHouseID) return;
     openHouseID = id;
     houseFocus->SetParent(house, false);

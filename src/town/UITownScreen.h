@@ -1,5 +1,4 @@
 #pragma once
-#include "core/Call.h"
 #include "ui/UIBaseScene.h"
 
 class TownSkinController;
@@ -20,7 +19,7 @@ protected:
     void OnClose() override;
 
     // The house whose window is open is marked until that closes.
-    void OpenHouse(Node& house, const std::string& id, Call<void(std::string id, Action onClose)>& open);
+    void OpenHouse(Node& house, const std::string& id, void (*open)(std::string id, Action onClose));
 
     TownSkinController* skins = nullptr;
 

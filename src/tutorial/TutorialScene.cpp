@@ -2,8 +2,8 @@
 #include "tutorial/TutorialScene.h"
 
 #include "assets/AssetBundleLoader.h"
+#include "collection/Openers.h"
 #include "core/Answer.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/QorDataAssetManager.h"
 #include "core/SoundSystem.h"
@@ -15,6 +15,7 @@
 #include "garden/EffectControl.h"
 #include "garden/GardenFlower.h"
 #include "garden/GardenPot.h"
+#include "garden/Openers.h"
 #include "garden/SeedShop.h"
 #include "garden/UIGardenFlowerInfo.h"
 #include "garden/UIMainBottom.h"
@@ -22,10 +23,10 @@
 #include "net/CooltimeServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/TutorialServerBridge.h"
+#include "rewards/Openers.h"
 #include "tutorial/TutorialFocus.h"
 #include "tutorial/Words.h"
 #include "ui/SceneLoadManager.h"
-#include "ui/UIControl.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<TutorialScene>;

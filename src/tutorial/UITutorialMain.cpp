@@ -8,7 +8,9 @@
 #include "ui/UIStoryLog.h"
 
 template class engine::Kind<UITutorialMain>;
-template class Opens<UITutorialMain, UIControl::Open_Tutorial>;
+void UIControl::Open_Tutorial(int tutorialId, std::function<void(int)> onEnd) {
+    UIBasePanel::Create<UITutorialMain>().Show(tutorialId, onEnd);
+}
 
 namespace {
 

@@ -1,6 +1,5 @@
 #include "ui/AnimationEventCaller.h"
 
-#include "core/Above.h"
 #include "core/SoundSystem.h"
 
 template class engine::Kind<AnimationEventCaller>;

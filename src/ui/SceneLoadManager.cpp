@@ -1,12 +1,16 @@
 #include "ui/SceneLoadManager.h"
 
 #include "core/AdsManager.h"
+#include "core/InPlaceOf.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/Slider.h"
 #include "ui/UIControl.h"
 
-static const Fills restart(Dialogs::RestartGame, [] { SceneLoadManager::Instance().RestartGame(); });
+void Dialogs::RestartGame() {
+    if (const auto& other = InPlaceOf<RestartGame>) return other();
+    SceneLoadManager::Instance().RestartGame();
+}
 
 void SceneLoadManager::Created() {
     MonoSingleton::Created();

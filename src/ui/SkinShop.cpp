@@ -1,7 +1,6 @@
 #include "ui/SkinShop.h"
 
 #include "core/ConditionCheckSystem.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"

@@ -1,14 +1,22 @@
 #include "ui/System_MiniAlert.h"
 
-#include "core/Above.h"
+#include "core/Dialogs.h"
+#include "core/InPlaceOf.h"
 #include "core/SoundSystem.h"
-#include "ui/UIControl.h"
+#include "engine/ui/Layouts.h"
+#include "ui/UIRoot.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<System_MiniAlert>;
 
-namespace {
-constexpr Vec2 away{0, 1000};
+static constexpr Vec2 away{0, 1000};
+static Ref<System_MiniAlert> lastWord;
+
+void Dialogs::Notify(std::string caption, Action then) {
+    if (const auto& other = InPlaceOf<Notify>) return other(caption, then);
+    if (!lastWord)
+        lastWord = &engine::theLayouts.Build<System_MiniAlert>("System_MiniAlert", UIRoot::Instance().ToastRoot());
+    lastWord->Show(std::move(caption), std::move(then));
 }
 
 void System_MiniAlert::Fields(FieldList& f) { f("mainPanel", mainPanel)("label_text", label_text); }
@@ -35,6 +43,7 @@ Task System_MiniAlert::CloseWithDelay() {
 void System_MiniAlert::OnCompleteClose() {
     // Forgotten first: the answer may bring the next word.
     Action answer = std::exchange(resultHandler, nullptr);
-    UIControl::DestroyNotify();
+    lastWord = nullptr;
+    GetNode().Destroy();
     if (answer) answer();
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/Layouts.h"
 #include "engine/ui/SafeAreaFitter.h"
 #include "ui/UIControl.h"
+#include "ui/UIRoot.h"
 #include "ui/WindowMoves.h"
 
 namespace {
@@ -26,7 +27,7 @@ UIBasePanel& UIBasePanel::Prepare(std::type_index type, std::string_view layout,
     UIPool& pool = Memory::Instance().Pool;
     Node* node = pool.Value(type);
     if (!node) {
-        node = &engine::theLayouts.Build(std::string(layout), UIControl::Instance().PanelRoot());
+        node = &engine::theLayouts.Build(std::string(layout), UIRoot::Instance().PanelRoot());
         node->GetOrAdd<engine::SafeAreaFitter>();
         pool.Add(type, *node);
     }
@@ -54,7 +55,7 @@ void UIBasePanel::Set() {
     ++opening;
     level = Cover::NextPlace();
     // Whoever opened it before waits still. His answer may open something itself: it lets this opening come first.
-    if (onClosed) engine::theTasks.Start(UIControl::Instance(), TellLater(std::exchange(onClosed, {})));
+    if (onClosed) engine::theTasks.Start(UIRoot::Instance(), TellLater(std::exchange(onClosed, {})));
     UIStackManager& stack = Memory::Instance().UIStack;
     if (!group.empty()) UIControl::ClosePanels(group, this);
     StopMoving();

@@ -1,7 +1,6 @@
 #include "ui/UIGnarletIcon.h"
 
 #include "core/ConditionCheckSystem.h"
-#include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "ui/UIControl.h"

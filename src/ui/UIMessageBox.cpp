@@ -1,14 +1,19 @@
 #include "ui/UIMessageBox.h"
 
+#include "core/Dialogs.h"
+#include "core/InPlaceOf.h"
 #include "core/SoundSystem.h"
 #include "core/WebViewManager.h"
 #include "engine/platform/Device.h"
 #include "ui/SceneLoadManager.h"
-#include "ui/UIControl.h"
 #include "ui/UIPeek.h"
 
 template class engine::Kind<UIMessageBox>;
-template class Opens<UIMessageBox, UIControl::MessageBox>;
+void Dialogs::MessageBox(SoundIndex sound, std::string message, std::string button, Action then, AlertType type,
+                         std::string link) {
+    if (const auto& other = InPlaceOf<MessageBox>) return other(sound, message, button, then, type, link);
+    UIBasePanel::Create<UIMessageBox>().Show(sound, message, button, then, type, link);
+}
 
 void UIMessageBox::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -4,7 +4,7 @@
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIPermissionInfo>;
-template class Opens<UIPermissionInfo, UIControl::PermissionInfo>;
+void UIControl::PermissionInfo(Action then) { UIBasePanel::Create<UIPermissionInfo>().Show(then); }
 
 void UIPermissionInfo::Show(Action result) {
     // The key keeps caches on the way from serving an old picture.

@@ -1,6 +1,5 @@
 #include "ui/UIProbInfoButton.h"
 
-#include "core/Above.h"
 #include "core/GameSystem.h"
 #include "core/Memory.h"
 #include "core/ProbInfomationSystem.h"

@@ -7,7 +7,7 @@
 #include "ui/Words.h"
 
 template class engine::Kind<UIProbInfoSeedList>;
-template class Opens<UIProbInfoSeedList, UIControl::Open_ProbInfoSeedList>;
+void UIControl::Open_ProbInfoSeedList(DataRows seeds) { UIBasePanel::Create<UIProbInfoSeedList>().Show(seeds); }
 
 void UIProbInfoSeedList::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -6,7 +6,9 @@
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIServerStateAlarm>;
-template class Opens<UIServerStateAlarm, UIControl::ShowServerState>;
+void UIControl::ShowServerState(std::shared_ptr<ServerMaintenanceInfo> info) {
+    UIBasePanel::Create<UIServerStateAlarm>().Show(info);
+}
 
 void UIServerStateAlarm::Fields(FieldList& f) {
     UIPictureNotice::Fields(f);

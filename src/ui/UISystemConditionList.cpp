@@ -8,8 +8,12 @@
 #include "ui/UISystemConditionSlot.h"
 
 template class engine::Kind<UISystemConditionList>;
-template class Opens<UISystemConditionList, UIControl::Open_Conditionlist, &UISystemConditionList::ShowList>;
-template class Opens<UISystemConditionList, UIControl::Open_ConditionlistOf>;
+void UIControl::Open_Conditionlist(std::string message, std::string conditionID) {
+    UIBasePanel::Create<UISystemConditionList>().ShowList(message, conditionID);
+}
+void UIControl::Open_ConditionlistOf(std::string message, std::vector<ConditionData::Condition> conditions) {
+    UIBasePanel::Create<UISystemConditionList>().Show(message, conditions);
+}
 
 void UISystemConditionList::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,6 +1,5 @@
 #include "ui/UISystemConfirm.h"
 
-#include "core/Above.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "ui/UIControl.h"
@@ -8,8 +7,13 @@
 #include "ui/Words.h"
 
 template class engine::Kind<UISystemConfirm>;
-template class Opens<UISystemConfirm, UIControl::Confirm>;
-template class Opens<UISystemConfirm, UIControl::ConfirmWithCompleteSound, &UISystemConfirm::ShowWithCompleteSound>;
+void Dialogs::Confirm(std::string caption, std::string button, std::function<void(bool confirmed)> answer) {
+    UIBasePanel::Create<UISystemConfirm>().Show(caption, button, answer);
+}
+void UIControl::ConfirmWithCompleteSound(std::string caption, std::string button,
+                                         std::function<void(bool confirmed)> answer) {
+    UIBasePanel::Create<UISystemConfirm>().ShowWithCompleteSound(caption, button, answer);
+}
 
 void UISystemConfirm::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

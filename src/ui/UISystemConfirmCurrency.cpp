@@ -1,18 +1,19 @@
 #include "ui/UISystemConfirmCurrency.h"
 
-#include "core/Above.h"
 #include "core/data/QorExtensions.h"
 #include "ui/UIControl.h"
 #include "ui/UIPeek.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 
 template class engine::Kind<UISystemConfirmCurrency>;
-template class Opens<UISystemConfirmCurrency, UIControl::ConfirmItem, &UISystemConfirmCurrency::ShowItemConfirm>;
+void UIControl::ConfirmItem(std::string text, std::vector<ConfirmUseItemData> prices,
+                            std::function<void(bool confirmed, ConfirmList, ConfirmUseItemData)> answer) {
+    UIBasePanel::Create<UISystemConfirmCurrency>().ShowItemConfirm(text, prices, answer);
+}
 
 void UIControl::ConfirmCurrency(std::string text, std::vector<std::string> buttons,
                                 std::vector<ConfirmMoneyData> prices, PriceAnswer answer) {
-    UIBasePanel::Create<UISystemConfirmCurrency>().ShowMoneyConfirm(std::move(text), std::move(buttons),
-                                                                    std::move(prices), std::move(answer));
+    UIBasePanel::Create<UISystemConfirmCurrency>().ShowMoneyConfirm(text, buttons, prices, answer);
 }
 
 void UIControl::ConfirmCurrency(std::string text, std::string button, CurrnecyType currency, int value,

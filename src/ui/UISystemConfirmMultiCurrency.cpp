@@ -1,12 +1,15 @@
 #include "ui/UISystemConfirmMultiCurrency.h"
 
-#include "core/Above.h"
 #include "ui/UIControl.h"
 #include "ui/UIMessageBoxAddOn.h"
 #include "ui/UISystemCostSlot.h"
 
 template class engine::Kind<UISystemConfirmMultiCurrency>;
-template class Opens<UISystemConfirmMultiCurrency, UIControl::ConfirmMultiUseItems>;
+void UIControl::ConfirmMultiUseItems(
+    std::string text, std::string button1, std::string button2, std::vector<ConfirmUseItemData> costs,
+    std::function<void(bool confirmed, ConfirmList, std::vector<ConfirmUseItemData>)> answer, std::string addonText) {
+    UIBasePanel::Create<UISystemConfirmMultiCurrency>().Show(text, button1, button2, costs, answer, addonText);
+}
 
 void UISystemConfirmMultiCurrency::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

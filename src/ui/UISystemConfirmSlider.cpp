@@ -1,16 +1,21 @@
 #include "ui/UISystemConfirmSlider.h"
 
-#include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
+#include "ui/UIControl.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 #include "ui/UIThumbSlider.h"
 #include "ui/Words.h"
 
 template class engine::Kind<UISystemConfirmSlider>;
-template class Opens<UISystemConfirmSlider, UIControl::ConfirmSlider>;
-template class Opens<UISystemConfirmSlider, UIControl::ConfirmSliderForChangeValue,
-                     &UISystemConfirmSlider::ShowForChangeValue>;
+void UIControl::ConfirmSlider(std::string text, std::string button, ConfirmUseItemData item, CountAnswer answer,
+                              int maxCount) {
+    UIBasePanel::Create<UISystemConfirmSlider>().Show(text, button, item, answer, maxCount);
+}
+void UIControl::ConfirmSliderForChangeValue(std::string textFormat, std::string button, ConfirmUseItemData item,
+                                            CountAnswer answer, SliderRange range) {
+    UIBasePanel::Create<UISystemConfirmSlider>().ShowForChangeValue(textFormat, button, item, answer, range);
+}
 
 void UISystemConfirmSlider::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,11 +1,15 @@
 #include "ui/UISystemConfirmTwoButton.h"
 
-#include "core/Above.h"
-#include "ui/UIControl.h"
+#include "core/Dialogs.h"
+#include "core/InPlaceOf.h"
 #include "ui/UIPeek.h"
 
 template class engine::Kind<UISystemConfirmTwoButton>;
-template class Opens<UISystemConfirmTwoButton, UIControl::ConfirmTypeTwoBtn>;
+void Dialogs::ConfirmTypeTwoBtn(std::string caption, std::string button1, std::string button2,
+                                std::function<void(ConfirmList)> answer) {
+    if (const auto& other = InPlaceOf<ConfirmTypeTwoBtn>) return other(caption, button1, button2, answer);
+    UIBasePanel::Create<UISystemConfirmTwoButton>().Show(caption, button1, button2, answer);
+}
 
 void UISystemConfirmTwoButton::Fields(FieldList& f) {
     UISystemConfirm::Fields(f);

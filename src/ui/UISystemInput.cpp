@@ -1,14 +1,21 @@
 #include "ui/UISystemInput.h"
 
-#include "core/Above.h"
 #include "core/SoundSystem.h"
 #include "engine/ui/TextInput.h"
 #include "ui/UIControl.h"
 #include "ui/UISystemConfirmCurrencyButton.h"
 
 template class engine::Kind<UISystemInput>;
-template class Opens<UISystemInput, UIControl::InputWin>;
-template class Opens<UISystemInput, UIControl::InputWinWithCurrency, &UISystemInput::ShowWithPrice>;
+void UIControl::InputWin(std::string title, std::string caption, std::string placeHolder, std::string button,
+                         TextAnswer answer, int characterLimit) {
+    UIBasePanel::Create<UISystemInput>().Show(title, caption, placeHolder, button, answer, characterLimit);
+}
+void UIControl::InputWinWithCurrency(std::string title, std::string caption, std::string placeHolder,
+                                     std::string button, ConfirmMoneyData price, TextAnswer answer,
+                                     int characterLimit) {
+    UIBasePanel::Create<UISystemInput>().ShowWithPrice(title, caption, placeHolder, button, price, answer,
+                                                       characterLimit);
+}
 
 void UISystemInput::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

@@ -1,6 +1,5 @@
 #include "ui/UITimeSet.h"
 
-#include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"

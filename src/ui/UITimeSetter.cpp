@@ -4,7 +4,9 @@
 #include "ui/UITimeSet.h"
 
 template class engine::Kind<UITimeSetter>;
-template class Opens<UITimeSetter, UIControl::Open_TimeSetter>;
+void UIControl::Open_TimeSetter(std::function<void(bool changed)> onChange) {
+    UIBasePanel::Create<UITimeSetter>().Show(onChange);
+}
 
 void UITimeSetter::Fields(FieldList& f) {
     UIBasePanel::Fields(f);

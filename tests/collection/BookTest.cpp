@@ -1,14 +1,17 @@
 #include "../ui/UiFixture.h"
 #include "assets/ResAssetManager.h"
 #include "collection/DogamFamilies.h"
+#include "collection/Openers.h"
 #include "collection/UICollectionBook.h"
 #include "collection/UICollectionBookGnarletSlot.h"
 #include "collection/UICollectionBookIllustSlot.h"
+#include "collection/UIGnarletDetail.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
 #include "engine/store/Files.h"
 #include "ui/UICategoryToggle.h"
+#include "ui/UIRoot.h"
 
 namespace {
 
@@ -53,7 +56,7 @@ struct Book : UiFixture {
     template <class Slot>
     std::vector<Slot*> Slots() {
         PassSeconds(0.5f);
-        return UIControl::Instance().PanelRoot().AllBelow<Slot>();
+        return UIRoot::Instance().PanelRoot().AllBelow<Slot>();
     }
     // As a finger does; icons without a friend in them do not answer.
     template <class Icon>
@@ -81,22 +84,18 @@ TEST_F(Book, ATouchChoosesOnceAndTheCallerHearsOfTheEnd) {
 }
 
 TEST_F(Book, TurningThePageEndsTheChoosingButNotTheAnswer) {
-    std::string looked;
-    const auto detail = *UIControl::Open_GnarletDetail.does.held;
-    UIControl::Open_GnarletDetail.does = ([&](GnarType, int id, const Action&) { looked += std::to_string(id); });
-    UIControl::Open_CollectionBookAt(CollectionCategory::Gnarlet, choose, close, false);
+    UIBasePanel::Create<UICollectionBook>().ShowWithType(CollectionCategory::Gnarlet, choose, close, false);
     PassSeconds(0.5f);
-    auto tabs = UIControl::Instance().PanelRoot().AllBelow<UICategoryToggle>();
+    auto tabs = UIRoot::Instance().PanelRoot().AllBelow<UICategoryToggle>();
     tabs[1]->OnClickButton();
     tabs[0]->OnClickButton();
     TouchIcons<UIGnarletIconShare>();
     EXPECT_EQ(chosen, "");
-    EXPECT_EQ(looked, "2");
+    EXPECT_TRUE(memory.UIStack.GetContains<UIGnarletDetail>());
     EXPECT_EQ(closed, 0);
+    memory.UIStack.GetContains<UICollectionBook>()->Close();
     PassSeconds(1);
-    PressBack();
     EXPECT_EQ(closed, 1);
-    UIControl::Open_GnarletDetail.does = detail;
 }
 
 TEST_F(Book, OnlyWhatIsInSightIsBuilt) {

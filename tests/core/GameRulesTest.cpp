@@ -1,11 +1,13 @@
+#include "../InPlace.h"
 #include "Rules.h"
+#include "assets/ResAssetManager.h"
 #include "core/Above.h"
 #include "core/ConditionCheckSystem.h"
+#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/ProbCalc2.h"
 #include "core/QuestSystem.h"
 #include "core/ServerClock.h"
-#include "ui/UIControl.h"
 
 namespace {
 
@@ -62,11 +64,12 @@ TEST_F(Inventories, HaveLimits) {
 TEST_F(Inventories, TheWayToTheStoreFitsWhatLacks) {
     Use("db_store_item", {"get", "item_type", "item_id"}, {{"1", "2", "9"}, {"0", "2", "10"}, {"1", "6", "11"}});
     std::string told;
-    Dialogs::MessageBox.does = [&](auto...) { told = "box"; };
-    Dialogs::ConfirmToGoShop.does = [&](std::string, std::string, StoreCategory tab, Action, Action closed) {
-        told = "tab " + std::to_string(Number(tab));
-        if (closed) closed();
-    };
+    const InPlace<Dialogs::MessageBox> box([&](auto&&...) { told = "box"; });
+    const InPlace<Dialogs::ConfirmToGoShop> offer(
+        [&](std::string, std::string, StoreCategory tab, Action, Action closed) {
+            told = "tab " + std::to_string(Number(tab));
+            if (closed) closed();
+        });
     using enum RewardItemType;
     const int can = db->TicketItem.Watercan.itemID;
     MainSystem::ChangeCurrency(1, 30, true);
@@ -87,8 +90,6 @@ TEST_F(Inventories, TheWayToTheStoreFitsWhatLacks) {
     bool back = false;
     EXPECT_FALSE(CanPay({CurrnecyType::Star, 5}, [&] { back = true; }));
     EXPECT_TRUE(back);
-    Dialogs::MessageBox.does = nullptr;
-    Dialogs::ConfirmToGoShop.does = nullptr;
 }
 
 TEST_F(Inventories, ARecipeNamesTheFirstThingThatLacks) {
@@ -361,28 +362,16 @@ TEST_F(Collecting, ConditionsAreMetOrSaySo) {
 }
 
 struct Rewards : Rules {
-    void SetUp() override {
-        Rules::SetUp();
-        UIControl::MessageBox.does = [this](SoundIndex, std::string, std::string, Action then, AlertType, std::string) {
+    int boxes = 0, finds = 0;
+    const InPlace<Dialogs::MessageBox> box{
+        [this](SoundIndex, std::string, std::string, Action then, AlertType, std::string) {
             ++boxes;
             then();
-        };
-        UIControl::Open_NewFindItem.does = [this](RewardItemType, std::string, int, bool, Action then, Action) {
-            ++finds;
-            then();
-        };
-        UIControl::Open_NewFindGnarlet.does = [this](NewGnarletType, GnarType, int, bool, Action then) {
-            ++finds;
-            then();
-        };
-    }
-    void TearDown() override {
-        UIControl::MessageBox.does = nullptr;
-        UIControl::Open_NewFindItem.does = nullptr;
-        UIControl::Open_NewFindGnarlet.does = nullptr;
-        Rules::TearDown();
-    }
-    int boxes = 0, finds = 0;
+        }};
+    const InPlace<MainScene::ShowReward> find{[this](RewardItemType, int, int, Action then) {
+        ++finds;
+        then();
+    }};
 };
 
 TEST_F(Rewards, AreAddedAndShown) {
@@ -416,17 +405,17 @@ TEST_F(Rewards, AreAddedAndShown) {
 }
 
 TEST_F(Rewards, ALatePictureLeavesTheNextOneAlone) {
-    std::vector<std::function<void(SpritePtr, std::string)>> waiting;
-    const auto load = *GameAssets::LoadGnarletIcon.does.held;
-    GameAssets::LoadGnarletIcon.does = [&](std::string, auto answer) { waiting.push_back(std::move(answer)); };
+    std::vector<ResAssetManager::TextureDone> waiting;
+    const auto fetch = std::exchange(ResAssetManager::fetchPicture,
+                                     [&](auto&&, auto&&, auto done) { waiting.push_back(std::move(done)); });
     Image& slot = theStage.Lasting().AddChild("slot").Add<Image>();
     for (int creature : {1, 2})
         MainSystem::RewardItemInfo(slot, nullptr, nullptr, RewardItemType::GnarletNormal, creature, true);
-    const SpritePtr second = std::make_shared<Sprite>();
-    waiting[1](second, "");
-    waiting[0](std::make_shared<Sprite>(), "");
-    EXPECT_EQ(slot.GetSprite(), second);
-    GameAssets::LoadGnarletIcon.does = load;
+    const auto second = std::make_shared<engine::Texture>(1, 1);
+    waiting.at(1)(second);
+    waiting[0](std::make_shared<engine::Texture>(1, 1));
+    EXPECT_EQ(slot.GetSprite()->texture, second);
+    ResAssetManager::fetchPicture = fetch;
 }
 
 using Passes = Rules;

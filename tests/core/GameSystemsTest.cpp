@@ -1,12 +1,13 @@
 #include <gmock/gmock.h>
 
+#include "../InPlace.h"
 #include "Rules.h"
+#include "core/Dialogs.h"
 #include "core/EventManager.h"
 #include "core/ProbInfomationSystem.h"
 #include "core/Ruvuveruvu.h"
 #include "core/SearchSystem.h"
 #include "core/ShopStore.h"
-#include "ui/UIControl.h"
 
 namespace {
 
@@ -65,7 +66,6 @@ struct Search : Rules {
     }
     void TearDown() override {
         search.InitSearchList();
-        UIControl::MessageBox.does = nullptr;
         Rules::TearDown();
     }
     static DataRows Normal(SeedSearchType searchType) {
@@ -88,7 +88,7 @@ TEST_F(Search, ACreaturesNameFindsItsSeed) {
     EXPECT_EQ(Normal(SeedSearchType::OnlyMissing).size(), found.size());
 
     int boxes = 0;
-    UIControl::MessageBox.does = [&](auto...) { ++boxes; };
+    const InPlace<Dialogs::MessageBox> box([&](auto&&...) { ++boxes; });
     search.SearchSeeds(true, memory.Search_Seed_Word(), changed);
     search.SearchSeeds(false, "x", changed);
     search.SearchSeeds(true, "  ", changed);
@@ -154,6 +154,7 @@ TEST_F(Shops, DrawABadgeThatIsStillMissing) {
          {"4", "2", "1", "5", "d", "D"},
          {"1000", "1", "1", "5", "e", "E"}});
     MainSystem::SaveEquipInven(1);
+    const InPlace<Dialogs::MessageBox> box([](auto&&...) {});
     Ruvuveruvu shop;
     EXPECT_EQ(shop.GetRandomBadgeID(), "3");
     MainSystem::SaveEquipInven(3);

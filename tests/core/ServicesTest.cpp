@@ -1,3 +1,4 @@
+#include "../InPlace.h"
 #include "StarterData.h"
 #include "core/Above.h"
 #include "core/AdsManager.h"
@@ -40,14 +41,8 @@ protected:
         theClock.Step(0.1f, 1'700'000'000'000);
         engine::theDispatcher.Clear();
         engine::theDevice.contained = true;
-        UIControl::MessageBox.does = [this](auto, std::string text, auto...) { said.push_back(std::move(text)); };
-        UIControl::Notify.does = [this](std::string text, Action) { said.push_back(std::move(text)); };
-        MainScene::CheckMailCount.does = [this] { ++mailChecks; };
     }
     void TearDown() override {
-        UIControl::MessageBox.does = nullptr;
-        UIControl::Notify.does = nullptr;
-        MainScene::CheckMailCount.does = nullptr;
         engine::theVideoAds.standIn = engine::theMobileAds.standIn = {};
         engine::theOfferwall.standIn = engine::theSecondOfferwall.standIn = {};
         engine::theGameServices.standIn = {};
@@ -72,7 +67,11 @@ protected:
     }
 
     std::vector<std::string> said;
+    const InPlace<Dialogs::MessageBox> box{
+        [this](auto, std::string text, auto&&...) { said.push_back(std::move(text)); }};
+    const InPlace<Dialogs::Notify> word{[this](std::string text, Action) { said.push_back(std::move(text)); }};
     int mailChecks = 0;
+    const InPlace<MainScene::CheckMailCount> mail{[this] { ++mailChecks; }};
 };
 
 TEST_F(Services, EachShowingOfAVideoIsAnsweredOnce) {

@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "core/Call.h"
 #include "core/Fx_ParticleManager.h"
 #include "core/WebViewManager.h"
 #include "engine/platform/Device.h"
@@ -93,17 +92,6 @@ TEST_F(Shell, AnEffectGoesAfterItsTime) {
     shown.SetActive(true);
     Frames(12);
     EXPECT_FALSE(effect);
-}
-
-TEST(Calls, AnswerAlsoWhenNobodyIsThere) {
-    static Call<int(std::string, std::function<void(int, std::string)>, std::function<void()>)> call{"Test"};
-    int answers = 0;
-    EXPECT_EQ(call(
-                  "x", [&](int number, std::string) { answers += number == 0; }, [&] { answers += 10; }),
-              0);
-    EXPECT_EQ(answers, 1);
-    Fills filled(call, [](std::string text, auto, auto then) { return then ? 0 : static_cast<int>(text.size()); });
-    EXPECT_EQ(call("four"), 4);
 }
 
 } // namespace

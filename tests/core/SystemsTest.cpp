@@ -1,11 +1,12 @@
+#include "../InPlace.h"
 #include "StarterData.h"
 #include "core/Above.h"
 #include "core/CollectionReward.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/SeedHeart.h"
 #include "core/Vezezu.h"
-#include "ui/UIControl.h"
 
 namespace {
 
@@ -20,8 +21,6 @@ protected:
         theClock.Step(0.1f, 1'700'000'000'000);
     }
     void TearDown() override {
-        UIControl::Notify.does = nullptr;
-        MainScene::ShowCollectionRewardMark.does = nullptr;
         theStage.Reset();
         Save::DeleteAll();
         StarterData::TearDown();
@@ -76,10 +75,9 @@ TEST_F(Systems, HeartsAreKeptAndShownBySteps) {
 TEST_F(Systems, TheFirstReadyRewardIsAnnounced) {
     CollectionReward& rewards = *GameSystem::Instance().collectionReward;
     std::string calls;
-    UIControl::Notify.does = [&](const std::string& text, const Action&) {
-        calls += text == db->TextLoad(544) ? "!" : "?";
-    };
-    MainScene::ShowCollectionRewardMark.does = [&](bool on) { calls += on ? "on" : "off"; };
+    const InPlace<Dialogs::Notify> word(
+        [&](const std::string& text, const Action&) { calls += text == db->TextLoad(544) ? "!" : "?"; });
+    const InPlace<MainScene::ShowCollectionRewardMark> mark([&](bool on) { calls += on ? "on" : "off"; });
     auto check = [&](std::vector<int> readyOnes) {
         // A slot without a condition is passed; one that asks for a million items is not.
         db->CollectionRewardList.assign(3, {});

@@ -2,9 +2,10 @@
 
 #include <set>
 
+#include "../InPlace.h"
+#include "core/Dialogs.h"
 #include "core/QorDataAssetManager.h"
 #include "explore/TreasureHuntSystem.h"
-#include "ui/UIControl.h"
 
 namespace {
 
@@ -82,7 +83,7 @@ TEST(TreasureHunt, HidesEachBoxInACellOfItsOwn) {
 
 TEST(TreasureHunt, TellsThePlayerWhenTheSeasonCannotBePlayed) {
     int told = 0;
-    UIControl::MessageBox.does = [&](auto&&...) { ++told; };
+    const InPlace<Dialogs::MessageBox> box([&](auto&&...) { ++told; });
     auto first = Boxes(11, "6", true), doubled = first;
     doubled[10][4] = "1"; // the same as another: ten kinds
     const std::pair<std::vector<std::vector<std::string>>, bool> cases[] = {{first, false},

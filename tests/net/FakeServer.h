@@ -4,13 +4,14 @@
 
 #include <thread>
 
+#include "../InPlace.h"
+#include "core/Dialogs.h"
 #include "core/Memory.h"
 #include "core/PublicManager.h"
 #include "engine/net/Http.h"
 #include "engine/store/Preferences.h"
 #include "engine/ui/Layouts.h"
 #include "net/HttpRequester.h"
-#include "ui/UIControl.h"
 #include "wire/Wire.h"
 
 // The game's requests against a server that answers what a test wants. Dialogs are kept for it to look at.
@@ -31,6 +32,18 @@ struct FakeServer : testing::Test {
     int asked = 0, restarts = 0;
     Form sent; // the last request
     std::vector<Box> boxes;
+    const InPlace<Dialogs::MessageBox> box{
+        [this](SoundIndex, std::string text, std::string, Action press, AlertType type, std::string) {
+            boxes.push_back({text, type, press, {}});
+        }};
+    const InPlace<Dialogs::AskAboutLine> question{[this](std::string text, std::string, Action press) {
+        boxes.push_back({text, AlertType::Default, press, {}});
+    }};
+    const InPlace<Dialogs::ConfirmTypeTwoBtn> choice{
+        [this](std::string text, std::string, std::string, std::function<void(ConfirmList)> choose) {
+            boxes.push_back({text, AlertType::Default, {}, choose});
+        }};
+    const InPlace<Dialogs::RestartGame> restart{[this] { ++restarts; }};
     HttpRequester* requester = nullptr;
 
     void SetUp() override {
@@ -55,26 +68,11 @@ struct FakeServer : testing::Test {
         engine::thePreferences.Open(std::filesystem::path(testing::TempDir()) / "plumwick-net");
         engine::thePreferences.DeleteAll();
         Memory::Instance().serverUrl = "http://127.0.0.1:" + std::to_string(port) + "/";
-        UIControl::MessageBox.does = [this](SoundIndex, std::string text, std::string, Action press, AlertType type,
-                                            std::string) {
-            boxes.push_back({text, type, press, {}});
-        };
-        UIControl::AskAboutLine.does = [this](std::string text, std::string, Action press) {
-            boxes.push_back({text, AlertType::Default, press, {}});
-        };
-        UIControl::RestartGame.does = [this] { ++restarts; };
-        UIControl::ConfirmTypeTwoBtn.does = [this](std::string text, std::string, std::string,
-                                                   std::function<void(ConfirmList)> choose) {
-            boxes.push_back({text, AlertType::Default, {}, choose});
-        };
         requester = PublicManager::Instance().m_HttpRequester;
     }
     void TearDown() override {
         server.stop();
         serving.join();
-        UIControl::MessageBox.does = nullptr;
-        UIControl::AskAboutLine.does = nullptr;
-        UIControl::ConfirmTypeTwoBtn.does = nullptr;
     }
 
     void Answer(std::string xml, int withStatus = 200) {

@@ -6,6 +6,7 @@
 #include "net/ServerBridges.h"
 #include "net/ServerTime.h"
 #include "town/TowerSkinManager.h"
+#include "ui/UIControl.h"
 #include "wire/Pages.h"
 #include "wire/records/AccountRecords.h"
 

@@ -2,7 +2,9 @@
 #include <gmock/gmock.h>
 #include <sqlite3.h>
 
+#include "../InPlace.h"
 #include "GameServer.h"
+#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/Rules.h"
 #include "engine/net/Http.h"
@@ -12,7 +14,6 @@
 #include "net/GardenFlowerServerBridge.h"
 #include "net/ServerBridges.h"
 #include "startup/PlayerState.h"
-#include "ui/UIControl.h"
 
 inline std::set<std::string> pagesAsked; // by all tests; see EveryPage
 
@@ -27,9 +28,6 @@ protected:
         engine::theLayouts.Provide("LoadingCover", "<Node/>"); // there are no pictures
         players = folder / "players";
         StartServer();
-        UIControl::MessageBox.does = [this](SoundIndex, std::string, std::string, Action, AlertType type, std::string) {
-            boxes += type == AlertType::Restart ? 'R' : '!';
-        };
         PublicManager::Instance();
         GameSystem::Instance();
         Run([&] {
@@ -40,7 +38,6 @@ protected:
         ReadState();
     }
     void TearDown() override {
-        UIControl::MessageBox.does = nullptr;
         server.reset();
         Rules::TearDown();
     }
@@ -133,7 +130,7 @@ protected:
             if (*each.refused) PlayRefused(each);
             EXPECT_THAT(Run(each.call), testing::MatchesRegex(std::string(each.sent) + "\n"));
             EXPECT_EQ(answers + boxes, each.heard) << each.sent;
-            EXPECT_FALSE(UIControl::IsShowLoadingUI()) << each.sent;
+            EXPECT_FALSE(Dialogs::IsShowLoadingUI()) << each.sent;
             EXPECT_EQ(Balance(), *each.balance ? each.balance : before) << each.sent;
         }
     }
@@ -143,7 +140,7 @@ protected:
         const std::string before = PlayerRecord();
         Run(each.call);
         EXPECT_EQ(answers + boxes, each.refused) << page << " refused";
-        EXPECT_FALSE(UIControl::IsShowLoadingUI()) << page << " refused";
+        EXPECT_FALSE(Dialogs::IsShowLoadingUI()) << page << " refused";
         EXPECT_EQ(PlayerRecord(), before) << page << " refused";
     }
     // Callbacks that note that they were called. The player waits for this one.
@@ -187,4 +184,6 @@ protected:
     std::filesystem::path players;
     std::unique_ptr<GameServer> server;
     std::string boxes, answers;
+    const InPlace<Dialogs::MessageBox> box{[this](SoundIndex, std::string, std::string, Action, AlertType type,
+                                                  std::string) { boxes += type == AlertType::Restart ? 'R' : '!'; }};
 };

@@ -1,7 +1,7 @@
 // The bridges of garden and profile against the real server: what they send, key for key, and what they make of the
 // answer.
+#include "../InPlace.h"
 #include "BridgesTest.h"
-#include "core/Above.h"
 #include "core/SeedHeart.h"
 #include "net/CombineLabServerBridge.h"
 #include "net/CouponServerBridge.h"
@@ -14,6 +14,7 @@
 #include "net/TutorialServerBridge.h"
 #include "net/UserDataServerBridge.h"
 #include "net/WaterSprinklerServerBridge.h"
+#include "ui/UIControl.h"
 
 namespace {
 
@@ -266,7 +267,7 @@ TEST_F(Bridges, OverlappingAndLateAnswers) {
 
     // The answer to a purchase is lost; the player presses the button to try again, and pays once.
     Action again;
-    UIControl::AskAboutLine.does = [&](std::string, std::string, Action press) { again = press; };
+    const InPlace<Dialogs::AskAboutLine> line([&](std::string, std::string, Action press) { again = press; });
     server->Do("drop ajax_BuyIllust.aspx");
     Run([&] { ServerBridges::seed.BuySeed(db->GetSeedByItemID("2"), Says("ok"), Says("no"), Says("sync")); });
     ASSERT_TRUE(again);

@@ -1,7 +1,8 @@
 // The bridges of items, machines, visitors, badges, skins, hunt and explorations against the real server: what they
 // send, key for key, and what they make of the answer.
+#include "../InPlace.h"
 #include "BridgesTest.h"
-#include "core/Above.h"
+#include "core/Dialogs.h"
 #include "core/EquipBadgeSkill.h"
 #include "core/ShopStore.h"
 #include "core/Vezezu.h"

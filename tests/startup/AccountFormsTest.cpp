@@ -6,6 +6,7 @@
 #include "engine/text/Utf.h"
 #include "net/AccountServerBridge.h"
 #include "net/ServerBridges.h"
+#include "startup/Openers.h"
 
 namespace {
 

@@ -1,10 +1,16 @@
+#include "../InPlace.h"
 #include "UiFixture.h"
-#include "core/Above.h"
+#include "core/BadgePlaces.h"
 #include "engine/ui/TextInput.h"
+#include "rewards/Openers.h"
+#include "rewards/UIDailyRewardVIP.h"
+#include "rewards/UINewFind.h"
+#include "social/Openers.h"
 #include "ui/UIBasePanel.h"
 #include "ui/UIBaseScene.h"
 #include "ui/UIGameExit.h"
 #include "ui/UILineQuestion.h"
+#include "ui/UIRoot.h"
 
 namespace {
 
@@ -282,10 +288,10 @@ TEST_F(Panels, ScreensCloseWithEverything) {
 
 TEST_F(Panels, FindsAreShownOneByOneAndSurviveAForcedClose) {
     std::vector<int> shown;
-    UIControl::Open_NewFindGnarlet.does = [&](NewGnarletType, GnarType, int id, bool, Action) {
+    const InPlace<UIControl::Open_NewFindGnarlet> find([&](NewGnarletType, GnarType, int id, bool, Action) {
         shown.push_back(id);
         UIBasePanel::Create<Growing>().Show();
-    };
+    });
     for (int id : {1, 2, 3}) UIControl::NewFindStack.push_back({GnarType::Rare, id});
     memory.SetMenu = "town";
     PassSeconds(0.5f);
@@ -299,39 +305,36 @@ TEST_F(Panels, FindsAreShownOneByOneAndSurviveAForcedClose) {
     UIControl::SetEnableSystem(false); // the player leaves this garden
     PassSeconds(0.5f);
     EXPECT_EQ(shown.size(), 2u);
-    UIControl::Open_NewFindGnarlet.does = nullptr;
 }
 
 TEST_F(Panels, SomeOpenersDecideWhatOpens) {
-    std::string opened;
-    auto note = [&](const std::string& what) { opened += what + " "; };
-    UIControl::Open_NewFindGnarlet.does = [&](NewGnarletType, GnarType grade, int id, bool, Action) {
-        note(Format("creature {0}/{1}", {Number(grade), id}));
-    };
-    UIControl::Open_NewFindItem.does = [&](RewardItemType type, std::string id, int count, bool, Action, Action) {
-        note(Format("item {0}/{1}x{2}", {Number(type), id, count}));
-    };
-    UIControl::Open_EquipBadgeCategory.does = [&](int category, std::string, std::function<void(std::string)>) {
-        note("badges " + std::to_string(category));
-    };
-    UIControl::Open_DailyRewardVIP.does = [&](int pass, Action) { note("pass " + std::to_string(pass)); };
-    UIControl::Open_ShopStore.does = [&](StoreCategory tab, Action, Action) {
-        note("tab " + std::to_string(Number(tab)));
-    };
-
+    std::string creature;
+    const InPlace<UIControl::Open_NewFindGnarlet> find([&](NewGnarletType, GnarType grade, int id, bool, Action) {
+        creature = Format("{0}/{1}", {Number(grade), id});
+    });
     UIControl::Open_NewFindReward(RewardItemType::GnarletRare, "12", 5);
+    EXPECT_EQ(creature, "1/12");
+    EXPECT_EQ(memory.UIStack.Count(), 0);
     UIControl::Open_NewFindReward(RewardItemType::Currency, "2", 5);
-    using Slot = UserData::EquipSlotType;
-    for (Slot slot : {Slot::LadyBugSmall, Slot::LadyBugBig, Slot::MainBadge, Slot::Harvest})
-        UIControl::Open_EquipBadgeSelect(slot, "", {});
-    UIControl::Open_DailyReward(EventTypeCode::VIPDailyReward, 7, {});
+    EXPECT_TRUE(memory.UIStack.GetContains<UINewFind>());
     UIControl::Open_DailyReward(EventTypeCode::ShopStore, 7, {});
+    EXPECT_EQ(memory.UIStack.Count(), 1);
+    const InPlace<UIControl::MessageBox> box([](auto&&...) {}); // there is no such pass
+    UIControl::Open_DailyReward(EventTypeCode::VIPDailyReward, 7, {});
+    EXPECT_TRUE(memory.Pool.Value(typeid(UIDailyRewardVIP)));
+    UIControl::CloseUIPanelAll();
+
+    StoreCategory opened{};
+    const InPlace<UIControl::Open_ShopStore> store([&](StoreCategory tab, Action, Action) { opened = tab; });
     UIControl::ConfirmToGoShop("", "", StoreCategory::Coin);
     memory.UIStack.Peek()->Find("confirmButton")->Get<Button>()->Click();
     PassSeconds(1);
-    EXPECT_EQ(opened,
-              "creature 1/12 item 1/2x5 badges 7 badges 6 badges 0 badges 1 pass 7 "
-              "tab 2 ");
+    EXPECT_EQ(opened, StoreCategory::Coin);
+
+    using Slot = UserData::EquipSlotType;
+    const std::pair<Slot, int> categories[] = {
+        {Slot::LadyBugSmall, 7}, {Slot::LadyBugBig, 6}, {Slot::MainBadge, 0}, {Slot::Harvest, 1}};
+    for (const auto& [slot, category] : categories) EXPECT_EQ(BadgeCategory(slot), category);
 }
 
 TEST_F(Panels, AShortWordKeepsClearOfTheNotch) {
@@ -339,10 +342,9 @@ TEST_F(Panels, AShortWordKeepsClearOfTheNotch) {
     Frames(1);
     Dialogs::Notify("Saved", nullptr);
     PassSeconds(1);
-    const Node* word = UIControl::Instance().GetNode().GetBelow<Label>()->GetNode().Parent();
+    const Node* word = UIRoot::Instance().GetNode().GetBelow<Label>()->GetNode().Parent();
     EXPECT_LT(word->WorldRect().Top(), theStage.Root().WorldRect().Top() - 120);
     theStage.safeArea = {};
-    UIControl::DestroyNotify();
 }
 
 TEST_F(Panels, ADialogGivesOneAnswerTheFirst) {

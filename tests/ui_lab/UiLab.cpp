@@ -1,7 +1,6 @@
 // A scene with a button for every dialog and cover of the interface, filled as the game fills them. What the player
 // answered is written above.
 #include "assets/VersionChecker.h"
-#include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/ProbInfomationSystem.h"
@@ -12,7 +11,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/store/Files.h"
 #include "engine/ui/Layouts.h"
-#include "ui/UIControl.h"
+#include "rewards/Openers.h"
 
 namespace {
 

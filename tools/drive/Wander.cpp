@@ -6,10 +6,10 @@
 #include <stdexcept>
 
 #include "Driver.h"
+#include "collection/Openers.h"
 #include "core/Memory.h"
 #include "engine/net/Http.h"
 #include "engine/platform/GameServices.h"
-#include "ui/UIControl.h"
 #include "ui/UIGameExit.h"
 #include "ui/UILoadingCover.h"
 #include "wire/Pages.h"

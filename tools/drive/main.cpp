@@ -14,9 +14,10 @@
 #include "engine/text/Numbers.h"
 #include "engine/text/Utf.h"
 #include "engine/ui/Layouts.h"
+#include "rewards/Openers.h"
 #include "startup/GameProgram.h"
+#include "startup/Openers.h"
 #include "ui/SceneLoadManager.h"
-#include "ui/UIControl.h"
 
 namespace {
 
