@@ -9,10 +9,9 @@ template class engine::Kind<UIDailyRewardCommon>;
 template class Opens<UIDailyRewardCommon, UIControl::Open_DailyRewardCommon>;
 template class Opens<UIDailyRewardCommon, UIControl::Open_DailyRewardCommonForceReceive>;
 
-void UIDailyRewardCommon::SetDailyReward(int day, const DataRow& reward) {
+void UIDailyRewardCommon::SetDailyReward(int day, const RewardItemInfo& reward) {
     ServerBridges::dailyReward.ReceiveDailyRewardCommon(
-        day, reward["reward_type"], reward["reward_id"], reward["reward_count"],
-        Awaited(Bound(this, &UIDailyRewardCommon::OnCompleteSetDailyReward)),
+        day, reward, Awaited(Bound(this, &UIDailyRewardCommon::OnCompleteSetDailyReward)),
         Bound(this, &UIDailyRewardCommon::OnFailedSetDailyReward));
 }
 

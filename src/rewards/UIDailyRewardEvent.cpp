@@ -47,8 +47,7 @@ const Node& UIDailyRewardEvent::Reveal(const UIDailyRewardSlot&) {
     return scrollSnap->GetNode();
 }
 
-void UIDailyRewardEvent::SetDailyReward(int day, const DataRow& reward) {
-    ServerBridges::dailyReward.ReceiveDailyRewardEvent(
-        day, reward["reward_type"], reward["reward_id"], reward["reward_count"],
-        Awaited(Bound(this, [this] { Close(); })), Bound(this, &UIDailyRewardEvent::OnFailedSetDailyReward));
+void UIDailyRewardEvent::SetDailyReward(int day, const RewardItemInfo& reward) {
+    ServerBridges::dailyReward.ReceiveDailyRewardEvent(day, reward, Awaited(Bound(this, [this] { Close(); })),
+                                                       Bound(this, &UIDailyRewardEvent::OnFailedSetDailyReward));
 }

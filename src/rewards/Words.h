@@ -11,7 +11,6 @@ inline constexpr int YouGotIt = 356;
 inline constexpr int TimesCount = 357;
 inline constexpr int TreasureHuntOver = 433;
 inline constexpr int TakeItAll = 435;
-inline constexpr int CoinsInBox = 452;
 inline constexpr int ShareNewFriend = 453;
 inline constexpr int AskToShareNextGiftIn = 455;
 inline constexpr int GiftsTakenUpToDay = 457;

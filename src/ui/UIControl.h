@@ -17,8 +17,10 @@ class TownSkinController;
 class UIBasePanel;
 class UILineQuestion;
 class UIMail;
+struct DrawChance;
 struct GardenLook;
 struct GardenSkinInfo;
+struct HelpingFriend;
 struct ServerMaintenanceInfo;
 struct TreasureHunt;
 
@@ -146,8 +148,7 @@ public:
     static inline Call<void(DataRow seed, std::string caption, std::string button1, std::string button2,
                             std::function<void(ConfirmList, int potIndex)>)>
         Open_SideSeedPlant{"Open_SideSeedPlant"};
-    // Seeds with their odds, as ProbInfomationSystem gives them.
-    static inline Call<void(DataRows seeds)> Open_ProbInfoSeedList{"Open_ProbInfoSeedList"};
+    static inline Call<void(std::vector<DrawChance> seeds)> Open_ProbInfoSeedList{"Open_ProbInfoSeedList"};
     // An empty row opens nothing.
     static inline Call<void(InfoType, DataRow, std::string message, bool seedBuy, std::function<void(bool)>)> Open_Info{
         "Open_Info"};
@@ -207,7 +208,7 @@ public:
         Open_VezezuDetail{"Open_VezezuDetail"};
     static inline Call<void(std::string gnarGroup, std::string vezezuId, std::string originalTime,
                             std::string skillTime, int selectCount,
-                            std::function<void(DataRows friends, int, ConfirmUseItemData)>)>
+                            std::function<void(std::vector<HelpingFriend>, int, ConfirmUseItemData)>)>
         Open_FriendSelect{"Open_FriendSelect"};
     static inline Call<void()> Open_TreasureHunt{"Open_TreasureHunt"};
     static inline Call<void(TreasureHunt, int selectId)> Open_TreasureHuntContent{"Open_TreasureHuntContent"};
@@ -248,7 +249,7 @@ public:
         Open_SelectSeedReward{"Open_SelectSeedReward"};
     static inline Call<void(std::string title, std::string button, std::vector<RewardItemInfo>, Action)> Open_ItemList{
         "Open_ItemList"};
-    static inline Call<void(DataRows boxResults, Action)> Open_ItemListTreasureHuntResult{
+    static inline Call<void(std::vector<RewardItemInfo> boxResults, Action)> Open_ItemListTreasureHuntResult{
         "Open_ItemListTreasureHuntResult"};
     static inline Call<void(NewGnarletType, GnarType, int gnarletId, bool useSprinkler, Action)> Open_NewFindGnarlet{
         "Open_NewFindGnarlet"};
