@@ -59,10 +59,10 @@ void UICombineInfo::Show(CombineState state, const std::string& recipeId, Action
 void UICombineInfo::ShowMaterials() {
     const auto materials = MaterialsOf(getDB);
     for (size_t i = 0; i < materialSlots.size(); ++i) {
-        const auto& [type, id, count] = materials.at(i);
-        materialSlots[i]->GetNode().SetActive(id > 0);
-        if (id > 0)
-            materialSlots[i]->Set(Tables().Materials[std::to_string(id)], MainSystem::GetMaterialCount(id), count);
+        const RewardItemInfo& wanted = materials.at(i);
+        materialSlots[i]->GetNode().SetActive(wanted.id > 0);
+        if (wanted.id > 0)
+            materialSlots[i]->Set(Tables().Materials[wanted.id], MainSystem::GetMaterialCount(wanted.id), wanted.count);
     }
 }
 

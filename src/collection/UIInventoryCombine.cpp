@@ -95,14 +95,14 @@ void UIInventoryCombine::UpdateChance() {
 
 void UIInventoryCombine::UpdateResults() {
     const DataRow& row = invenItemData.data;
-    const DataRows rows = GameSystem::Instance().probInfo->GetMaterialCombineList(
+    const auto rows = GameSystem::Instance().probInfo->GetMaterialCombineList(
         row["result_random_key"], chance->Active() ? row["main_result_item"] : Cell("-"),
         static_cast<float>(mainChance) / certain);
     const bool showChance = Tables().SettingLoad_BoolType("probinfo_material_combine");
     isContainsMaterials = false;
-    ShowRows(results, rows, [&](UIInventoryCombineResultSlot& slot, const DataRow& result) {
-        slot.Show(result, showChance);
-        isContainsMaterials |= result.Int("item_type") == Number(RewardItemType::MaterialItem);
+    ShowRows(results, rows, [&](UIInventoryCombineResultSlot& slot, const DrawChance& result) {
+        slot.Show(result.row, showChance ? result.prob_info : "");
+        isContainsMaterials |= result.row.Int("item_type") == Number(RewardItemType::MaterialItem);
     });
 
     // In the middle as long as there is room.

@@ -8,11 +8,11 @@ template class engine::Kind<UIInventoryCombineResultSlot>;
 
 void UIInventoryCombineResultSlot::Fields(FieldList& f) { f("count", count)("prob", prob)("icon", icon); }
 
-void UIInventoryCombineResultSlot::Show(const DataRow& result, bool showChance) {
+void UIInventoryCombineResultSlot::Show(const DataRow& result, const std::string& chance) {
     const LocalDB& tables = Tables();
     const bool isMaterial = result.Int("item_type") == Number(RewardItemType::MaterialItem);
     const DataRow thing = (isMaterial ? tables.Materials : tables.InventoryItems)[result["item_id"]];
     count->SetText(result["item_count"]);
-    prob->SetText(showChance ? result["prob_info"] : Cell());
+    prob->SetText(chance);
     icon->SetSprite(Memory::Instance().IconAtlas, thing["icon"]);
 }

@@ -8,7 +8,7 @@ class AtlasImage;
 class UIInventoryCombineResultSlot : public Component {
 public:
     void Fields(FieldList& f) override;
-    void Show(const DataRow& result, bool showChance);
+    void Show(const DataRow& result, const std::string& chance);
 
 private:
     Label *count = nullptr, *prob = nullptr;

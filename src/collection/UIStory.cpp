@@ -1,10 +1,13 @@
 #include "collection/UIStory.h"
 
+#include <set>
+
 #include "assets/ResAssetManager.h"
 #include "collection/Openers.h"
 #include "collection/UIStoryNext.h"
 #include "collection/UIStoryTitle.h"
 #include "collection/Words.h"
+#include "core/Answer.h"
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -105,40 +108,24 @@ void UIStory::ShowTitle() {
             ShowWithoutSound({});
             WindowMoves::MoveTo(card, {0, 0});
         },
-        WhileOpen(this, &UIStory::DownloadStoryBG), WhileOpen(this, &UIStory::Close));
+        WhileOpen(this, [this] { Start(Play()); }), WhileOpen(this, &UIStory::Close));
 }
 
-void UIStory::DownloadStoryBG() {
-    ResAssetManager::Instance().LoadStoryBGAsset("story_bg_" + std::string(getDB["story_bg_no"]),
-                                                 WhileOpen(this, &UIStory::ShowBackground));
-}
-
-void UIStory::ShowBackground(const SpritePtr& picture) {
-    backgroundImage->SetSprite(picture);
-    if (picture) {
-        // As large as it is, or larger where the screen is.
-        const Vec2 screen = theStage.Root().Size();
-        const float grow = std::max({1.f, screen.x / picture->size.x, screen.y / picture->size.y});
-        backgroundImage->GetNode().SetSize(picture->size * grow);
-    }
-    cutinNames.clear();
+Task UIStory::Play() {
+    ResAssetManager& assets = ResAssetManager::Instance();
+    Answer<SpritePtr> background;
+    assets.LoadStoryBGAsset("story_bg_" + std::string(getDB["story_bg_no"]), WhileOpen(this, background));
+    ShowBackground(co_await background);
+    std::set<std::string> asked = {"-"};
     for (const DataRow& line : getDetailDB)
-        for (size_t i = 0; i < characters.size(); ++i)
-            if (const Cell name = line[Column("cutin_image", i)];
-                name != "-" && std::ranges::find(cutinNames, name) == cutinNames.end())
-                cutinNames.push_back(name);
-    std::ranges::reverse(cutinNames);
-    LoadGnarletSprite();
-}
+        for (size_t i = 0; i < characters.size(); ++i) {
+            const std::string name = line[Column("cutin_image", i)];
+            if (!asked.insert(name).second) continue;
+            Answer<SpritePtr> picture;
+            assets.LoadGnarlet(name, WhileOpen(this, picture));
+            co_await picture;
+        }
 
-void UIStory::LoadGnarletSprite() {
-    if (cutinNames.empty()) return StartStory();
-    const std::string name = cutinNames.back();
-    cutinNames.pop_back();
-    ResAssetManager::Instance().LoadGnarlet(name, WhileOpen(this, [this](const SpritePtr&) { LoadGnarletSprite(); }));
-}
-
-void UIStory::StartStory() {
     for (CharacterEffects* character : characters) {
         character->Initialize();
         character->ResetCharacterEffects();
@@ -147,11 +134,21 @@ void UIStory::StartStory() {
     closeButton->GetNode().SetActive(false);
     story_end = false;
     MoveCurtain(true, titleLeaves);
-    TweenMoveY(titleCard->GetNode(), titleBelow, titleLeaves).Ease(Ease::InOutQuad).Then(Bound(this, [this] {
-        titleCard->GetNode().SetActive(false);
-        storyPanel->SetActive(true);
-        ShowStoryDetail();
-    }));
+    Answer<> begun;
+    TweenMoveY(titleCard->GetNode(), titleBelow, titleLeaves).Ease(Ease::InOutQuad).Then(WhileOpen(this, begun));
+    co_await begun;
+    titleCard->GetNode().SetActive(false);
+    storyPanel->SetActive(true);
+    ShowStoryDetail();
+}
+
+void UIStory::ShowBackground(const SpritePtr& picture) {
+    backgroundImage->SetSprite(picture);
+    if (!picture) return;
+    // As large as it is, or larger where the screen is.
+    const Vec2 screen = theStage.Root().Size();
+    const float grow = std::max({1.f, screen.x / picture->size.x, screen.y / picture->size.y});
+    backgroundImage->GetNode().SetSize(picture->size * grow);
 }
 
 void UIStory::MoveCurtain(bool open, float seconds, Action then) {
@@ -283,7 +280,7 @@ void UIStory::OnClose() {
 
 void UIStory::UnloadAsset() {
     ++opening;
-    typing.Stop();
+    StopTasks();
     SoundSystem::Instance().PlaySE_TalkStop();
     backgroundImage->SetSprite(SpritePtr());
     titleCard->Unload();

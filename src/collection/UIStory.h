@@ -25,10 +25,8 @@ protected:
 private:
     // The playbill, and what the story needs.
     void ShowTitle();
-    void DownloadStoryBG();
+    Task Play();
     void ShowBackground(const SpritePtr& picture);
-    void LoadGnarletSprite();
-    void StartStory();
     void MoveCurtain(bool open, float seconds, Action then = {});
 
     // Reading.
@@ -64,6 +62,5 @@ private:
     int afterIllustId = 0;
     bool isIllustFirst = false, isTutorial = false;
     Action resultHandler;
-    std::vector<std::string> cutinNames; // still to be fetched, the next one last
     TaskHandle typing;
 };

@@ -12,7 +12,8 @@
 //     downloads.GetDownloadSize(size);
 //     auto [ok, bytes] = co_await size;
 //
-// It may be answered inside the call, late, or after the task has gone; the first answer counts.
+// It may be answered inside the call, late, or after the task has gone; the first answer counts. Where whoever was to
+// answer has let go of every copy without a word, the task ends.
 template <class... Values>
 class Answer {
 public:
@@ -20,9 +21,17 @@ public:
         if (!*given) given->emplace(std::move(values)...);
     }
 
+    // A callback that answers so, whatever it is told itself.
+    auto With(Values... values) const {
+        return [=, *this](const auto&...) { (*this)(values...); };
+    }
+
     bool await_ready() const { return given->has_value(); }
     void await_suspend(engine::TaskPlace waiting) {
-        isGiven = [given = given] { return given->has_value(); };
+        isGiven = [this, waiting] {
+            if (given.use_count() == 1 && !*given) waiting.End();
+            return given->has_value();
+        };
         engine::TaskWait{.kind = engine::TaskWait::Condition, .condition = &isGiven}.await_suspend(waiting);
     }
     auto await_resume() const {

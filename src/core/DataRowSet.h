@@ -43,7 +43,6 @@ public:
     // The table's rows, or those whose cell reads so. With a language, "name_kor" also reads as "name".
     static DataRows Query(const QorDataAssetDB& table, std::string_view language, std::string_view column = {},
                           std::string_view value = {});
-    static DataRow Single(std::shared_ptr<DataColumns> columns);
 
     std::shared_ptr<DataColumns> columns;
     std::shared_ptr<const void> keeper; // of the cells

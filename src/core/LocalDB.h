@@ -27,10 +27,6 @@ public:
     void InitDB(const std::string& language);
     // A row of these tables, to complete it.
     OwnRow Edit(const DataRow& row) { return OwnRow(row); }
-    // The one cell that is set while the game runs: "prob_info", how likely a random seed becomes this one.
-    void SetProbInfo(const DataRow& seed, std::string chance) const {
-        OwnRow(seed).Set("prob_info", std::move(chance));
-    }
 
     // Texts with their line breaks. The default also where the text is "-".
     std::string TextLoad(int id, std::string_view byDefault = "") const;

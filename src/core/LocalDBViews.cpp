@@ -145,11 +145,12 @@ void LocalDB::CreateRewardData() {
     LoginReward_Newbie.rewardList.clear();
     LoginReward_Newbie.maxRewardCount = 0;
     for (const DataRow& row : TableRows(DBNames::DAILY_REWARD_EVENT)) {
+        const DailyReward reward{row["text_day"], DailyReward::Of(row), row.Int("day")};
         if (row["version"] == eventVersion) {
-            LoginReward_Event.rewardList.push_back(row);
+            LoginReward_Event.rewardList.push_back(reward);
         } else if (row["version"] == "newbie") {
-            LoginReward_Newbie.rewardList.push_back(row);
-            LoginReward_Newbie.maxRewardCount = std::max(LoginReward_Newbie.maxRewardCount, row.Int("day"));
+            LoginReward_Newbie.rewardList.push_back(reward);
+            LoginReward_Newbie.maxRewardCount = std::max(LoginReward_Newbie.maxRewardCount, reward.day);
         }
     }
     LoginReward_Event.rewardVersion = QorExtensions::ToInt(eventVersion);

@@ -209,7 +209,7 @@ public:
     static int GetMyAvataTime(); // by how much the player's avatar shortens explorations
 
     static DataRows GetRandomGnarletDataAll(int grade);
-    static OwnRows TreasureGnarletList(); // six walkers for a new treasure hunt
+    static std::vector<std::shared_ptr<TreasureWalker>> TreasureGnarletList(); // six walkers for a new treasure hunt
 
     static bool CheckSNSResult(GnarType type, int id); // a share of it was rewarded
     static void SaveSNSResult(GnarType type, int id);

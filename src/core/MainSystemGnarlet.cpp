@@ -209,18 +209,17 @@ DataRows MainSystem::GetRandomGnarletDataAll(int grade) {
     return pool;
 }
 
-OwnRows MainSystem::TreasureGnarletList() {
+std::vector<std::shared_ptr<TreasureWalker>> MainSystem::TreasureGnarletList() {
     DataRows best = GetRandomGnarletDataAll(4), good = GetRandomGnarletDataAll(3);
     constexpr int second = 501; // times in 1,000 the plain one is of the second grade
     DataRows plain = GetRandomGnarletDataAll(theRandom.Int(1, 1000) <= second ? 2 : 1);
     DataRows mixed = Tables().GetGnarletDataWithFilter(GnarType::Mix, "get_count", "1");
     // One by one: each draw takes its creature out of the rows.
-    OwnRows walkers = {GetGnarDatafromAvata(Memory::Instance().UserData.avataVezezuID).gnarData.Copy()};
-    for (DataRows* pool : {&best, &best, &good, &plain, &mixed}) walkers.push_back(TakeAny(*pool).Copy());
-    for (size_t i = 0; i < walkers.size(); ++i) {
-        walkers[i].Set("is_complete", "False");
-        walkers[i].Set("slot_idx", std::to_string(i + 1));
-    }
+    DataRows drawn = {GetGnarDatafromAvata(Memory::Instance().UserData.avataVezezuID).gnarData};
+    for (DataRows* pool : {&best, &best, &good, &plain, &mixed}) drawn.push_back(TakeAny(*pool));
+    std::vector<std::shared_ptr<TreasureWalker>> walkers;
+    for (int slot = 1; const DataRow& gnarlet : drawn)
+        walkers.push_back(std::make_shared<TreasureWalker>(TreasureWalker{gnarlet, slot++}));
     return walkers;
 }
 

@@ -4,6 +4,7 @@
 #include "core/PlayerRecords.h"
 #include "core/QuestData.h"
 #include "core/RewardDataList.h"
+#include "core/TreasureHuntInfo.h"
 #include "core/UserData.h"
 #include "core/VipState.h"
 #include "wire/DataSlotList.h"
@@ -74,7 +75,8 @@ struct Player {
     std::map<std::string, std::string> TowerSkins;
 
     // The treasure hunt.
-    OwnRows TreasureGnarletList; // those who walk
+    // Those who walk. Others may take their place while one is under way.
+    std::vector<std::shared_ptr<TreasureWalker>> TreasureGnarletList;
     bool ResetTreasureGnarlet = false;
 
     // Reward events are shown once a day of the server.

@@ -83,6 +83,13 @@ private:
     Scores Total = Scores(seedCount), Mine = Scores(seedCount);
 };
 
+// A player whose creature comes along on an exploration, so that it takes less time.
+struct HelpingFriend {
+    std::string friend_key = "0", avata_id = "0";
+    int reduce_time = 0;   // minutes
+    bool choochun = false; // recommended by the game, no friend yet
+};
+
 // The neighbour recommended last, shown until the server names another.
 struct SettingFriendData {
     std::string friend_key, friend_nick, friend_avata, friend_cntgnarlet, get_time, friend_badge_1, friend_badge_2;

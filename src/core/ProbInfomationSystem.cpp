@@ -68,32 +68,32 @@ std::string ProbInfomationSystem::GnarletProbInfomationString_For_ReplaseRare(co
     return text;
 }
 
-DataRows ProbInfomationSystem::GetMaterialCombineList(std::string_view resultKey, std::string_view mainItemID,
-                                                      float mainShare) const {
-    DataRows results = QorDataAssetManager::Instance().FindList(DBNames::MATERIAL_RESULT, "key", resultKey);
+std::vector<DrawChance> ProbInfomationSystem::GetMaterialCombineList(std::string_view resultKey,
+                                                                     std::string_view mainItemID,
+                                                                     float mainShare) const {
+    const DataRows results = QorDataAssetManager::Instance().FindList(DBNames::MATERIAL_RESULT, "key", resultKey);
     int total = 0;
     for (const DataRow& result : results) total += result.Int("prob");
-    for (DataRow& result : results) {
+    std::vector<DrawChance> chances;
+    for (const DataRow& result : results) {
         const float weight = result["item_id"] == mainItemID ? static_cast<float>(total) * mainShare
                                                              : (1 - mainShare) * static_cast<float>(result.Int("prob"));
-        OwnRow shown = result.Copy();
-        shown.Set("prob_info", PercentText(weight, total, "{0:F2}%"));
-        result = shown;
+        chances.push_back({result, PercentText(weight, total, "{0:F2}%")});
     }
-    return results;
+    return chances;
 }
 
-DataRows ProbInfomationSystem::GetSeedlistForRandom(std::string_view seedID) const {
+std::vector<DrawChance> ProbInfomationSystem::GetSeedlistForRandom(std::string_view seedID) const {
     const LocalDB& tables = Tables();
     const DataRow random = tables.GetSeedById(seedID);
-    DataRows seeds;
+    std::vector<DrawChance> seeds;
     int total = 0;
     for (int set = random.Int("get_min"); random && set <= random.Int("get_max"); ++set)
         for (const DataRow& seed : Select(tables.SeedList, "random_set", std::to_string(set))) {
-            seeds.push_back(seed);
+            seeds.push_back({seed, {}});
             total += seed.Int("random_prob");
         }
-    for (const DataRow& seed : seeds)
-        tables.SetProbInfo(seed, PercentText(static_cast<float>(seed.Int("random_prob")), total, "{0:F3}%"));
+    for (auto& [seed, chance] : seeds)
+        chance = PercentText(static_cast<float>(seed.Int("random_prob")), total, "{0:F3}%");
     return seeds;
 }

@@ -2,6 +2,12 @@
 #include "core/Game.h"
 #include "core/data/DataRow.h"
 
+// What a draw may bring, and how likely that is.
+struct DrawChance {
+    DataRow row;
+    std::string prob_info;
+};
+
 // The odds of everything drawn by chance, from the same data as the draws.
 class ProbInfomationSystem : public Component {
 public:
@@ -15,10 +21,11 @@ public:
     std::vector<ProbInfo> GnarletProbInfomation_For_ReplaseRare(const DataRow& seed) const;
     std::string GnarletProbInfomationString_For_ReplaseRare(const DataRow& seed, int newLineCount) const;
 
-    // The results of combining materials, each with a cell "prob_info". The main result has the fixed share (0 to 1).
-    DataRows GetMaterialCombineList(std::string_view resultKey, std::string_view mainItemID, float mainShare) const;
-    // What a random seed may become, likewise.
-    DataRows GetSeedlistForRandom(std::string_view seedID) const;
+    // The results of combining materials. The main result has the fixed share (0 to 1).
+    std::vector<DrawChance> GetMaterialCombineList(std::string_view resultKey, std::string_view mainItemID,
+                                                   float mainShare) const;
+    // What a random seed may become.
+    std::vector<DrawChance> GetSeedlistForRandom(std::string_view seedID) const;
 
 private:
     struct Candidate {

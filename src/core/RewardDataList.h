@@ -1,12 +1,22 @@
 #pragma once
 #include "core/Game.h"
-#include "core/data/ClientConsts.h"
+#include "core/RewardItemInfo.h"
 #include "core/data/DataRow.h"
+
+struct DailyReward {
+    std::string text_day;
+    RewardItemInfo reward;
+    int day = 0; // those of one day are to choose among
+
+    static RewardItemInfo Of(const DataRow& row) {
+        return {static_cast<RewardItemType>(row.Int("reward_type")), row.Int("reward_id"), row.Int("reward_count")};
+    }
+};
 
 // A programme of daily login rewards: the common one, an event's, or the newcomers'.
 struct RewardDataList {
     int rewardVersion = 0;
-    DataRows rewardList; // one row a day
+    std::vector<DailyReward> rewardList;
     int maxRewardCount = 0;
 };
 

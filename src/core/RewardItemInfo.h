@@ -6,6 +6,7 @@ struct RewardItemInfo {
     RewardItemType type = RewardItemType::None;
     int id = 0;
     int count = 0;
+    bool bySkill = false; // a badge has brought it
 };
 
 // What an item or a material turned into.

@@ -40,21 +40,11 @@ bool IsShown(const DataRow& seed) {
     return seed["item_id"] != "0" && (seed["show"] == "1" || (seed["show"] == "2" && IsOwned(seed)));
 }
 
-// Copies, marked for the shop.
-void Add(DataRows& list, const DataRow& seed, const char* isEvent) {
-    OwnRow copy = seed.Copy();
-    copy.Mark("event_seed", isEvent);
-    list.push_back(copy);
-}
-
-void AddShown(DataRows& list, const DataRows& seeds) {
-    for (const DataRow& seed : seeds)
-        if (IsShown(seed)) Add(list, seed, "False");
-}
+void AddShown(DataRows& list, const DataRows& seeds) { std::ranges::copy_if(seeds, std::back_inserter(list), IsShown); }
 
 void AddServerEvents(DataRows& list) {
     for (const EventState& event : EventManager::Instance().Events(EventManager::TYPE::Seed))
-        if (DataRow seed = Tables().GetSeedByItemID(std::to_string(event.excute_id))) Add(list, seed, "True");
+        if (DataRow seed = Tables().GetSeedByItemID(std::to_string(event.excute_id))) list.push_back(seed);
 }
 
 } // namespace
@@ -74,7 +64,7 @@ DataRows SearchSystem::SeedsInShop(SeedType category, bool purchaseOnly) {
     DataRows seeds;
     if (category == SeedType::Total && !purchaseOnly)
         for (const DataRow& seed : Tables().RandomSeeds)
-            if (seed["show"] == "1") Add(seeds, seed, "False");
+            if (seed["show"] == "1") seeds.push_back(seed);
     if (has(SeedType::EventSeed) && !purchaseOnly) AddServerEvents(seeds);
     if (has(SeedType::NormalSeed)) AddShown(seeds, Tables().NormalSeedList);
     if (has(SeedType::SideSeed)) AddShown(seeds, Tables().SideSeedList);

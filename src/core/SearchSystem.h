@@ -12,8 +12,7 @@ public:
     // Forgets the words and what they found; at every start.
     void InitSearchList();
 
-    // What the seed shop offers in a category. Rows have a cell "event_seed". `purchaseOnly` leaves out what can only
-    // be planted.
+    // What the seed shop offers in a category. `purchaseOnly` leaves out what can only be planted.
     static DataRows SeedsInShop(SeedType category, bool purchaseOnly);
     // Those of any such list that the player's word and choice leave. A word leaves no bundles.
     static DataRows FindSeeds(DataRows seeds, SeedSearchType searchType);

@@ -44,11 +44,8 @@ std::string Vezezu::GetLeftExploreTimeText() const {
 
 int Vezezu::GetLeftTotalExploreTime() const { return IsExploring && !IsComplete ? static_cast<int>(Check_Time) : 0; }
 
-OwnRow Vezezu::GetVezezuApplyBadgeSkill(const DataRow& exploration) const {
-    const int minutes = GameSystem::Instance().badgeSkill->GetVezezuTimeReduceFromBadgeItem(exploration.Int("time"));
-    OwnRow row = exploration.Copy();
-    row.Set("equip_skill_time", std::to_string(minutes));
-    return row;
+int Vezezu::GetVezezuApplyBadgeSkill(const DataRow& exploration) const {
+    return GameSystem::Instance().badgeSkill->GetVezezuTimeReduceFromBadgeItem(exploration.Int("time"));
 }
 
 std::string Vezezu::GetGnarletGroupID(const DataRow& exploration) const {

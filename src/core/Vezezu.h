@@ -20,8 +20,8 @@ public:
     std::string GetLeftExploreTimeText() const; // "01:02:03", with hours beyond a day
     int GetLeftTotalExploreTime() const;        // seconds
 
-    // The row with a cell "equip_skill_time": its minutes with the player's badges.
-    OwnRow GetVezezuApplyBadgeSkill(const DataRow& exploration) const;
+    // How many minutes it takes with the player's badges.
+    int GetVezezuApplyBadgeSkill(const DataRow& exploration) const;
     // The seed that the creature sent there comes from; "0" for an avatar.
     std::string GetGnarletGroupID(const DataRow& exploration) const;
     bool IsVezezuPossible(const DataRow& exploration, int vipDiscount) const; // it can be paid

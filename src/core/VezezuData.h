@@ -10,6 +10,7 @@ struct VezezuData {
     DataRows VezezuMapList; // areas on the map
     RowIndex VezezuMapData;
 
-    // Copies, which the caller may change.
-    OwnRows VezezuListFind(std::string_view column, std::string_view value) const;
+    DataRows VezezuListFind(std::string_view column, std::string_view value) const {
+        return Select(VezezuList, column, value);
+    }
 };

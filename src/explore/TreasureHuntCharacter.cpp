@@ -24,12 +24,8 @@ void TreasureHuntCharacter::StartMove() {
     sprite->Play(moveAnimationName);
 }
 
-void TreasureHuntCharacter::Move(std::string_view direction, float seconds) {
-    Vec2 way;
-    if (direction == "up") way.y = cell.y;
-    if (direction == "down") way.y = -cell.y;
-    if (direction == "left") way.x = -cell.x;
-    if (direction == "right") way.x = cell.x;
+void TreasureHuntCharacter::Move(TreasureCell cells, float seconds) {
+    const Vec2 way = cell * Vec2{cells.column * 1.f, cells.row * -1.f};
     if (way.x != 0) sprite->GetNode().SetScale(way.x < 0 ? leftScale : rightScale);
     TweenMove(GetNode(), GetNode().LocalPosition() + way, seconds).Ease(Ease::Linear).Then([this] { nextAction(); });
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Game.h"
+#include "core/TreasureHuntInfo.h"
 #include "engine/render/Clip.h"
 
 class AtlasImageAnimator;
@@ -14,7 +15,7 @@ public:
     // The clips "<clip>_1" to "_3": stands, walks, is done. `next` runs after each step.
     void InitSprite(Ref<const engine::ClipLibrary> library, const std::string& clip, Action next);
     void StartMove(); // at the start cell
-    void Move(std::string_view direction, float seconds);
+    void Move(TreasureCell cells, float seconds);
     void Stop();
     void ClearCharacter(); // off the board
 

@@ -44,18 +44,18 @@ void TreasureHuntContent::PlaceBoxes() {
     Clear(*targetLayer);
     Targets.clear();
     std::multimap<int, Node*> byRow; // what lies nearer covers what lies behind
-    for (const auto& [row, column, content] : hunt.boxes) {
+    for (const auto& [at, content] : hunt.boxes) {
         auto& box = engine::theLayouts.Build<Image>("widgets/TreasureBox", *targetLayer);
         box.SetSprite(TreasureHuntSkinController::Target(content["target_sprite"]));
-        box.GetNode().SetLocalPosition(TreasureHuntCharacter::cell * Vec2{column * 1.f, row * -1.f});
-        Targets[Format("{0}_{1}", {column, row})] = &box;
-        byRow.emplace(row, &box.GetNode());
+        box.GetNode().SetLocalPosition(TreasureHuntCharacter::cell * Vec2{at.column * 1.f, at.row * -1.f});
+        Targets[at] = &box;
+        byRow.emplace(at.row, &box.GetNode());
     }
     for (const auto& [row, node] : byRow) node->SetAsLastSibling();
 }
 
 void TreasureHuntContent::LoadCharacterAsset(int select_id, Action onReady) {
-    const DataRow walker = Memory::Instance().TreasureGnarletList.at(static_cast<size_t>(select_id));
+    const DataRow& walker = Memory::Instance().TreasureGnarletList.at(static_cast<size_t>(select_id))->gnarlet;
     const GnarletMoves moves = GnarletMoves::Of(QorExtensions::ToGnartype(walker["gnarType"]), walker);
     auto loaded = [this, moves, onReady = std::move(onReady)](const ResAssetManager::BundlePtr&) {
         playerCharacter->InitSprite(ResAssetManager::Instance().GetCharaAniClip(moves.bundle), moves.clip,
@@ -74,36 +74,33 @@ void TreasureHuntContent::StartCharacterMove() {
 
 void TreasureHuntContent::NextMoveDirect() {
     if (move_count < static_cast<int>(hunt.moves.size()))
-        return playerCharacter->Move(hunt.moves[static_cast<size_t>(move_count)]["move_dir"], move_speed);
+        return playerCharacter->Move(hunt.moves[static_cast<size_t>(move_count)].way, move_speed);
     playerCharacter->Stop();
     ViewBoxReward();
 }
 
 void TreasureHuntContent::CheckTile() {
-    const DataRow move = hunt.moves[static_cast<size_t>(move_count)];
+    const TreasureStep& move = hunt.moves[static_cast<size_t>(move_count)];
     Fly("widgets/fx_TreasureCoin", playerCharacter->GetNode(), *fxTargetCoin, SoundIndex::Coin_Get, nullptr);
-    if (move["box"] != "0") OpenBox(move);
-    RevealTile(move);
+    if (move.box) OpenBox(move);
+    RevealTile(move.to);
     ++move_count;
     RefreshCount();
     NextMoveDirect();
 }
 
-void TreasureHuntContent::OpenBox(const DataRow& move) {
+void TreasureHuntContent::OpenBox(const TreasureStep& move) {
     ++get_box_index;
-    getBoxResult.push_back(DataRow::New({{"item_type", move["item_type"]},
-                                         {"item_id", move["item_id"]},
-                                         {"item_cnt", move["item_cnt"]},
-                                         {"box_type", "0"}}));
-    const auto box = Targets.find(move["box_pos"]);
+    getBoxResult.push_back(*move.box);
+    const auto box = Targets.find(move.to);
     if (box == Targets.end()) return;
     Fly("widgets/fx_TreasureBox", box->second->GetNode(), *fxTargetBox, SoundIndex::Item_Use,
         skinController->BoxIcon(false));
     box->second->SetSprite(skinController->BoxIcon(true));
 }
 
-void TreasureHuntContent::RevealTile(const DataRow& move) {
-    Image*& tile = Tiles[move["box_pos"]];
+void TreasureHuntContent::RevealTile(TreasureCell cell) {
+    Image*& tile = Tiles[cell];
     if (tile) return;
     tile = &engine::theLayouts.Build<Image>("widgets/TreasureTile", *tileLayer);
     tile->SetSprite(skinController->MovedTile());
@@ -135,10 +132,7 @@ void TreasureHuntContent::OnShowResult() {
 // --- The end
 
 void TreasureHuntContent::ViewBoxReward() {
-    getBoxResult.push_back(DataRow::New({{"item_type", "0"},
-                                         {"item_id", "1"},
-                                         {"item_cnt", std::to_string(moveCoin * move_count)},
-                                         {"box_type", "0"}}));
+    getBoxResult.push_back({RewardItemType::Currency, Number(CurrnecyType::Coin), moveCoin * move_count});
     getBoxResult.insert(getBoxResult.end(), hunt.skillBoxes.begin(), hunt.skillBoxes.end());
     onEnd(std::move(getBoxResult));
 }

@@ -25,15 +25,15 @@ public:
     };
     std::function<void(Counts)> onStep;
     // At the end of the way, with what was found: the boxes met, the coins of the way, and what badges add.
-    std::function<void(DataRows boxResults)> onEnd;
+    std::function<void(std::vector<RewardItemInfo> boxResults)> onEnd;
 
 private:
     void PlaceBoxes();
     void LoadCharacterAsset(int select_id, Action onReady);
     void NextMoveDirect();
     void CheckTile();
-    void OpenBox(const DataRow& move);
-    void RevealTile(const DataRow& move);
+    void OpenBox(const TreasureStep& move);
+    void RevealTile(TreasureCell cell);
     void Fly(const char* effect, const Node& from, Node& to, SoundIndex sound, const SpritePtr& picture);
     void RefreshCount();
     void ViewBoxReward();
@@ -44,9 +44,8 @@ private:
     Node *fxTargetBox = nullptr, *fxTargetCoin = nullptr; // where what was found flies to
 
     TreasureHunt hunt;
-    DataRows getBoxResult;
-    std::map<std::string, Image*, std::less<>> Targets; // by "column_row"
-    std::map<std::string, Image*, std::less<>> Tiles;   // likewise, of the cells walked
+    std::vector<RewardItemInfo> getBoxResult;
+    std::map<TreasureCell, Image*> Targets, Tiles; // the boxes, and the cells walked
     int move_count = 0, get_box_index = 0;
     int moveCoin = 0;               // a step
     float move_speed = stepSeconds; // seconds a step

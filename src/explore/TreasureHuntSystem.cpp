@@ -14,24 +14,12 @@
 #include "net/ServerBridges.h"
 #include "net/TreasureHuntServerBridge.h"
 
-const TreasureHuntSystem::Way TreasureHuntSystem::ways[] = {
-    {"up", -1, 0}, {"down", 1, 0}, {"left", 0, -1}, {"right", 0, 1}};
-
-namespace {
-
-DataRow SkillBox(const DataRow& box) {
-    return DataRow::New(
-        {{"item_type", box["type"]}, {"item_id", box["item_id"]}, {"item_cnt", box["item_cnt"]}, {"box_type", "1"}});
-}
-
-} // namespace
-
 TreasureSteps TreasureSteps::Of(int select_id) {
     const Memory& memory = Memory::Instance();
     TreasureSteps steps{.badges = GameSystem::Instance().badgeSkill->GetTreasureHuntWalkCount(select_id)};
     if (select_id != 0) {
-        const DataRow walker = memory.TreasureGnarletList.at(static_cast<size_t>(select_id));
-        steps.own = SettingInt(Format("treasure_move_count_grade{0}", {walker["grade"]}));
+        const DataRow& gnarlet = memory.TreasureGnarletList.at(static_cast<size_t>(select_id))->gnarlet;
+        steps.own = SettingInt(Format("treasure_move_count_grade{0}", {gnarlet["grade"]}));
         return steps;
     }
     steps.own = SettingInt("treasure_move_count_default", 10);
@@ -88,14 +76,14 @@ DataRows TreasureHuntSystem::CreateBoxListV4() {
 
 void TreasureHuntSystem::HideBoxes() {
     boxLayer = {};
-    std::vector<Place> free;
+    std::vector<TreasureCell> free;
     for (int row = 1; row <= boardSize; ++row)
         for (int column = 1; column <= boardSize; ++column)
-            if (Place place{row, column}; place != Place{startCell, startCell}) free.push_back(place);
+            if (TreasureCell cell{row, column}; cell != start) free.push_back(cell);
     theRandom.Shuffle(free);
     for (size_t i = 0; i < BoxList.size(); ++i) {
         boxLayer[free[i].row][free[i].column] = static_cast<int>(i) + 1;
-        hunt.boxes.push_back({free[i].row, free[i].column, BoxList[i]});
+        hunt.boxes.push_back({free[i], BoxList[i]});
     }
 }
 
@@ -103,66 +91,56 @@ void TreasureHuntSystem::HideBoxes() {
 
 void TreasureHuntSystem::PlayerMove(int steps) {
     Grid walked{};
-    Place at{startCell, startCell}, before = at;
+    TreasureCell at = start, before = at;
     walked[at.row][at.column] = 1;
     for (int i = 0; i < steps; ++i) {
-        const Way& way = ChooseWay(walked, at, before);
+        const TreasureCell way = ChooseWay(walked, at, before);
         before = std::exchange(at, {at.row + way.row, at.column + way.column});
         walked[at.row][at.column] = 1;
-        hunt.moves.push_back(Step(way, at));
+        hunt.moves.push_back({way, at, {}});
+        if (const int box = std::exchange(boxLayer[at.row][at.column], 0))
+            hunt.moves.back().box = ResultAddBoxItems(BoxList[static_cast<size_t>(box) - 1]);
     }
 }
 
 // To where nobody has walked yet; else anywhere but back; else back.
-const TreasureHuntSystem::Way& TreasureHuntSystem::ChooseWay(const Grid& walked, Place from, Place before) const {
-    std::vector<const Way*> fresh, onward, all;
-    for (const Way& way : ways) {
-        const Place to{from.row + way.row, from.column + way.column};
+TreasureCell TreasureHuntSystem::ChooseWay(const Grid& walked, TreasureCell from, TreasureCell before) {
+    std::vector<TreasureCell> fresh, onward, all;
+    for (const TreasureCell way : {TreasureCell{-1, 0}, {1, 0}, {0, -1}, {0, 1}}) {
+        const TreasureCell to{from.row + way.row, from.column + way.column};
         if (std::min(to.row, to.column) < 1 || std::max(to.row, to.column) > boardSize) continue;
-        all.push_back(&way);
-        if (to != before) onward.push_back(&way);
-        if (!walked[to.row][to.column]) fresh.push_back(&way);
+        all.push_back(way);
+        if (to != before) onward.push_back(way);
+        if (!walked[to.row][to.column]) fresh.push_back(way);
     }
     const auto& open = !fresh.empty() ? fresh : !onward.empty() ? onward : all;
-    return *open[static_cast<size_t>(theRandom.Int(0, static_cast<int>(open.size()) - 1))];
-}
-
-DataRow TreasureHuntSystem::Step(const Way& way, Place to) {
-    const int number = std::exchange(boxLayer[to.row][to.column], 0);
-    const DataRow box = number ? BoxList[static_cast<size_t>(number) - 1] : DataRow();
-    OwnRow step = DataRow::New({{"move_dir", way.name},
-                                {"box_pos", Format("{0}_{1}", {to.column, to.row})},
-                                {"box", box ? std::string(box["id"]) : "0"}});
-    if (!box) return step;
-    ResultAddBoxItems(box);
-    step.Set("item_type", box["type"]);
-    for (const char* column : {"item_id", "item_cnt", "target_sprite"}) step.Set(column, box[column]);
-    return step;
+    return open[static_cast<size_t>(theRandom.Int(0, static_cast<int>(open.size()) - 1))];
 }
 
 // --- What was found
 
-void TreasureHuntSystem::ResultAddBoxItems(const DataRow& box) {
-    const auto type = static_cast<RewardItemType>(box.Int("type"));
-    const int id = box.Int("item_id"), count = box.Int("item_cnt");
-    if (type != RewardItemType::Currency) return hunt.rewards.Add(type, id, count);
-    (id == Number(CurrnecyType::Coin) ? hunt.coins : hunt.stars) += count;
+RewardItemInfo TreasureHuntSystem::ResultAddBoxItems(const DataRow& box) {
+    const RewardItemInfo item{static_cast<RewardItemType>(box.Int("type")), box.Int("item_id"), box.Int("item_cnt")};
+    if (item.type != RewardItemType::Currency)
+        hunt.rewards.Add(item.type, item.id, item.count);
+    else
+        (item.id == Number(CurrnecyType::Coin) ? hunt.coins : hunt.stars) += item.count;
+    return item;
 }
 
-DataRows TreasureHuntSystem::GetEquipSkillBox(int boxCount) {
+std::vector<RewardItemInfo> TreasureHuntSystem::GetEquipSkillBox(int boxCount) {
     std::vector<int> ids, weights;
     for (const DataRow& box : BoxList) {
         ids.push_back(box.Int("id"));
         weights.push_back(box.Int("equip_skill_prob"));
     }
     const ProbCalc2 draw(std::move(ids), weights);
-    DataRows found;
+    std::vector<RewardItemInfo> found;
     for (int i = 0; i < boxCount; ++i) {
         const int index = draw.GetIndex();
         if (index < 0) break;
-        const DataRow& box = BoxList[static_cast<size_t>(index)];
-        ResultAddBoxItems(box);
-        found.push_back(SkillBox(box));
+        found.push_back(ResultAddBoxItems(BoxList[static_cast<size_t>(index)]));
+        found.back().bySkill = true;
     }
     return found;
 }

@@ -19,15 +19,13 @@ struct TreasureSteps {
 struct TreasureHunt {
     // Where a box lay, and its row of the season's table.
     struct Box {
-        int row = 0, column = 0;
+        TreasureCell at;
         DataRow content;
     };
 
-    // A row a step: "move_dir" (up, down, left, right), the cell it leads to as "box_pos" ("column_row"), and the
-    // "box" there, "0" for none; with a box also "item_type", "item_id", "item_cnt" and "target_sprite".
-    DataRows moves;
+    std::vector<TreasureStep> moves;
     std::vector<Box> boxes;
-    DataRows skillBoxes; // what badges add: "item_type", "item_id", "item_cnt", "box_type"
+    std::vector<RewardItemInfo> skillBoxes; // what badges add
 
     int coins = 0, stars = 0; // from all boxes
     TreasureRewards rewards;  // and what else was in them
@@ -37,7 +35,6 @@ struct TreasureHunt {
 // The server hears of the sums only. Once it has taken them, the caller gets the walk, to be shown to the player.
 class TreasureHuntSystem {
 public:
-    // Rows and columns count from 1.
     static constexpr int boardSize = 15, startCell = (boardSize + 2) / 2;
 
     // Stars or tickets pay for another go. After a refusal the player has been told, and nothing is called.
@@ -48,25 +45,15 @@ public:
     std::optional<TreasureHunt> Play(int steps, int skillBoxes);
 
 private:
-    struct Place {
-        int row = 0, column = 0;
-        bool operator==(const Place&) const = default;
-    };
-    struct Way {
-        const char* name;
-        int row, column;
-    };
+    static constexpr TreasureCell start{startCell, startCell};
     using Grid = std::array<std::array<int, boardSize + 2>, boardSize + 2>; // with a rim that nobody enters
-
-    static const Way ways[];
 
     static DataRows CreateBoxListV4(); // one row for each box, none when the server could not be told of them all
     void HideBoxes();
     void PlayerMove(int steps);
-    const Way& ChooseWay(const Grid& walked, Place from, Place before) const;
-    DataRow Step(const Way& way, Place to);
-    DataRows GetEquipSkillBox(int boxCount);
-    void ResultAddBoxItems(const DataRow& box);
+    static TreasureCell ChooseWay(const Grid& walked, TreasureCell from, TreasureCell before);
+    std::vector<RewardItemInfo> GetEquipSkillBox(int boxCount);
+    RewardItemInfo ResultAddBoxItems(const DataRow& box);
 
     DataRows BoxList;
     Grid boxLayer{}; // number of the box in BoxList, from 1; 0 for none

@@ -16,9 +16,9 @@
 #include "net/ServerTime.h"
 
 template class engine::Kind<UIFriendSelect>;
-void UIControl::Open_FriendSelect(std::string gnarGroup, std::string vezezuId, std::string originalTime,
-                                  std::string skillTime, int selectCount,
-                                  std::function<void(DataRows friends, int, ConfirmUseItemData)> onSelect) {
+void UIControl::Open_FriendSelect(
+    std::string gnarGroup, std::string vezezuId, std::string originalTime, std::string skillTime, int selectCount,
+    std::function<void(std::vector<HelpingFriend> friends, int, ConfirmUseItemData)> onSelect) {
     UIBasePanel::Create<UIFriendSelect>().Show(gnarGroup, vezezuId, originalTime, skillTime, selectCount, onSelect);
 }
 
@@ -136,8 +136,7 @@ void UIFriendSelect::ShowList() {
         const bool isRecommended = index < before;
         slot.SetData(isRecommended ? *recommended : friends[static_cast<size_t>(index - before)], isRecommended,
                      select_group);
-        slot.CheckSelected(
-            std::ranges::any_of(SendList, [&](const DataRow& each) { return each["friend_key"] == slot.friend_key; }));
+        slot.CheckSelected(std::ranges::count(SendList, slot.friend_key, &HelpingFriend::friend_key) > 0);
         slot.onCheck = [this](const UIFriendSlotSelect& of, bool on) {
             on ? AddFriend(of) : RemoveFriend(of.friend_key);
             theNavigationUI->UpdateFriendSelectCount(static_cast<int>(SendList.size()));
@@ -152,18 +151,14 @@ void UIFriendSelect::ShowList() {
 // --- The choice
 
 void UIFriendSelect::AddFriend(const UIFriendSlotSelect& slot) {
-    SendList.push_back(DataRow::New({{"friend_key", slot.friend_key},
-                                     {"avata_id", std::to_string(slot.friend_avata)},
-                                     {"reduce_time", std::to_string(slot.reduce_time)},
-                                     {"choochun", slot.friend_recommend ? "1" : "0"}}));
+    SendList.push_back({slot.friend_key, std::to_string(slot.friend_avata), slot.reduce_time, slot.friend_recommend});
     theNavigationUI->AddVezezuMin(-slot.reduce_time);
 }
 
 void UIFriendSelect::RemoveFriend(const std::string& key) {
-    const auto found =
-        std::ranges::find(SendList, key, [](const DataRow& each) { return std::string(each["friend_key"]); });
+    const auto found = std::ranges::find(SendList, key, &HelpingFriend::friend_key);
     if (found == SendList.end()) return;
-    theNavigationUI->AddVezezuMin(found->Int("reduce_time"));
+    theNavigationUI->AddVezezuMin(found->reduce_time);
     SendList.erase(found);
 }
 
@@ -173,7 +168,7 @@ void UIFriendSelect::OnClickSelectConfirm() {
     const ConfirmUseItemData tickets = theNavigationUI->GetUseItemInfo();
     const int byTickets = theNavigationUI->GetReduceVezezuTimeByItem();
     int saved = my_time + byTickets;
-    for (const DataRow& each : SendList) saved += each.Int("reduce_time");
+    for (const HelpingFriend& each : SendList) saved += each.reduce_time;
     const std::string caption = tickets.itemCount > 0 ? Format(Text(Words::AskToGoWithItems),
                                                                {count, VezezuTickets::Name(), tickets.itemCount, saved})
                                                       : Format(Text(Words::AskToGoWithCompanions), {count, saved});

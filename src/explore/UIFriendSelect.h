@@ -1,7 +1,6 @@
 #pragma once
 #include "core/ConfirmData.h"
 #include "core/PlayerRecords.h"
-#include "core/data/DataRow.h"
 #include "engine/store/Xml.h"
 #include "ui/UIBasePanel.h"
 
@@ -15,9 +14,9 @@ public:
     void Fields(FieldList& f) override;
     void Created() override;
 
-    // Rows with the cells "friend_key", "avata_id", "reduce_time" (minutes) and "choochun" ("1": recommended), the
-    // minutes that tickets save, and the tickets. Called when the player confirms, and not otherwise.
-    using Chosen = std::function<void(DataRows friends, int minutes, ConfirmUseItemData tickets)>;
+    // Who comes along, the minutes that tickets save, and the tickets. Called when the player confirms, and not
+    // otherwise.
+    using Chosen = std::function<void(std::vector<HelpingFriend> friends, int minutes, ConfirmUseItemData tickets)>;
     using UIBasePanel::Show;
     // Times are minutes, as they are and with what badges save.
     void Show(const std::string& sel_gnar_group, const std::string& sel_vezezu_id, const std::string& time_original,
@@ -49,5 +48,5 @@ private:
     std::optional<SettingFriendData> recommended;
     std::vector<SettingFriendData> friends; // those who are free
     engine::XmlDocument friendXmlData;
-    DataRows SendList; // who comes along
+    std::vector<HelpingFriend> SendList; // who comes along
 };

@@ -2,6 +2,7 @@
 
 #include "assets/WebImageDownLoader.h"
 #include "collection/Openers.h"
+#include "core/Answer.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/ServerClock.h"
@@ -27,7 +28,7 @@ namespace {
 
 int PassId() { return SettingInt("vip_step_count_plus_id"); }
 
-DataRow Walker(int id) { return Memory::Instance().TreasureGnarletList.at(static_cast<size_t>(id)); }
+const TreasureWalker& Walker(int id) { return *Memory::Instance().TreasureGnarletList.at(static_cast<size_t>(id)); }
 
 std::string NameOf(const DataRow& walker) {
     return Format("[{0}] {1} {2}",
@@ -39,7 +40,7 @@ std::string Reasons(int id, const TreasureSteps& steps) {
     std::string lines;
     auto add = [&](const std::string& line) { lines += (lines.empty() ? "" : "\n") + line; };
     if (id != 0) {
-        add(Format(Text(Words::StepsOfWalker), {NameOf(Walker(id)), steps.own}));
+        add(Format(Text(Words::StepsOfWalker), {NameOf(Walker(id).gnarlet), steps.own}));
     } else {
         add(Format(Text(Words::OwnSteps), {steps.own}));
         add(Format(Text(Words::StepsFromFriends), {steps.friends}));
@@ -74,8 +75,36 @@ void UITreasureHunt::Created() {
 void UITreasureHunt::Show() {
     ShowTickets();
     ShowVip();
-    ServerBridges::friend_.GetFriendList(Awaited(Bound(this, [this](const engine::XmlDocument&) { LoadBanner(); })),
-                                         Bound(this, [this] { Close(); }));
+    StopTasks();
+    Start(Load());
+}
+
+Task UITreasureHunt::Load() {
+    const Cover cover;
+    Answer<bool> friends;
+    ServerBridges::friend_.GetFriendList(friends.With(true), friends.With(false));
+    if (!co_await friends) co_return Close();
+
+    Memory& memory = Memory::Instance();
+    if (!memory.TreasuerEventBanner) {
+        Answer<SpritePtr> picture;
+        PublicManager::Instance().m_WebImageLoader->Load(
+            memory.serverUrl_Logo + Setting("treasure_now_banner", "treasure_banner_1.png"), picture);
+        memory.TreasuerEventBanner = co_await picture;
+    }
+    EventBannerImage->SetSprite(memory.TreasuerEventBanner);
+    EventBanner->SetActive(memory.TreasuerEventBanner != nullptr);
+
+    if (memory.ResetTreasureGnarlet) {
+        Answer<bool> changed, read;
+        ServerBridges::treasureHunt.ResetTreasureHunt(changed.With(true), changed.With(false));
+        // Once for each opening: where the server has its walkers of the day already, those are shown.
+        if (!co_await changed) {
+            ServerBridges::treasureHunt.GetTreasureHuntList(read.With(true), read.With(false));
+            if (!co_await read) co_return Close();
+        }
+    }
+    ShowGnarletList();
 }
 
 void UITreasureHunt::ShowTickets() {
@@ -90,36 +119,6 @@ void UITreasureHunt::ShowVip() {
     const bool active = Memory::Instance().VIP_Data.IsEnableVIP(PassId());
     theVIPIcon->EnableVIPIcon(active);
     if (active) theVIPIcon->UpdateVIPIcon(PassId());
-}
-
-void UITreasureHunt::LoadBanner() {
-    const Memory& memory = Memory::Instance();
-    if (memory.TreasuerEventBanner) return SetBannerTexture(memory.TreasuerEventBanner);
-    const std::string file = Setting("treasure_now_banner", "treasure_banner_1.png");
-    PublicManager::Instance().m_WebImageLoader->Load(
-        memory.serverUrl_Logo + file,
-        Awaited(Bound(this, [this](const SpritePtr& texture) { SetBannerTexture(texture); })));
-}
-
-void UITreasureHunt::SetBannerTexture(const SpritePtr& texture) {
-    Memory::Instance().TreasuerEventBanner = texture;
-    EventBannerImage->SetSprite(texture);
-    EventBanner->SetActive(texture != nullptr);
-    CheckWalkers();
-}
-
-void UITreasureHunt::CheckWalkers() {
-    if (Memory::Instance().ResetTreasureGnarlet) return ResetWalkers();
-    ShowGnarletList();
-}
-
-// Once for each opening: where the server has its walkers of the day already, those are shown.
-void UITreasureHunt::ResetWalkers() {
-    auto reload = Bound(this, [this] {
-        ServerBridges::treasureHunt.GetTreasureHuntList(Awaited(Bound(this, [this] { ShowGnarletList(); })),
-                                                        Bound(this, [this] { Close(); }));
-    });
-    ServerBridges::treasureHunt.ResetTreasureHunt(Awaited(Bound(this, [this] { ShowGnarletList(); })), reload);
 }
 
 // --- The walkers
@@ -140,13 +139,13 @@ void UITreasureHunt::ShowGnarletList() {
 void UITreasureHunt::ShowSlot(int id) {
     using State = UITreasureHuntGnarletSlot::State;
     const Memory& memory = Memory::Instance();
-    const DataRow walker = Walker(id);
+    const auto& [walker, number, isComplete] = Walker(id);
     UITreasureHuntGnarletSlot& slot = *gnarSlots[static_cast<size_t>(id)];
     slot.SetIcon(walker[Memory::IconAssetField]);
 
     const bool again = id != 0 && Setting("treasure_try_again_use") == "1";
     State state = State::Ready;
-    if (walker["is_complete"] == "True") state = again ? State::ReadyAgain : State::Used;
+    if (isComplete) state = again ? State::ReadyAgain : State::Used;
     if (id != 0 && MainSystem::GetGnarCount(QorExtensions::ToGnartype(walker["gnarType"]), walker["id"]) <= 0)
         state = State::NotOwned;
     slot.SetState(state);
@@ -159,7 +158,7 @@ void UITreasureHunt::ShowSlot(int id) {
 }
 
 void UITreasureHunt::OnClickGnarInfo(int id) {
-    const DataRow walker = Walker(id);
+    const DataRow& walker = Walker(id).gnarlet;
     UIControl::Open_Info(InfoType::Gnarlet,
                          Tables().GetGnarletData(QorExtensions::ToGnartype(walker["gnarType"]), walker["id"]), "",
                          true);
@@ -187,7 +186,7 @@ void UITreasureHunt::OnClickGnarletReselect(int id) {
     std::vector<ConfirmUseItemData> prices;
     if (ticket.itemID != 0 && MainSystem::GetItemHaveCount(ticket.itemID) > 0)
         prices.push_back({Text(Words::UseMap), RewardItemType::InventoryItem, ticket.itemID, ticket.useCount});
-    const std::string stars = Setting(Format("treasure_try_again_cost_grade{0}", {Walker(id)["grade"]}));
+    const std::string stars = Setting(Format("treasure_try_again_cost_grade{0}", {Walker(id).gnarlet["grade"]}));
     prices.push_back(
         {Text(Words::UseStars), RewardItemType::Currency, Number(CurrnecyType::Star), QorExtensions::ToInt(stars)});
     UIControl::ConfirmItem(Text(Words::AskToWalkOnceMore), std::move(prices),
@@ -208,6 +207,7 @@ void UITreasureHunt::StartHunt(int id, const ConfirmUseItemData& price) {
 }
 
 void UITreasureHunt::Close() {
+    StopTasks();
     if (auto* map = Memory::Instance().UIScenes.GetContains<UIVezezuMap>()) map->SetTreasureHuntNewLabel();
     UIBasePanel::Close();
 }

@@ -17,12 +17,9 @@ public:
     void Close() override;
 
 private:
+    Task Load();
     void ShowTickets();
     void ShowVip();
-    void LoadBanner();
-    void SetBannerTexture(const SpritePtr& texture);
-    void CheckWalkers();
-    void ResetWalkers();
     void ShowGnarletList();
     void ShowSlot(int id);
 

@@ -22,7 +22,7 @@ void UITreasureHuntContent::Created() {
     UIBasePanel::Created();
     showResultButton->OnClick([this] { OnClickShowResult(); });
     treasureHunt->onStep = [this](TreasureHuntContent::Counts counts) { UpdateContents(counts); };
-    treasureHunt->onEnd = [this](DataRows boxResults) {
+    treasureHunt->onEnd = [this](std::vector<RewardItemInfo> boxResults) {
         HideSkip();
         Start(CorShowResult(std::move(boxResults)));
     };
@@ -61,7 +61,7 @@ void UITreasureHuntContent::OnClickShowResult() {
     treasureHunt->OnShowResult();
 }
 
-Task UITreasureHuntContent::CorShowResult(DataRows boxResults) {
+Task UITreasureHuntContent::CorShowResult(std::vector<RewardItemInfo> boxResults) {
     co_await Seconds(3);
     UIControl::Open_ItemListTreasureHuntResult(std::move(boxResults), Bound(this, [this] { Close(); }));
 }

@@ -21,7 +21,7 @@ private:
     void UpdateContents(TreasureHuntContent::Counts counts);
     void OnClickShowResult();
     void HideSkip();
-    Task CorShowResult(DataRows boxResults);
+    Task CorShowResult(std::vector<RewardItemInfo> boxResults);
 
     TreasureHuntContent* treasureHunt = nullptr;
     Image *EventBannerImage = nullptr, *UI_BoxIcon = nullptr;

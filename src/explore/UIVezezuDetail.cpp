@@ -75,8 +75,7 @@ void UIVezezuDetail::Close() {
 
 // --- The way to the start
 
-void UIVezezuDetail::ReadyToVezezu(DataRow row) {
-    row = Trip().GetVezezuApplyBadgeSkill(row);
+void UIVezezuDetail::ReadyToVezezu(const DataRow& row) {
     if (!Trip().IsVezezuPossible(row, VipDCValue))
         return NeedsMore(static_cast<CurrnecyType>(row.Int("start_price_type")));
     SelectFriendForVezezu(Trip().GetGnarletGroupID(row), row);
@@ -84,18 +83,14 @@ void UIVezezuDetail::ReadyToVezezu(DataRow row) {
 
 void UIVezezuDetail::SelectFriendForVezezu(const std::string& group, const DataRow& row) {
     UIControl::Open_FriendSelect(
-        group, row["id"], row["time"], row["equip_skill_time"], row.Int("friend"),
-        Bound(this, [this, row](const DataRows& friends, int minutes, const ConfirmUseItemData& tickets) {
-            StartVezezu(row, friends, minutes, tickets);
-        }));
+        group, row["id"], row["time"], std::to_string(Trip().GetVezezuApplyBadgeSkill(row)), row.Int("friend"),
+        Bound(this, [this, row](const std::vector<HelpingFriend>& friends, int minutes,
+                                const ConfirmUseItemData& tickets) { StartVezezu(row, friends, minutes, tickets); }));
 }
 
-void UIVezezuDetail::StartVezezu(const DataRow& row, const DataRows& friends, int reduceTimeByItem,
+void UIVezezuDetail::StartVezezu(const DataRow& row, const std::vector<HelpingFriend>& friends, int reduceTimeByItem,
                                  const ConfirmUseItemData& tickets) {
-    std::vector<VezezuServerBridge::HelpingFriend> helpers;
-    for (const DataRow& each : friends)
-        helpers.push_back({each["friend_key"], each["avata_id"], each.Int("reduce_time"), each["choochun"] == "1"});
-    ServerBridges::vezezu.StartExplore(row, helpers, reduceTimeByItem, VipDCValue, tickets,
+    ServerBridges::vezezu.StartExplore(row, friends, reduceTimeByItem, VipDCValue, tickets,
                                        Awaited(Bound(this, &UIVezezuDetail::OnCompleteStartVezezu)));
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/ConfirmData.h"
+#include "core/PlayerRecords.h"
 #include "core/data/DataRow.h"
 #include "ui/UIBasePanel.h"
 
@@ -22,9 +23,9 @@ private:
     void ShowStory(const DataRows& area, const DataRow& chosen);
     void Fill(UIVezezuDetailSlot& slot, const DataRow& row);
 
-    void ReadyToVezezu(DataRow row);
+    void ReadyToVezezu(const DataRow& row);
     void SelectFriendForVezezu(const std::string& group, const DataRow& row);
-    void StartVezezu(const DataRow& row, const DataRows& friends, int reduceTimeByItem,
+    void StartVezezu(const DataRow& row, const std::vector<HelpingFriend>& friends, int reduceTimeByItem,
                      const ConfirmUseItemData& tickets);
     void OnCompleteStartVezezu();
 

@@ -52,7 +52,7 @@ void UIVezezuDetailSlot::ShowStart(State state) {
 }
 
 void UIVezezuDetailSlot::ShowTime(bool reduced) {
-    const int minutes = GameSystem::Instance().badgeSkill->GetVezezuTimeReduceFromBadgeItem(vezezuData.Int("time"));
+    const int minutes = Trip().GetVezezuApplyBadgeSkill(vezezuData);
     const bool hours = minutes > 60;
     time_text->SetText(std::to_string(hours ? (minutes + 59) / 60 : minutes));
     time_text->color = reduced ? reducedColor : plainColor;
@@ -61,7 +61,7 @@ void UIVezezuDetailSlot::ShowTime(bool reduced) {
 
 void UIVezezuDetailSlot::OnClickVezezuStart() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    if (vezezuData["isEnable"] == "false")
+    if (!MayStart(vezezuData))
         return UIControl::Open_ConditionlistOf(Text(Words::ToOpenTrail), PlayerView::ConditionsOf(vezezuData));
     if (IsExploring()) return Say(Words::SomebodyOnTrip);
     if (onClickEvent) onClickEvent(vezezuData);

@@ -6,6 +6,7 @@
 #include "assets/GnarletMoves.h"
 #include "assets/ResAssetManager.h"
 #include "collection/Openers.h"
+#include "core/Answer.h"
 #include "core/GameSystem.h"
 #include "core/LocalSaveDataSystem.h"
 #include "core/MainSystem.h"
@@ -43,11 +44,6 @@ GnarletMoves MovesOf(const VezezuParty::VezezuGnarlet& member) {
 int PriceToFinish(int secondsLeft) {
     constexpr int step = 30 * 60;
     return (secondsLeft + step - 1) / step * SettingInt("vezezu_complete_price");
-}
-
-// The creature's small voice goes where the sounds are played from.
-void KeepVoices(const engine::Bundle& pack) {
-    for (const auto& [name, clip] : pack.Sounds()) Memory::Instance().VoiceDot.try_emplace(name, clip);
 }
 
 } // namespace
@@ -99,12 +95,33 @@ void UIVezezuExplore::Show() {
     FriendInfo->SetActive(false);
     ShowTitle();
     ShowTickets();
-    ResAssetManager::Instance().LoadStoryBGAsset(Format("story_bg_{0}", {vezezuDB ? vezezuDB.Int("vezezu_bg_no") : 1}),
-                                                 Awaited(Bound(this, [this](const SpritePtr& landscape) {
-                                                     vezezuBGImage->SetSprite(landscape);
-                                                     SoundSystem::Instance().PlayBGM_ID(SoundSystem::Explore);
-                                                     LoadGnarletGroupAsset(0);
-                                                 })));
+    StopTasks();
+    Start(Load());
+}
+
+Task UIVezezuExplore::Load() {
+    const Cover cover;
+    ResAssetManager& assets = ResAssetManager::Instance();
+    Answer<SpritePtr> landscape;
+    assets.LoadStoryBGAsset(Format("story_bg_{0}", {vezezuDB ? vezezuDB.Int("vezezu_bg_no") : 1}), landscape);
+    vezezuBGImage->SetSprite(co_await landscape);
+    SoundSystem::Instance().PlayBGM_ID(SoundSystem::Explore);
+    for (size_t i = 0; i < std::min(vezezuGnarletList.size(), characterList.size()); ++i) {
+        Answer<ResAssetManager::BundlePtr> moves;
+        assets.LoadGnarletAniClipAsset(MovesOf(vezezuGnarletList[i]).bundle, moves);
+        co_await moves;
+    }
+    // The creatures' small voices go where the sounds are played from.
+    for (const auto& member : vezezuGnarletList) {
+        const std::string pack = member.user_gnar_data.gnarData["voice_dot_asset"];
+        if (pack == "-") continue;
+        Answer<GnarVoiceAssetManager::BundlePtr> voices;
+        GnarVoiceAssetManager::Instance().LoadGnarletVoiceDotAsset(pack + ".vbdl", voices);
+        if (const auto loaded = co_await voices)
+            for (const auto& [name, clip] : loaded->Sounds()) Memory::Instance().VoiceDot.try_emplace(name, clip);
+    }
+    ShowParty();
+    Start(CorExplorerTimeShow());
 }
 
 void UIVezezuExplore::ShowTitle() {
@@ -121,26 +138,7 @@ void UIVezezuExplore::ShowTitle() {
     Main_Label_RewardText->SetText(Format(Text(Words::WalkingIn), {walker, area["area_name"]}));
 }
 
-void UIVezezuExplore::LoadGnarletGroupAsset(size_t member) {
-    if (member >= std::min(vezezuGnarletList.size(), characterList.size())) return LoadVoiceDotAsset(0);
-    const GnarletMoves moves = MovesOf(vezezuGnarletList[member]);
-    ResAssetManager::Instance().LoadGnarletAniClipAsset(
-        moves.bundle, Awaited(Bound(this, [this, member](const auto&) { LoadGnarletGroupAsset(member + 1); })));
-}
-
-void UIVezezuExplore::LoadVoiceDotAsset(size_t member) {
-    if (member == vezezuGnarletList.size()) return OnLoaded();
-    const DataRow creature = vezezuGnarletList[member].user_gnar_data.gnarData;
-    if (creature["voice_dot_asset"] == "-") return LoadVoiceDotAsset(member + 1);
-    GnarVoiceAssetManager::Instance().LoadGnarletVoiceDotAsset(
-        Format("{0}.vbdl", {creature["voice_dot_asset"]}),
-        Awaited(Bound(this, [this, member](const GnarVoiceAssetManager::BundlePtr& pack) {
-            if (pack) KeepVoices(*pack);
-            LoadVoiceDotAsset(member + 1);
-        })));
-}
-
-void UIVezezuExplore::OnLoaded() {
+void UIVezezuExplore::ShowParty() {
     UIBaseScene::Show();
     mainPanel->SetActive(true);
     // Side by side, so that nobody is hidden behind the others.
@@ -152,8 +150,6 @@ void UIVezezuExplore::OnLoaded() {
                  character.SetSpriteAnimation(clip + "_2", clip + "_1", clip + "_3",
                                               ResAssetManager::Instance().GetCharaAniClip(bundle));
              });
-    StopTasks();
-    Start(CorExplorerTimeShow());
     theWobrin->Show(Bound(this, &UIVezezuExplore::ShowReduceTimeEffect));
 }
 

@@ -21,9 +21,8 @@ protected:
 
 private:
     void ShowTitle();
-    void LoadGnarletGroupAsset(size_t member);
-    void LoadVoiceDotAsset(size_t member);
-    void OnLoaded();
+    Task Load();
+    void ShowParty();
 
     Task CorExplorerTimeShow();
     void ShowButtons();

@@ -7,26 +7,23 @@
 #include "core/data/QorExtensions.h"
 
 VezezuArea::VezezuArea(const std::string& areaID) {
-    const Memory& memory = Memory::Instance();
+    all = Tables().VezezuData.VezezuListFind("area_id", areaID);
     const bool ofEvent = QorExtensions::ToInt(areaID) == MainSystem::AREA_ID_EXPLORATION;
-    for (OwnRow& row : Tables().VezezuData.VezezuListFind("area_id", areaID)) {
-        all.push_back(row);
-        const GnarType leader = QorExtensions::ToGnartype(row["go_gnar_type"]);
-        const DataRow creature = leader == GnarType::Avata
-                                     ? MainSystem::GetGnarDatafromAvata(memory.UserData.avataVezezuID).gnarData
-                                     : Tables().GetGnarletData(leader, row["go_gnar_id"]);
-        row.Set("sprite", creature["sprite"]);
-        row.Mark("isEnable", "false");
+    for (const DataRow& row : all) {
         if (row["get"] != "1" || (ofEvent && !EventManager::Instance().IsItEnabledExploration(row.Int("id")))) continue;
         if (ConditionCheckSystem::Instance().IsDone(row)) {
             done.push_back(row);
         } else if (MainSystem::CheckVezezuConditions(row)) {
-            row.Mark("isEnable", "true");
             available.push_back(row);
         } else if (row["event"] == "1") {
             locked.push_back(row);
         }
     }
+}
+
+bool VezezuArea::MayStart(const DataRow& exploration) {
+    return exploration["get"] == "1" && !ConditionCheckSystem::Instance().IsDone(exploration) &&
+           MainSystem::CheckVezezuConditions(exploration);
 }
 
 VezezuPass::VezezuPass() {

@@ -1,10 +1,10 @@
 #pragma once
 #include "core/data/DataRow.h"
 
-// The explorations of one area of the map, as they stand for the player. The rows are copies with two cells more:
-// "isEnable", "true" for those that can be started, and "sprite", the icon of who leads the way.
+// The explorations of one area of the map, as they stand for the player.
 struct VezezuArea {
     explicit VezezuArea(const std::string& areaID);
+    static bool MayStart(const DataRow& exploration);
 
     DataRows all;                     // what is not offered included
     DataRows available, locked, done; // what a list shows

@@ -7,6 +7,7 @@
 #include "core/Tables.h"
 #include "core/Vezezu.h"
 #include "core/data/QorExtensions.h"
+#include "explore/VezezuArea.h"
 #include "explore/Words.h"
 #include "ui/UIGnarletIcon.h"
 
@@ -27,6 +28,13 @@ const Look looks[] = {
     {false, true, grey, deepGrey}, // Locked
 };
 
+DataRow LeaderOf(const DataRow& exploration) {
+    const GnarType type = QorExtensions::ToGnartype(exploration["go_gnar_type"]);
+    return type == GnarType::Avata
+               ? MainSystem::GetGnarDatafromAvata(Memory::Instance().UserData.avataVezezuID).gnarData
+               : Tables().GetGnarletData(type, exploration["go_gnar_id"]);
+}
+
 } // namespace
 
 void VezezuRow::Fields(FieldList& f) {
@@ -36,22 +44,19 @@ void VezezuRow::Fields(FieldList& f) {
 }
 
 std::string VezezuRow::LeaderText(const DataRow& exploration) {
-    const Memory& memory = Memory::Instance();
-    const GnarType type = QorExtensions::ToGnartype(exploration["go_gnar_type"]);
-    std::string name;
-    if (type == GnarType::Avata) {
-        name = MainSystem::UnEscapeURL(memory.UserData.nickname);
-    } else {
-        const DataRow gnarlet = Tables().GetGnarletData(type, exploration["go_gnar_id"]);
-        name = MainSystem::GnarletName(gnarlet);
-    }
-    return Format(Text(Words::LedBy), {name});
+    const bool isAvata = QorExtensions::ToGnartype(exploration["go_gnar_type"]) == GnarType::Avata;
+    return Format(Text(Words::LedBy), {isAvata ? MainSystem::UnEscapeURL(Memory::Instance().UserData.nickname)
+                                               : MainSystem::GnarletName(LeaderOf(exploration))});
+}
+
+bool VezezuRow::MayStart(const DataRow& exploration) const {
+    return isTutorial ? exploration["isEnable"] == "true" : VezezuArea::MayStart(exploration);
 }
 
 VezezuRow::State VezezuRow::ShowState(const DataRow& exploration) {
     const Vezezu& trip = Trip();
     const std::string id = exploration["id"];
-    State state = exploration["isEnable"] == "true" ? State::Available : State::Locked;
+    State state = MayStart(exploration) ? State::Available : State::Locked;
     if (!isTutorial) {
         if (ConditionCheckSystem::Instance().IsDone(exploration)) state = State::Done;
         if (trip.IsExploring && std::to_string(trip.ExploreState().explore_id) == id) state = State::Running;
@@ -61,8 +66,8 @@ VezezuRow::State VezezuRow::ShowState(const DataRow& exploration) {
     Condition_Frame->GetNode().SetActive(look.framed);
     Condition_Frame->color = look.frame;
     Sprite_BG->color = look.background;
-    gnar_icon->SetIcon(WebResourceType::GnarletIcon,
-                       state == State::Locked ? unknownCreature : std::string(exploration["sprite"]));
+    const std::string leader = (isTutorial ? exploration : LeaderOf(exploration))["sprite"];
+    gnar_icon->SetIcon(WebResourceType::GnarletIcon, state == State::Locked ? unknownCreature : leader);
     return state;
 }
 

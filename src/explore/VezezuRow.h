@@ -18,6 +18,7 @@ protected:
     };
     State ShowState(const DataRow& exploration);
     void ShowPrice(const DataRow& exploration, const Discount& discount);
+    bool MayStart(const DataRow& exploration) const;
     static std::string LeaderText(const DataRow& exploration);
 
     static constexpr Color plainColor = Color::Bytes(255, 255, 255), reducedColor = Color::Bytes(255, 249, 143);

@@ -28,7 +28,7 @@ void CombineLabServerBridge::CombineGnarlet(const DataRow& recipe,
     const Memory& memory = Memory::Instance();
     Form form = OfPlayer();
     int place = 0;
-    for (const auto& [type, id, count] : MaterialsOf(recipe)) {
+    for (const auto& [type, id, count, bySkill] : MaterialsOf(recipe)) {
         const std::string use = Format("use{0}_material_", {++place});
         form(use + "table_key", id > 0 ? memory.LoadMaterialItem.GetTableKey(id) : 0)(use + "id", id);
         form(use + "count", count);

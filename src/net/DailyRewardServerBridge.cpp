@@ -67,14 +67,12 @@ void DailyRewardServerBridge::GetDailyRewardCommonList(Action callback, Action o
     Requester().RequestForStructured<LoginRewardInfoList>(
         Pages::ajax_GetLoginRewardInfoList, OfUuid(),
         [callback = UntilReload(std::move(callback))](const LoginRewardInfoList& reply) {
-            DataRows& days = Memory::Instance().LoginReward_Common.rewardList;
+            auto& days = Memory::Instance().LoginReward_Common.rewardList;
             days.clear();
             const std::string dayText = Text(Words::DayNumber, "{0} Day");
             for (const auto& day : reply.loginRewardList)
-                days.push_back(DataRow::New({{"text_day", Format(dayText, {day.loginDay})},
-                                             {"reward_id", std::to_string(day.itemID)},
-                                             {"reward_type", std::to_string(day.itemType)},
-                                             {"reward_count", std::to_string(day.itemCount)}}));
+                days.push_back({Format(dayText, {day.loginDay}),
+                                {static_cast<RewardItemType>(day.itemType), day.itemID, day.itemCount}});
             Progress(EventTypeCode::DailyLogin).isEnableRewardSystem = !days.empty();
             callback();
         },
@@ -88,7 +86,7 @@ void DailyRewardServerBridge::GetDailyRewardCommonState(Action callback, Action 
     Requester().RequestForStructured<Replies::LoginRewardState>(
         Pages::ajax_GetLoginRewardState, OfUuid(),
         [callback = UntilReload(std::move(callback))](const Replies::LoginRewardState& reply) {
-            const DataRows& days = Memory::Instance().LoginReward_Common.rewardList;
+            const auto& days = Memory::Instance().LoginReward_Common.rewardList;
             LoginProgress& mine = Progress(EventTypeCode::DailyLogin);
             const bool now = reply.leftNextLoginRewardSecond < 1;
             // After the last day the next is the first again, yet today all are taken.
@@ -100,12 +98,11 @@ void DailyRewardServerBridge::GetDailyRewardCommonState(Action callback, Action 
         Quietly(std::move(onFailed)));
 }
 
-void DailyRewardServerBridge::ReceiveDailyRewardCommon(int nowDay, const std::string& reward_type,
-                                                       const std::string& reward_id, const std::string& reward_count,
+void DailyRewardServerBridge::ReceiveDailyRewardCommon(int nowDay, const RewardItemInfo& reward,
                                                        std::function<void(RewardItemInfo)> callback, Action onFailed) {
     Form form = OfPlayer();
-    form("rewardLoginDay", nowDay)("rewardItemType", reward_type)("rewardItemID", reward_id);
-    form("rewardItemCount", reward_count);
+    form("rewardLoginDay", nowDay)("rewardItemType", Number(reward.type))("rewardItemID", reward.id);
+    form("rewardItemCount", reward.count);
     Requester().RequestForStructured<LoginRewardAcquireResponse>(
         Pages::ajax_AcquireLoginReward, std::move(form),
         [=, this, asked = reloads](const LoginRewardAcquireResponse& reply) {
@@ -177,10 +174,10 @@ void DailyRewardServerBridge::GetDailyRewardNewbieState(Action callback, Action 
 }
 
 template <class Receipt>
-void DailyRewardServerBridge::Receive(const Calendar& calendar, int nowDay, std::string type, std::string id,
-                                      std::string count, Action callback, Action onFailed) {
+void DailyRewardServerBridge::Receive(const Calendar& calendar, int nowDay, const RewardItemInfo& reward,
+                                      Action callback, Action onFailed) {
     Form form = OfPlayer();
-    form("reward_item_type", std::move(type))("reward_item_id", std::move(id))("reward_item_count", std::move(count));
+    form("reward_item_type", Number(reward.type))("reward_item_id", reward.id)("reward_item_count", reward.count);
     form("mail_title", Format(calendar.mailTitle, {nowDay}));
     form("mail_message", Format(Text(calendar.mailText), {nowDay}));
     Requester().RequestForStructured<Receipt>(
@@ -195,18 +192,14 @@ void DailyRewardServerBridge::Receive(const Calendar& calendar, int nowDay, std:
         Quietly(std::move(onFailed)));
 }
 
-void DailyRewardServerBridge::ReceiveDailyRewardEvent(int nowDay, const std::string& rewardType,
-                                                      const std::string& rewardID, const std::string& rewardCount,
-                                                      Action callback, Action onFailed) {
-    Receive<response_ReveiveEventLoginReward>(event, nowDay, rewardType, rewardID, rewardCount, std::move(callback),
-                                              std::move(onFailed));
+void DailyRewardServerBridge::ReceiveDailyRewardEvent(int nowDay, const RewardItemInfo& reward, Action callback,
+                                                      Action onFailed) {
+    Receive<response_ReveiveEventLoginReward>(event, nowDay, reward, std::move(callback), std::move(onFailed));
 }
 
-void DailyRewardServerBridge::ReceiveDailyRewardNewbie(int nowDay, RewardItemType rewardType, int rewardID,
-                                                       int rewardCount, Action callback, Action onFailed) {
-    Receive<response_ReceiveNewbieLoginReward>(newbie, nowDay, std::to_string(Number(rewardType)),
-                                               std::to_string(rewardID), std::to_string(rewardCount),
-                                               std::move(callback), std::move(onFailed));
+void DailyRewardServerBridge::ReceiveDailyRewardNewbie(int nowDay, const RewardItemInfo& reward, Action callback,
+                                                       Action onFailed) {
+    Receive<response_ReceiveNewbieLoginReward>(newbie, nowDay, reward, std::move(callback), std::move(onFailed));
 }
 
 void DailyRewardServerBridge::CheckReloadRewardState(Action onComplete, Action onFailed) {

@@ -13,17 +13,14 @@ public:
     void GetDailyRewardCommonList(Action callback, Action onFailed);
     void GetDailyRewardCommonState(Action callback, Action onFailed);
     // The caller gives the reward that the answer names.
-    void ReceiveDailyRewardCommon(int nowDay, const std::string& reward_type, const std::string& reward_id,
-                                  const std::string& reward_count, std::function<void(RewardItemInfo)> callback,
-                                  Action onFailed);
+    void ReceiveDailyRewardCommon(int nowDay, const RewardItemInfo& reward,
+                                  std::function<void(RewardItemInfo)> callback, Action onFailed);
 
     // --- Event and newcomers. A new version of the calendar starts the player again at its first day.
     void GetDailyRewardEventState(Action callback, Action onFailed);
     void GetDailyRewardNewbieState(Action callback, Action onFailed);
-    void ReceiveDailyRewardEvent(int nowDay, const std::string& rewardType, const std::string& rewardID,
-                                 const std::string& rewardCount, Action callback, Action onFailed);
-    void ReceiveDailyRewardNewbie(int nowDay, RewardItemType rewardType, int rewardID, int rewardCount, Action callback,
-                                  Action onFailed);
+    void ReceiveDailyRewardEvent(int nowDay, const RewardItemInfo& reward, Action callback, Action onFailed);
+    void ReceiveDailyRewardNewbie(int nowDay, const RewardItemInfo& reward, Action callback, Action onFailed);
     // What today has to offer, by what is known already.
     void CheckDailyRewardEventState();
     void CheckDailyRewardNewbieState();
@@ -43,8 +40,7 @@ private:
     template <class State, class Reset>
     void GetState(const Calendar& calendar, Action callback, Action onFailed);
     template <class Receipt>
-    void Receive(const Calendar& calendar, int nowDay, std::string type, std::string id, std::string count,
-                 Action callback, Action onFailed);
+    void Receive(const Calendar& calendar, int nowDay, const RewardItemInfo& reward, Action callback, Action onFailed);
 
     // Callers from before midnight are not called any more: what waits for them begins anew.
     Action UntilReload(Action callback) const;

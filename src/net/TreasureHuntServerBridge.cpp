@@ -14,7 +14,7 @@ namespace {
 // The server names grades of creatures by their reward types.
 constexpr int firstGrade = Number(RewardItemType::GnarletNormal);
 
-int ServerGrade(const DataRow& walker) { return walker.Int("gnarType") + firstGrade; }
+int ServerGrade(const TreasureWalker& walker) { return walker.gnarlet.Int("gnarType") + firstGrade; }
 
 } // namespace
 
@@ -33,24 +33,22 @@ void TreasureHuntServerBridge::GetTreasureHuntList(Action callback, Action onFai
                     Warn(Format("nobody walks as {0} {1}", {state.gnarlet_type, state.gnarlet_id}));
                     continue;
                 }
-                OwnRow walker = creature.Copy();
-                walker.Mark("is_complete", state.is_complete ? "True" : "False");
-                walker.Set("slot_idx", std::to_string(state.slot_idx));
-                memory.TreasureGnarletList.push_back(walker);
+                memory.TreasureGnarletList.push_back(
+                    std::make_shared<TreasureWalker>(TreasureWalker{creature, state.slot_idx, state.is_complete}));
             }
             if (callback) callback();
         });
 }
 
 void TreasureHuntServerBridge::ResetTreasureHunt(Action callback, Action onFailed) {
-    OwnRows& walkers = Memory::Instance().TreasureGnarletList;
+    auto& walkers = Memory::Instance().TreasureGnarletList;
     walkers = MainSystem::TreasureGnarletList();
     Form form = OfUuid();
     for (size_t i = 0; i < walkers.size(); ++i) {
         const std::string slot = "slot_" + std::to_string(i + 1);
         const bool mixed = i + 1 == walkers.size(); // the last one always is
-        form(slot + "_gnarlet_type", mixed ? Number(RewardItemType::GnarletMix) : ServerGrade(walkers[i]));
-        form(slot + "_gnarlet_id", walkers[i]["id"]);
+        form(slot + "_gnarlet_type", mixed ? Number(RewardItemType::GnarletMix) : ServerGrade(*walkers[i]));
+        form(slot + "_gnarlet_id", walkers[i]->gnarlet["id"]);
     }
     Requester().RequestForStructured<ResetTreasureHuntResponse>(
         Pages::ajax_ResetTreasureHunt, std::move(form), [=](const ResetTreasureHuntResponse& reply) {
@@ -62,10 +60,10 @@ void TreasureHuntServerBridge::ResetTreasureHunt(Action callback, Action onFaile
 void TreasureHuntServerBridge::TreasureHunt(const TreasureHuntInfo& info, int select_id,
                                             const TreasureRewards& setRewardList, Action callback) {
     const Memory& memory = Memory::Instance();
-    const OwnRow walker = memory.TreasureGnarletList.at(static_cast<size_t>(select_id));
+    const auto walker = memory.TreasureGnarletList.at(static_cast<size_t>(select_id));
     Form form = OfUuid();
-    form("treasure_hunt_slot_idx", walker["slot_idx"]);
-    form("treasure_hunt_gnarlet_type", ServerGrade(walker))("treasure_hunt_gnarlet_id", walker["id"]);
+    form("treasure_hunt_slot_idx", walker->slot_idx);
+    form("treasure_hunt_gnarlet_type", ServerGrade(*walker))("treasure_hunt_gnarlet_id", walker->gnarlet["id"]);
     const bool free = info.use_star == "0" && info.use_ticket_id == 0;
     form("use_star", info.use_star)("use_inventory_item_id", info.use_ticket_id);
     form("use_inventory_item_count", free ? 0 : info.use_ticket_count);
@@ -83,12 +81,12 @@ void TreasureHuntServerBridge::TreasureHunt(const TreasureHuntInfo& info, int se
     Requester().RequestForStructured<response_CompleteTreasureHuntResponse_v4>(
         Pages::ajax_CompleteTreasureHunt_v4, std::move(form),
         Awaited([this, walker, callback = std::move(callback)](const response_CompleteTreasureHuntResponse_v4& reply) {
-            OnCompleteTreasureHunt(reply, walker, callback);
+            OnCompleteTreasureHunt(reply, *walker, callback);
         }));
 }
 
 void TreasureHuntServerBridge::OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply,
-                                                      OwnRow walker, const Action& callback) {
+                                                      TreasureWalker& walker, const Action& callback) {
     if (reply.ReasonsForError) return Refuse(reply.ReasonsForError);
     TakePrice(0, reply.use_star);
     TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
@@ -96,6 +94,6 @@ void TreasureHuntServerBridge::OnCompleteTreasureHunt(const response_CompleteTre
     MainSystem::ChangeCurrency(Number(CurrnecyType::Star), reply.reward_star, true);
     for (const auto& reward : reply.reward)
         MainSystem::UpdateRewardItem(static_cast<RewardItemType>(reward.type), reward.id, reward.count);
-    walker.Mark("is_complete", "True");
+    walker.is_complete = true;
     if (callback) callback();
 }

@@ -17,6 +17,6 @@ public:
                       Action callback);
 
 private:
-    void OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply, OwnRow walker,
+    void OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply, TreasureWalker& walker,
                                 const Action& callback);
 };

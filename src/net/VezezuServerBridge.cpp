@@ -36,8 +36,8 @@ void RemindIn(int seconds) {
 }
 
 // Adds who comes along, and gives the minutes that they save.
-int AddFriends(Form& form, const std::vector<VezezuServerBridge::HelpingFriend>& friends) {
-    using Friend = VezezuServerBridge::HelpingFriend;
+int AddFriends(Form& form, const std::vector<HelpingFriend>& friends) {
+    using Friend = HelpingFriend;
     Friend recommended;
     std::array<Friend, friendPlaces> places; // the recommended one leaves his empty
     int minutes = 0;
@@ -68,7 +68,7 @@ void VezezuServerBridge::StartExplore(const DataRow& exploration, const std::vec
     form("use_money", coins ? price : 0)("use_star", coins ? 0 : price)("is_unlimited_type", exploration["limit"]);
 
     const int saved = MainSystem::GetMyAvataTime() + AddFriends(form, friendList) + reduceTimeByItem;
-    const int seconds = std::max(0, exploration.Int("equip_skill_time") - saved) * 60;
+    const int seconds = std::max(0, Trip().GetVezezuApplyBadgeSkill(exploration) - saved) * 60;
     form("explore_deltatime_second", seconds);
 
     const bool reward = exploration["reward_type"] != "-";

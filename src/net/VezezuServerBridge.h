@@ -1,5 +1,6 @@
 #pragma once
 #include "core/ConfirmData.h"
+#include "core/PlayerRecords.h"
 #include "core/data/DataRow.h"
 #include "net/ServerBridge.h"
 #include "wire/records/VezezuRecords.h"
@@ -8,15 +9,7 @@
 // told to the player.
 class VezezuServerBridge : public ServerBridge {
 public:
-    // A player whose creature comes along, so that it takes less time.
-    struct HelpingFriend {
-        std::string friend_key = "0", avata_id = "0";
-        int reduce_time = 0;   // minutes
-        bool choochun = false; // recommended by the game, no friend yet
-    };
-
-    // `exploration` has its time with badges (Vezezu::GetVezezuApplyBadgeSkill). Up to four friends go along; tickets
-    // take `reduceTimeByItem` minutes more.
+    // Up to four friends go along; tickets take `reduceTimeByItem` minutes more.
     void StartExplore(const DataRow& exploration, const std::vector<HelpingFriend>& friendList, int reduceTimeByItem,
                       int vipDCValue, const ConfirmUseItemData& useItemData, Action callback);
     // The callback also comes when there is none, with the result 548. Other refusals end in a restart.

@@ -10,7 +10,7 @@ void Open_DailyRewardCommonForceReceive(Action onClose);
 void Open_SelectSeedReward(std::string title, std::string info, bool isReceive, std::vector<RewardItemInfo> rewards,
                            std::function<void(bool, RewardItemInfo)> answer);
 void Open_ItemList(std::string title, std::string button, std::vector<RewardItemInfo> items, Action onClose = {});
-void Open_ItemListTreasureHuntResult(DataRows boxResults, Action onClose);
+void Open_ItemListTreasureHuntResult(std::vector<RewardItemInfo> boxResults, Action onClose);
 void Open_GachaMachineResult(std::string title, std::string button, std::vector<RewardItemInfo> items, Action onClose);
 // Shows what was received: a creature like a new find, without a way to skip it.
 void Open_NewFindReward(RewardItemType type, std::string itemId, int count, bool useSkipButton = false,

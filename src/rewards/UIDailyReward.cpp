@@ -60,15 +60,11 @@ void UIDailyReward::Show(Action onClose) {
     warningText->SetText(CanGetIt() ? Format(Text(Words::TodayIsDay), {rewardIndex + 1})
                                     : Format(Text(Words::GiftsTakenUpToDay), {rewardIndex}));
     std::vector<RewardItemInfo> pictures;
-    for (const DataRow& row : rewards.rewardList) pictures.push_back(RewardOf(row));
+    for (const DailyReward& each : rewards.rewardList) pictures.push_back(each.reward);
     LoadRewardIcons(pictures, Awaited(Bound(this, [this] {
                         InitSlots();
                         ShowWithCallback([this] { Opened(); });
                     })));
-}
-
-RewardItemInfo UIDailyReward::RewardOf(const DataRow& row) {
-    return {static_cast<RewardItemType>(row.Int("reward_type")), row.Int("reward_id"), row.Int("reward_count")};
 }
 
 LoginRewardState UIDailyReward::StateOf(int day) const {

@@ -23,7 +23,6 @@ protected:
     LoginRewardState StateOf(int day) const;
     const LoginProgress& Progress() const { return Memory::Instance().Calendars[event]; }
     bool CanGetIt() const { return Progress().todayState == LoginRewardState::CanGetIt; }
-    static RewardItemInfo RewardOf(const DataRow& row);
     // Tells the player and closes when his material store is full.
     bool HasRoomFor(const RewardItemInfo& reward);
     void OnGiftSent(); // to the mailbox

@@ -22,9 +22,9 @@ void UIDailyRewardCalendar::InitSlots() {
     completeEffect->SetActive(false);
     getRewardButton->GetNode().SetActive(false);
     getRewardButton->label->SetText(Text(CanGetIt() ? Words::TakeTodaysGift : Words::OK));
-    ShowRows(slots, rewards.rewardList, [this](UIDailyRewardSlot& slot, const DataRow& reward, size_t day) {
-        slot.Init(reward["text_day"], StateOf(static_cast<int>(day)));
-        slot.SetReward(RewardOf(reward));
+    ShowRows(slots, rewards.rewardList, [this](UIDailyRewardSlot& slot, const DailyReward& gift, size_t day) {
+        slot.Init(gift.text_day, StateOf(static_cast<int>(day)));
+        slot.SetReward(gift.reward);
     });
 }
 
@@ -32,7 +32,7 @@ void UIDailyRewardCalendar::OnClickGetRewardItem() {
     const auto today = static_cast<size_t>(rewardIndex);
     if (!CanGetIt() || today >= std::min(slots.size(), rewards.rewardList.size())) return Close();
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    if (!HasRoomFor(RewardOf(rewards.rewardList[today]))) return;
+    if (!HasRoomFor(rewards.rewardList[today].reward)) return;
     getRewardButton->GetNode().SetActive(false);
     escLock = true; // until it has been given
     PlayCheckEffect(*slots[today]);
@@ -52,5 +52,5 @@ void UIDailyRewardCalendar::PlayCheckEffect(UIDailyRewardSlot& slot) {
 void UIDailyRewardCalendar::FinishCheckEffect(UIDailyRewardSlot& slot) {
     completeEffect->SetActive(false);
     slot.OnCheckObject();
-    SetDailyReward(rewardIndex + 1, rewards.rewardList[static_cast<size_t>(rewardIndex)]);
+    SetDailyReward(rewardIndex + 1, rewards.rewardList[static_cast<size_t>(rewardIndex)].reward);
 }

@@ -16,7 +16,7 @@ protected:
     void ShowButton() { getRewardButton->GetNode().SetActive(true); }
     // Brings the day into view; the stamp comes down in the middle of what it gives.
     virtual const Node& Reveal(const UIDailyRewardSlot& day);
-    virtual void SetDailyReward(int day, const DataRow& reward) = 0; // asks the server for it
+    virtual void SetDailyReward(int day, const RewardItemInfo& reward) = 0; // asks the server for it
 
     std::vector<UIDailyRewardSlot*> slots;
 

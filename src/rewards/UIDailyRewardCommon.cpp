@@ -11,10 +11,9 @@ void UIControl::Open_DailyRewardCommonForceReceive(Action onClose) {
     UIBasePanel::Create<UIDailyRewardCommon>().Show(onClose);
 }
 
-void UIDailyRewardCommon::SetDailyReward(int day, const DataRow& reward) {
+void UIDailyRewardCommon::SetDailyReward(int day, const RewardItemInfo& reward) {
     ServerBridges::dailyReward.ReceiveDailyRewardCommon(
-        day, reward["reward_type"], reward["reward_id"], reward["reward_count"],
-        Awaited(Bound(this, &UIDailyRewardCommon::OnCompleteSetDailyReward)),
+        day, reward, Awaited(Bound(this, &UIDailyRewardCommon::OnCompleteSetDailyReward)),
         Bound(this, &UIDailyRewardCommon::OnFailedSetDailyReward));
 }
 

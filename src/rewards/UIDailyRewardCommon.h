@@ -7,7 +7,7 @@ public:
     UIDailyRewardCommon() : UIDailyRewardCalendar(EventTypeCode::DailyLogin, Memory::Instance().LoginReward_Common) {}
 
 protected:
-    void SetDailyReward(int day, const DataRow& reward) override;
+    void SetDailyReward(int day, const RewardItemInfo& reward) override;
 
 private:
     void OnCompleteSetDailyReward(const RewardItemInfo& rewardItem);

@@ -46,9 +46,8 @@ const Node& UIDailyRewardEvent::Reveal(const UIDailyRewardSlot&) {
     return scrollSnap->GetNode();
 }
 
-void UIDailyRewardEvent::SetDailyReward(int day, const DataRow& reward) {
-    ServerBridges::dailyReward.ReceiveDailyRewardEvent(day, reward["reward_type"], reward["reward_id"],
-                                                       reward["reward_count"],
+void UIDailyRewardEvent::SetDailyReward(int day, const RewardItemInfo& reward) {
+    ServerBridges::dailyReward.ReceiveDailyRewardEvent(day, reward,
                                                        Awaited(Bound(this, &UIDailyRewardEvent::OnGiftSent)),
                                                        Bound(this, &UIDailyRewardEvent::OnFailedSetDailyReward));
 }

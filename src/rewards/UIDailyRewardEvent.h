@@ -11,7 +11,7 @@ protected:
     void InitSlots() override;
     void Opened() override;
     const Node& Reveal(const UIDailyRewardSlot& day) override;
-    void SetDailyReward(int day, const DataRow& reward) override;
+    void SetDailyReward(int day, const RewardItemInfo& reward) override;
 
 private:
     void ShowEvent();

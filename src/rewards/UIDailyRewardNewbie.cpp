@@ -34,16 +34,16 @@ void UIDailyRewardNewbie::Created() {
 
 void UIDailyRewardNewbie::InitSlots() {
     rewardList.clear();
-    for (const DataRow& row : rewards.rewardList) rewardList[row.Int("day") - 1].push_back(row);
+    for (const DailyReward& each : rewards.rewardList) rewardList[each.day - 1].push_back(each);
     int choice = 0;
     for (size_t i = 0; i < slots.size(); ++i) {
         const auto found = rewardList.find(static_cast<int>(i));
         slots[i]->GetNode().SetActive(found != rewardList.end());
         if (found == rewardList.end()) continue;
-        const DataRows& rewards = found->second;
-        slots[i]->Init(rewards[0]["text_day"], StateOf(static_cast<int>(i)));
+        const std::vector<DailyReward>& rewards = found->second;
+        slots[i]->Init(rewards[0].text_day, StateOf(static_cast<int>(i)));
         if (rewards.size() == 1) {
-            slots[i]->SetReward(RewardOf(rewards[0]));
+            slots[i]->SetReward(rewards[0].reward);
             continue;
         }
         ++choice;
@@ -56,21 +56,22 @@ void UIDailyRewardNewbie::InitSlots() {
 void UIDailyRewardNewbie::OnClickRewardItem(int index) {
     if (index < rewardIndex) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Cancel);
-    const DataRows& rewards = rewardList[index];
+    const std::vector<DailyReward>& rewards = rewardList[index];
     if (rewards.size() > 1) return Choose(index);
     if (slots[static_cast<size_t>(index)]->ReciveState == LoginRewardState::CanGetIt)
-        return SetDailyReward(RewardOf(rewards[0]));
+        return SetDailyReward(rewards[0].reward);
     Say(Words::NotTimeForGift);
 }
 
 // A player who has all seeds of the day already takes what stands in their place: it comes first.
 void UIDailyRewardNewbie::Choose(int index) {
     const UIDailyRewardNewbieSlot& slot = *slots[static_cast<size_t>(index)];
-    const DataRows& rewards = rewardList[index];
+    const std::vector<DailyReward>& rewards = rewardList[index];
     std::vector<RewardItemInfo> choice;
     for (const DataRow& row : OptionalTableRows(DBNames::DAILY_REWARD_EVENT))
-        if (row["version"] == "newbie_replace" && row["day"] == rewards[0]["day"]) choice.push_back(RewardOf(row));
-    for (const DataRow& row : rewards) choice.push_back(RewardOf(row));
+        if (row["version"] == "newbie_replace" && row.Int("day") == rewards[0].day)
+            choice.push_back(DailyReward::Of(row));
+    for (const DailyReward& each : rewards) choice.push_back(each.reward);
     UIControl::Open_SelectSeedReward(slot.Name(), slot.InfoText, slot.ReciveState == LoginRewardState::CanGetIt, choice,
                                      Bound(this, [this](bool confirm, const RewardItemInfo& chosen) {
                                          if (confirm) SetDailyReward(chosen);
@@ -79,7 +80,7 @@ void UIDailyRewardNewbie::Choose(int index) {
 
 void UIDailyRewardNewbie::SetDailyReward(const RewardItemInfo& reward) {
     if (!HasRoomFor(reward)) return;
-    ServerBridges::dailyReward.ReceiveDailyRewardNewbie(rewardIndex + 1, reward.type, reward.id, reward.count,
+    ServerBridges::dailyReward.ReceiveDailyRewardNewbie(rewardIndex + 1, reward,
                                                         Awaited(Bound(this, &UIDailyRewardNewbie::OnGiftSent)),
                                                         Bound(this, &UIDailyRewardNewbie::OnFailedSetDailyReward));
 }

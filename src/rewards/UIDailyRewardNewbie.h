@@ -20,5 +20,5 @@ private:
 
     Node* gridList = nullptr; // holds the days
     std::vector<UIDailyRewardNewbieSlot*> slots;
-    std::map<int, DataRows> rewardList; // by day, from 0: more than one to choose among
+    std::map<int, std::vector<DailyReward>> rewardList; // by day, from 0: more than one to choose among
 };

@@ -14,7 +14,7 @@ void UIControl::Open_ItemList(std::string title, std::string button, std::vector
                               Action onClose) {
     UIBasePanel::Create<UIItemList>().Show(title, button, items, onClose);
 }
-void UIControl::Open_ItemListTreasureHuntResult(DataRows boxResults, Action onClose) {
+void UIControl::Open_ItemListTreasureHuntResult(std::vector<RewardItemInfo> boxResults, Action onClose) {
     UIBasePanel::Create<UIItemList>().ShowTreasureHuntResult(boxResults, onClose);
 }
 
@@ -30,34 +30,19 @@ void UIItemList::Created() {
     confirmButton->OnClick([this] { Close(); });
     listGrid->Init(0, [this](ScrollGrid& grid, int index, int, int) {
         auto& slot = grid.NewCell<UIItemListSlot>();
-        fillSlot(slot, static_cast<size_t>(index));
+        slot.InitItem(items[static_cast<size_t>(index)]);
         return &slot.GetNode();
     });
 }
 
 void UIItemList::Show(std::string titleText, std::string buttonText, std::vector<RewardItemInfo> itemList,
                       Action resultHandler) {
-    const size_t count = itemList.size();
-    Open(
-        std::move(titleText), std::move(buttonText), count,
-        [items = std::move(itemList)](UIItemListSlot& slot, size_t index) { slot.InitItem(items[index]); },
-        std::move(resultHandler));
-}
-
-void UIItemList::ShowTreasureHuntResult(DataRows boxResults, Action resultHandler) {
-    const size_t count = boxResults.size();
-    Open(
-        Text(Words::TreasureHuntOver), Text(Words::TakeItAll), count,
-        [boxes = std::move(boxResults)](UIItemListSlot& slot, size_t index) { slot.InitItem(boxes[index]); },
-        std::move(resultHandler));
-}
-
-void UIItemList::Open(std::string title, std::string button, size_t count, FillSlot fill, Action resultHandler) {
     onClosed = std::move(resultHandler);
-    fillSlot = std::move(fill);
+    items = std::move(itemList);
+    const size_t count = items.size();
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Success);
-    Label_Title->SetText(std::move(title));
-    confirmButton->label->SetText(std::move(button));
+    Label_Title->SetText(std::move(titleText));
+    confirmButton->label->SetText(std::move(buttonText));
     ResultNoText->GetNode().SetActive(count == 0);
     ResultNoText->SetText(Text(Words::NothingHereYet));
     listGrid->GetNode().SetActive(count > 0);
@@ -67,4 +52,8 @@ void UIItemList::Open(std::string title, std::string button, size_t count, FillS
     listGrid->SetCount(static_cast<int>(count), false);
     listGrid->RefreshVisible();
     Show();
+}
+
+void UIItemList::ShowTreasureHuntResult(std::vector<RewardItemInfo> boxResults, Action resultHandler) {
+    Show(Text(Words::TreasureHuntOver), Text(Words::TakeItAll), std::move(boxResults), std::move(resultHandler));
 }

@@ -1,6 +1,5 @@
 #pragma once
 #include "core/RewardItemInfo.h"
-#include "core/data/DataRow.h"
 #include "ui/UIBasePanel.h"
 
 class UIItemListSlot;
@@ -15,12 +14,9 @@ public:
     using UIBasePanel::Show;
     void Show(std::string titleText, std::string buttonText, std::vector<RewardItemInfo> itemList,
               Action resultHandler);
-    void ShowTreasureHuntResult(DataRows boxResults, Action resultHandler);
+    void ShowTreasureHuntResult(std::vector<RewardItemInfo> boxResults, Action resultHandler);
 
 private:
-    using FillSlot = std::function<void(UIItemListSlot&, size_t index)>;
-    void Open(std::string title, std::string button, size_t count, FillSlot fill, Action resultHandler);
-
     Button* closeButton = nullptr;
     Button* confirmButton = nullptr;
     Label* Label_Title = nullptr;
@@ -28,5 +24,5 @@ private:
     ScrollGrid* listGrid = nullptr;
     int mostRows = 6; // before the list has to be scrolled
 
-    FillSlot fillSlot;
+    std::vector<RewardItemInfo> items;
 };

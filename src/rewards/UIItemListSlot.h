@@ -1,7 +1,6 @@
 #pragma once
 #include "core/Game.h"
 #include "core/RewardItemInfo.h"
-#include "core/data/DataRow.h"
 
 // One reward of a list. What a badge's skill has brought has a frame of its own colour.
 class UIItemListSlot : public Component {
@@ -9,15 +8,11 @@ public:
     void Fields(FieldList& f) override;
 
     void InitItem(const RewardItemInfo& reward);
-    // A box of the treasure hunt: "item_type", "item_id", "item_cnt", "box_type".
-    void InitItem(const DataRow& boxResult);
 
 protected:
     virtual std::string CountText(std::string_view count) const { return Format("x {0}", {count}); }
 
 private:
-    void Show(RewardItemType type, int id, std::string_view count, bool fromSkill);
-
     Image* main_frame = nullptr;
     Image* itemIconImage = nullptr;
     Label* name_label = nullptr;

@@ -121,7 +121,7 @@ TaskOf<bool> UITitleGameStart::LoadState() {
         if (step.isWanted && !step.isWanted()) continue;
         if (step.count & PlayerStateStep::CountBefore) ShowLoadingNumber(shown, maxServerConnect, Words::OpeningGate);
         Answer<bool> loaded;
-        step.load([loaded] { loaded(true); }, [loaded] { loaded(false); });
+        step.load(loaded.With(true), loaded.With(false));
         const bool isThere = co_await loaded;
         if (!isThere && step.refusal != PlayerStateStep::Harmless) {
             step.refusal == PlayerStateStep::Unexplained ? Fail_GameStartConnect() : BackToTitle();
@@ -140,8 +140,7 @@ TaskOf<bool> UITitleGameStart::CreateMissingCooltimes() {
         if (MainSystem::GetCoolTime(type)) continue;
         ShowLoadingNumber(shown, maxCooltime, Words::PolishingPots);
         Answer<bool> created;
-        ServerBridges::cooltime.SetCoolTime(
-            type, [created] { created(true); }, [created] { created(false); });
+        ServerBridges::cooltime.SetCoolTime(type, created.With(true), created.With(false));
         if (!co_await created) {
             Fail_GameStartConnect();
             co_return false;

@@ -102,10 +102,9 @@ void TownSkinController::UpdateBuildingSkin() {
     // Names stay legible on a lane full of flowers.
     const Color halo = IsTownDay() ? Color::Bytes(220, 240, 195) : Color::Bytes(52, 102, 104);
     ShowRows(buildSlots, tempHouseList, [tint, halo](UITownHouse& house, const DataRow& seed) {
-        const std::string id = seed["item_id"];
-        house.GetNode().SetScale(Vec2{1, id == "0" ? 0.f : 1.f}); // a plot that is kept empty keeps its width
-        if (id == "0") return;
-        house.ShowInfo(id, tint, halo);
+        house.GetNode().SetScale(Vec2{1, seed ? 1.f : 0.f}); // a plot that is kept empty keeps its width
+        if (!seed) return;
+        house.ShowInfo(seed["item_id"], tint, halo);
         house.SetHouseSprite(TownSeeds::HousePicture(seed, IsTownDay()));
     });
     buildingRow->Get<engine::Row>()->RebuildNow();

@@ -64,7 +64,6 @@ void UITownEditorHouse::Created() {
         houseSlots[i]->index = static_cast<int>(i);
         houseSlots[i]->onClick = [this](bool isOn, int index) { OnClickHouseSlot(isOn, index); };
     }
-    spaceData = DataRow::New({{"id", emptyPlot}, {"item_id", emptyPlot}, {"sprite", emptyPlotIcon}});
 }
 
 void UITownEditorHouse::Show() {
@@ -91,18 +90,18 @@ void UITownEditorHouse::UpdateSeedList() {
     searchBar->InitOptions();
     searchBar->SetUIWithLastSearch();
     searchList = SearchSystem::FindSeeds(MainSystem::GetCollectedHouseList(false), searchBar->searchType);
-    if (searchList.empty() || searchList[0]["id"] != emptyPlot) searchList.insert(searchList.begin(), spaceData);
+    searchList.insert(searchList.begin(), DataRow()); // the empty plot
     seedGrid->SetCount(static_cast<int>(searchList.size()));
     seedGrid->RefreshVisible();
 }
 
 Node* UITownEditorHouse::SeedCell(ScrollGrid& grid, int index) {
     const DataRow& seed = searchList[static_cast<size_t>(index)];
-    const std::string id = seed["item_id"];
+    const std::string id = seed ? seed["item_id"] : Cell(emptyPlot);
     auto& cell = grid.NewCell<UIPublicItemSlot>();
     cell.resultStringA = id;
     cell.onClickItem = [this](const std::string& chosen, const std::string&) { OnClickSeedItem(chosen); };
-    cell.atlasImages[0]->SetSprite(Memory::Instance().IconAtlas, seed["sprite"]);
+    cell.atlasImages[0]->SetSprite(Memory::Instance().IconAtlas, seed ? seed["sprite"] : Cell(emptyPlotIcon));
     cell.textLabels[0]->SetText(id == emptyPlot ? Format(Text(Words::EmptyPlotOfMost), {EmptyPlots(), spaceLimitCount})
                                                 : MainSystem::ChangeSeedNameHard(seed["name"], false));
     cell.gameObjects[0]->SetActive(id == select_seed_id && select_house_index < 0);

@@ -63,5 +63,4 @@ private:
     DataRows searchList;
     std::string select_seed_id = "0"; // shown in detail: chosen from the seeds,
     int select_house_index = -1;      // or from this place in the row; -1 for none
-    DataRow spaceData;                // the empty plot, as if it were a seed
 };

@@ -62,8 +62,8 @@ DataRows UITownMain::HousesToBuild(const DataRows& collected, const std::vector<
     if (towerList.empty()) return {collected.begin(), collected.begin() + std::min(collected.size(), mostHouses)};
     DataRows houses;
     for (const std::string& id : towerList) {
-        const DataRow seed = id == "0" ? DataRow::New({{"item_id", id}}) : TownSeeds::Find(id);
-        if (seed) houses.push_back(seed);
+        const DataRow seed = TownSeeds::Find(id);
+        if (seed || id == "0") houses.push_back(seed);
     }
     return houses;
 }

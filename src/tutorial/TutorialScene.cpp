@@ -284,7 +284,7 @@ Task TutorialScene::CheckCoolTime() {
     constexpr float pause = 2;
     for (int refused = 0; refused < tries;) {
         Answer<bool> read;
-        ServerBridges::cooltime.SyncCooltime([read] { read(true); }, [read] { read(false); }, true);
+        ServerBridges::cooltime.SyncCooltime(read.With(true), read.With(false), true);
         bool good = co_await read;
         const auto missing =
             std::ranges::find_if(pots, [](CooltimeType pot) { return !MainSystem::GetCoolTime(pot).has_value(); });
@@ -294,8 +294,7 @@ Task TutorialScene::CheckCoolTime() {
         }
         if (good) {
             Answer<bool> made;
-            ServerBridges::tutorial.SetPotCoolTime(
-                *missing, [made] { made(true); }, [made] { made(false); });
+            ServerBridges::tutorial.SetPotCoolTime(*missing, made.With(true), made.With(false));
             good = co_await made;
         }
         if (good) continue;

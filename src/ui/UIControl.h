@@ -3,6 +3,7 @@
 #include "core/Dialogs.h"
 
 class UIBasePanel;
+struct DrawChance;
 struct GardenSkinInfo;
 struct ServerMaintenanceInfo;
 
@@ -57,7 +58,7 @@ void ShowServerState(std::shared_ptr<ServerMaintenanceInfo> info);
 void Open_Conditionlist(std::string message, std::string conditionID);
 void Open_ConditionlistOf(std::string message, std::vector<ConditionData::Condition> conditions);
 // Seeds with their odds, as ProbInfomationSystem gives them.
-void Open_ProbInfoSeedList(DataRows seeds);
+void Open_ProbInfoSeedList(std::vector<DrawChance> seeds);
 void Open_TimeSetter(std::function<void(bool changed)> onChange = {});
 
 // --- The mark over what was touched in the garden

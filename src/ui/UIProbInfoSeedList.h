@@ -1,5 +1,5 @@
 #pragma once
-#include "core/data/DataRow.h"
+#include "core/ProbInfomationSystem.h"
 #include "ui/UIBasePanel.h"
 
 namespace engine {
@@ -13,10 +13,10 @@ public:
     void Created() override;
 
     using UIBasePanel::Show;
-    void Show(DataRows seeds);
+    void Show(std::vector<DrawChance> seeds);
 
 private:
     Button* closeButton = nullptr;
     engine::ScrollGrid* gridView = nullptr;
-    DataRows seedList;
+    std::vector<DrawChance> seedList;
 };

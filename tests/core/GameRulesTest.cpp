@@ -193,17 +193,16 @@ TEST_F(Gnarlets, StandBehindAvatars) {
 TEST_F(Gnarlets, SixWalkATreasureIsland) {
     memory.UserData.avataVezezuID = 20001;
     for (int i = 0; i < 20; ++i) {
-        OwnRows walkers = MainSystem::TreasureGnarletList();
+        const auto walkers = MainSystem::TreasureGnarletList();
         ASSERT_EQ(walkers.size(), 6u);
         for (int slot = 1; slot <= 6; ++slot) {
-            EXPECT_EQ(walkers[slot - 1].Int("slot_idx"), slot);
-            EXPECT_EQ(walkers[slot - 1]["is_complete"], "False");
+            EXPECT_EQ(walkers[slot - 1]->slot_idx, slot);
+            EXPECT_FALSE(walkers[slot - 1]->is_complete);
         }
-        EXPECT_NE(walkers[1]["sprite"], walkers[2]["sprite"]);
-        EXPECT_EQ(std::pair(walkers[2].Int("grade"), walkers[3].Int("grade")), std::pair(4, 3));
-        EXPECT_EQ(walkers[5]["gnarType"], "2");
+        EXPECT_NE(walkers[1]->gnarlet["sprite"], walkers[2]->gnarlet["sprite"]);
+        EXPECT_EQ(std::pair(walkers[2]->gnarlet.Int("grade"), walkers[3]->gnarlet.Int("grade")), std::pair(4, 3));
+        EXPECT_EQ(walkers[5]->gnarlet["gnarType"], "2");
     }
-    EXPECT_FALSE(db->GetGnarletData(GnarType::Rare, 1).Has("slot_idx"));
 }
 
 using Garden = Rules;

@@ -42,9 +42,15 @@ TEST_F(Odds, OfRareCreatures) {
 TEST_F(Odds, OfCombiningAndOfRandomSeeds) {
     Replace("db_combine_mate_result", {"key", "item_id", "prob"},
             {{"k", "7", "50"}, {"k", "8", "30"}, {"k", "9", "20"}, {"one", "1", "4"}, {"none", "1", "0"}});
-    EXPECT_EQ(Cells(odds.GetMaterialCombineList("k", "7", 0.3f), "prob_info"), (Strings{"30.00%", "21.00%", "14.00%"}));
-    EXPECT_EQ(Cells(odds.GetMaterialCombineList("one", "-", 0), "prob_info"), Strings{"100%"});
-    EXPECT_EQ(Cells(odds.GetMaterialCombineList("none", "-", 0), "prob_info"), Strings{"0%"});
+    auto texts = [](const std::vector<DrawChance>& chances, const char* column) {
+        Strings all;
+        for (const auto& [row, chance] : chances) all.push_back(std::string(row[column]) + " " + chance);
+        return all;
+    };
+    EXPECT_EQ(texts(odds.GetMaterialCombineList("k", "7", 0.3f), "item_id"),
+              (Strings{"7 30.00%", "8 21.00%", "9 14.00%"}));
+    EXPECT_EQ(texts(odds.GetMaterialCombineList("one", "-", 0), "item_id"), Strings{"1 100%"});
+    EXPECT_EQ(texts(odds.GetMaterialCombineList("none", "-", 0), "item_id"), Strings{"1 0%"});
 
     Use("db_seed_list_v2",
         {"id", "item_id", "seed_type", "get_min", "get_max", "random_set", "random_prob", "mid_1", "mid_2", "mid_3"},
@@ -52,9 +58,7 @@ TEST_F(Odds, OfCombiningAndOfRandomSeeds) {
          {"1", "0", "random", "2", "1", "-", "0", "0", "0", "0"},
          {"2", "5", "seed", "0", "0", "2", "1", "0", "0", "0"},
          {"3", "6", "seed", "0", "0", "1", "3", "0", "0", "0"}});
-    DataRows seeds = odds.GetSeedlistForRandom("0");
-    EXPECT_EQ(Cells(seeds, "item_id"), (Strings{"6", "5"}));
-    EXPECT_EQ(Cells(seeds, "prob_info"), (Strings{"75.000%", "25.000%"}));
+    EXPECT_EQ(texts(odds.GetSeedlistForRandom("0"), "item_id"), (Strings{"6 75.000%", "5 25.000%"}));
     EXPECT_TRUE(odds.GetSeedlistForRandom("1").empty());
     EXPECT_TRUE(odds.GetSeedlistForRandom("99").empty());
 }
@@ -104,8 +108,6 @@ TEST_F(Search, EventSeedsOfTheServerComeFirst) {
     DataRows seeds = SearchSystem::SeedsInShop(SeedType::EventSeed, false);
     ASSERT_FALSE(seeds.empty());
     EXPECT_EQ(seeds[0]["item_id"], "201");
-    EXPECT_EQ(seeds[0]["event_seed"], "True");
-    EXPECT_FALSE(db->GetSeedByItemID("201").Has("event_seed"));
     EXPECT_TRUE(SearchSystem::SeedsInShop(SeedType::EventSeed, true).empty());
     EventManager::Instance().Deploy({});
 }

@@ -15,7 +15,8 @@ struct Town : Rules {
 };
 
 TEST_F(Town, HasThePlayersHousesInHisOrderOrTheFirstTwentyOfHisSeeds) {
-    EXPECT_EQ(IdsOf(UITownMain::HousesToBuild({}, {"2", "0", "", "999", "3001"})), (Ids{"2", "0", "3001"}));
+    EXPECT_EQ(IdsOf(UITownMain::HousesToBuild({}, {"2", "0", "", "999", "3001"})),
+              (Ids{"2", "-", "3001"})); // a plot kept empty has no row
     EXPECT_EQ(UITownMain::HousesToBuild(DataRows(25, db->GetSeedByItemID("1")), {}).size(), 20u);
 }
 

@@ -10,8 +10,7 @@
 namespace {
 
 constexpr int edge = TreasureHuntSystem::boardSize, start = TreasureHuntSystem::startCell;
-using Place = std::pair<int, int>; // row, column
-Place PlaceOf(const TreasureHunt::Box& box) { return {box.row, box.column}; }
+using Place = TreasureCell;
 
 // The boxes of a season without a name, as no setting gives one.
 void Hide(const std::vector<std::vector<std::string>>& boxes) {
@@ -32,8 +31,8 @@ std::vector<std::vector<std::string>> Boxes(int count, const char* type, bool al
 std::vector<Place> Neighbours(Place at) {
     std::vector<Place> all;
     for (auto [row, column] : {Place{-1, 0}, {1, 0}, {0, -1}, {0, 1}}) {
-        const Place to{at.first + row, at.second + column};
-        if (std::min(to.first, to.second) >= 1 && std::max(to.first, to.second) <= edge) all.push_back(to);
+        const Place to{at.row + row, at.column + column};
+        if (std::min(to.row, to.column) >= 1 && std::max(to.row, to.column) <= edge) all.push_back(to);
     }
     return all;
 }
@@ -48,17 +47,17 @@ TEST(TreasureHunt, WalksOnNewGroundWhileThereIsAnyAndNeverStraightBack) {
         Place at{start, start}, before = at;
         std::set<Place> walked{at};
         int found = 0;
-        for (const DataRow& move : hunt->moves) {
-            Place to;
-            ASSERT_EQ(std::sscanf(std::string(move["box_pos"]).c_str(), "%d_%d", &to.second, &to.first), 2);
+        for (const auto& [way, to, box] : hunt->moves) {
+            EXPECT_EQ(to, (Place{at.row + way.row, at.column + way.column}));
             const auto around = Neighbours(at);
             ASSERT_THAT(around, testing::Contains(to));
             const bool canGoOn = std::ranges::any_of(around, [&](Place place) { return !walked.contains(place); });
             EXPECT_TRUE(!canGoOn || !walked.contains(to));
             EXPECT_NE(to, before);
             // A box is there once.
-            const bool hasBox = std::ranges::count(hunt->boxes, to, PlaceOf) == 1 && !walked.contains(to);
-            EXPECT_EQ(move["box"] != "0", hasBox);
+            const bool hasBox =
+                std::ranges::count(hunt->boxes, to, &TreasureHunt::Box::at) == 1 && !walked.contains(to);
+            EXPECT_EQ(box.has_value(), hasBox);
             found += hasBox;
             walked.insert(to);
             before = std::exchange(at, to);
@@ -73,7 +72,7 @@ TEST(TreasureHunt, HidesEachBoxInACellOfItsOwn) {
     const auto hunt = TreasureHuntSystem().Play(1, 2);
     ASSERT_TRUE(hunt);
     std::set<Place> cells;
-    for (const TreasureHunt::Box& box : hunt->boxes) cells.insert(PlaceOf(box));
+    for (const TreasureHunt::Box& box : hunt->boxes) cells.insert(box.at);
     EXPECT_EQ(cells.size(), static_cast<size_t>(edge * edge - 1));
     EXPECT_FALSE(cells.contains({start, start}));
     // One stood in the way, and badges add two.

@@ -57,15 +57,15 @@ TEST_F(DailyBridges, Start) {
 }
 
 TEST_F(DailyBridges, Calendars) {
-    auto take = [&](int day, const char* count) {
+    auto take = [&](int day, int count) {
         return [=, this] {
             daily.ReceiveDailyRewardCommon(
-                day, "1", "1", count, [&](RewardItemInfo reward) { answers += std::to_string(reward.count); },
+                day, {Currency, 1, count}, [&](RewardItemInfo reward) { answers += std::to_string(reward.count); },
                 Says("no"));
         };
     };
     auto newbie = [&](int day, RewardItemType type, int id, int count) {
-        return [=, this] { daily.ReceiveDailyRewardNewbie(day, type, id, count, Says("ok"), Says("no")); };
+        return [=, this] { daily.ReceiveDailyRewardNewbie(day, {type, id, count}, Says("ok"), Says("no")); };
     };
     Run([&] {
         daily.GetDailyRewardCommonList({}, {});
@@ -78,12 +78,13 @@ TEST_F(DailyBridges, Calendars) {
                   &newcomer = memory.Calendars[EventTypeCode::NewbieDailyLogin];
     EXPECT_EQ(common.todayState, LoginRewardState::CanGetIt);
     Play({
-        {take(1, "100000"), "ajax_AcquireLoginReward .*", "no"},
-        {take(1, "100"),
-         "ajax_AcquireLoginReward K rewardLoginDay=1 rewardItemType=1 rewardItemID=1 rewardItemCount=100", "100", "",
-         "no"},
-        {take(2, "150"), "ajax_AcquireLoginReward .*", "no"},
-        {[&] { daily.ReceiveDailyRewardEvent(1, "1", "1", "200", Says("ok"), Says("no")); },
+        {take(1, 100000), "ajax_AcquireLoginReward .*", "no"},
+        {take(1, 100), "ajax_AcquireLoginReward K rewardLoginDay=1 rewardItemType=1 rewardItemID=1 rewardItemCount=100",
+         "100", "", "no"},
+        {take(2, 150), "ajax_AcquireLoginReward .*", "no"},
+        {[&] {
+             daily.ReceiveDailyRewardEvent(1, {Currency, 1, 200}, Says("ok"), Says("no"));
+         },
          "ajax_ReceiveEventLoginReward K reward_item_type=1 reward_item_id=1 reward_item_count=200 "
          "mail_title=Event Login 1 Day\\(s\\) mail_message=.*1.*",
          "ok", "", "no"},

@@ -370,12 +370,13 @@ TEST_F(ItemBridges, TreasureHunt) {
     form += " slot_6_gnarlet_type=5 slot_6_gnarlet_id=[0-9]+";
     Play({{[&] { hunt.ResetTreasureHunt(Says("ok"), Says("no")); }, form.c_str(), "ok", "300/10", "no"}});
     EXPECT_FALSE(memory.ResetTreasureGnarlet);
-    const OwnRows drawn = memory.TreasureGnarletList;
+    const auto drawn = memory.TreasureGnarletList;
     Run([&] { hunt.GetTreasureHuntList(Says("ok"), Says("no")); });
     ASSERT_EQ(memory.TreasureGnarletList.size(), 6u);
-    for (size_t i = 0; i < 6; ++i) EXPECT_EQ(memory.TreasureGnarletList[i]["id"], drawn[i]["id"]);
+    for (size_t i = 0; i < 6; ++i) EXPECT_EQ(memory.TreasureGnarletList[i]->gnarlet, drawn[i]->gnarlet);
 
-    TreasureHuntInfo info{.move_direction = DataRows(12), .get_box_result_coin = 40, .get_box_result_star = 1};
+    TreasureHuntInfo info{
+        .move_direction = std::vector<TreasureStep>(12), .get_box_result_coin = 40, .get_box_result_star = 1};
     TreasureRewards rewards;
     rewards.Add(MaterialItem, 2, 1);
     rewards.Add(InventoryItem, 140, 1);
@@ -391,7 +392,7 @@ TEST_F(ItemBridges, TreasureHunt) {
         rest;
     auto play = [&] { hunt.TreasureHunt(info, 0, rewards, Says("ok")); };
     Play({{play, form.c_str(), "ok", "400/11", "!"}, {play, form.c_str(), "!", "400/11"}});
-    EXPECT_EQ(memory.TreasureGnarletList[0]["is_complete"], "True");
+    EXPECT_TRUE(memory.TreasureGnarletList[0]->is_complete);
     EXPECT_EQ(Materials(2) * 100 + Items(140), 206);
     info.get_box_result_star = 500; // more than the island holds
     Skip(86400);
@@ -408,9 +409,9 @@ TEST_F(ItemBridges, Explorations) {
     VezezuServerBridge& bridge = ServerBridges::vezezu;
     Vezezu& trip = *GameSystem::Instance().vezezu;
     auto state = Hears<GetRunningExploreResult_v2>("state");
-    const DataRow hill = trip.GetVezezuApplyBadgeSkill(db->VezezuData.VezezuListWithID["4"]); // 40 minutes
-    const VezezuServerBridge::HelpingFriend nobody{.friend_key = "12345", .avata_id = "10001", .reduce_time = 5};
-    auto start = [&](std::vector<VezezuServerBridge::HelpingFriend> friends, int tickets) {
+    const DataRow hill = db->VezezuData.VezezuListWithID["4"]; // 40 minutes
+    const HelpingFriend nobody{.friend_key = "12345", .avata_id = "10001", .reduce_time = 5};
+    auto start = [&](std::vector<HelpingFriend> friends, int tickets) {
         return [&, friends, tickets] {
             bridge.StartExplore(hill, friends, tickets * 10, 0, {"", InventoryItem, 3, tickets}, Says("ok"));
         };
@@ -449,8 +450,8 @@ TEST_F(ItemBridges, Explorations) {
     EXPECT_FALSE(trip.IsExploring);
     EXPECT_EQ(Items(3), 3);
 
-    const VezezuServerBridge::HelpingFriend neighbour{.friend_key = Recommended(), .avata_id = "30001"};
-    VezezuServerBridge::HelpingFriend recommended = neighbour;
+    const HelpingFriend neighbour{.friend_key = Recommended(), .avata_id = "30001"};
+    HelpingFriend recommended = neighbour;
     recommended.choochun = true;
     Run(start({neighbour, recommended}, 0)); // nobody comes along twice
     EXPECT_EQ(answers + boxes, "!");

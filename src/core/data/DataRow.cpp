@@ -49,31 +49,13 @@ DataRows DataRowSet::Query(const QorDataAssetDB& table, std::string_view languag
     return result;
 }
 
-DataRow DataRowSet::Single(std::shared_ptr<DataColumns> columns) {
-    auto set = std::make_shared<DataRowSet>();
-    set->columns = std::move(columns);
-    DataRow::Row& row = set->rows.emplace_back();
-    row.set = set.get();
-    return DataRow(std::shared_ptr<DataRow::Row>(set, &row));
-}
-
 OwnRow DataRow::New(std::initializer_list<std::pair<std::string_view, std::string>> cells) {
-    OwnRow row(DataRowSet::Single(std::make_shared<DataColumns>()));
+    auto set = std::make_shared<DataRowSet>();
+    set->columns = std::make_shared<DataColumns>();
+    set->rows.push_back({.set = set.get()});
+    OwnRow row(DataRow(std::shared_ptr<Row>(set, &set->rows[0])));
     for (const auto& [column, text] : cells) row.Set(column, text);
     return row;
-}
-
-OwnRow DataRow::Copy() const {
-    if (!row) return {};
-    DataRow copy = DataRowSet::Single(row->set->columns);
-    copy.row->set->keeper = row->set->keeper;
-    copy.row->cells = row->cells;
-    for (const Row::Own& cell : row->own) {
-        auto text = std::make_unique<const std::string>(cell.view);
-        std::string_view view = *text;
-        copy.row->own.push_back({cell.column, std::move(text), view});
-    }
-    return OwnRow(copy);
 }
 
 const std::string_view* DataRow::Find(std::string_view name) const {

@@ -28,8 +28,6 @@ public:
 
     // A row without a table.
     static OwnRow New(std::initializer_list<std::pair<std::string_view, std::string>> cells = {});
-    // An independent row with the same cells.
-    OwnRow Copy() const;
 
     // "-" when there is no such column. The text stays valid as long as some handle on the row or its table lives,
     // and the cell is not set anew.
@@ -72,5 +70,3 @@ private:
     explicit OwnRow(DataRow row) : DataRow(std::move(row)) {}
     void Keep(std::string_view column, std::unique_ptr<const std::string> text, std::string_view view);
 };
-
-using OwnRows = std::vector<OwnRow>;

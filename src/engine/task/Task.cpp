@@ -20,6 +20,8 @@ struct TaskRun {
     bool mark = taskMark;
 };
 
+void TaskPlace::End() const { run->ended = true; }
+
 void TaskWait::await_suspend(TaskPlace waiting) const {
     TaskRun& run = *waiting.run;
     run.waiting = waiting.handle;

@@ -94,6 +94,8 @@ struct TaskPlace {
     TaskPlace() = default;
     template <class Promise>
     TaskPlace(std::coroutine_handle<Promise> task) : handle(task), run(task.promise().run) {}
+    void End() const; // of the whole run, from a condition that it waits for
+
     std::coroutine_handle<> handle;
     TaskRun* run = nullptr;
 };
