@@ -91,7 +91,7 @@ TEST(TableSet, EachMistakeIsTold) {
     tables.erase("db_ng_word");
     CheckTables(tables, rules + "x\n  y z\n", faults);
     for (const char* fault :
-         {"tables/db_tip.tsv:2: kind: rules.txt has no rule for 'kind'", "tables/db_tip.tsv:1: type: it is missing",
+         {"tables/db_tip.tsv:1: kind: rules.txt has no rule", "tables/db_tip.tsv:1: type: it is missing",
           "tables/db_setting.tsv:1: Version_contents: it is missing", "tables/db_ng_word.tsv:1: the table is missing",
           "this is no rule"})
         EXPECT_THAT(faults, Contains(HasSubstr(fault)));

@@ -28,7 +28,7 @@ struct Cell {
             if (!each.empty()) group += (group.empty() ? "" : " ") + table.Cell(row, each);
         return group;
     }
-    // A pattern with the text, and others of the row, filled in.
+    // A pattern with the text, and other cells of the row, filled in.
     std::string Fill(std::string pattern, const std::string& text) const {
         for (size_t at = 0; (at = pattern.find('{', at)) != pattern.npos;) {
             const size_t close = std::min(pattern.find('}', at), pattern.size() - 1);
@@ -75,6 +75,7 @@ private:
         for (bool patterns : {false, true})
             for (const Block& block : rules.blocks)
                 if ((!patterns || found.empty()) && std::ranges::count(block.tables, table.name)) add(block, patterns);
+        if (table.Column(column) < 0) return found; // a row that is read by its name
         for (auto block = rules.blocks.rbegin(); found.empty() && block != rules.blocks.rend(); ++block)
             if (IsPattern(block->tables[0]) && Fits(block->tables[0], table.name)) {
                 add(*block, false);
@@ -96,6 +97,10 @@ private:
         for (const std::string& column : table.columns) {
             if (column.ends_with("_eng") && table.Column(column.substr(0, column.size() - 4)) >= 0) continue;
             const Found found = RulesOf(table, column);
+            if (found.empty()) {
+                faults.push_back(table.files[0] + ":1: " + column + ": rules.txt has no rule for it");
+                continue;
+            }
             for (const Row& row : table.rows) One({table, row, column}, found, column);
             for (const Rule* rule : found) Rows(table, column, *rule);
         }
