@@ -135,7 +135,7 @@ private:
                    (!option.whole || engine::ParseInt(text));
         }
         if (option.kind == Rule::Option::ByKind) {
-            const auto& kinds = rules.kinds.at(option.road);
+            const auto& kinds = rules.kinds.at(option.text);
             const auto kind = kinds.find(cell.table.Cell(cell.row, option.from));
             return kind != kinds.end() && Is(kind->second, cell, text);
         }
@@ -184,6 +184,7 @@ private:
 
     // What a rule's marks ask of the column as a whole.
     void Rows(const Table& table, const std::string& column, const Rule& rule) {
+        if (rule.marks.empty()) return;
         WordSet keys;
         std::map<std::string, int> counts;
         std::map<std::string, std::pair<int, const Row*>> weights;

@@ -116,8 +116,9 @@ private:
                 std::ranges::copy(known->second.options, std::back_inserter(part.options));
             else
                 part.options.push_back(ReadOption(word));
-            if (!road.empty()) part.options.back().road = road;
         }
+        if (!road.empty())
+            for (Rule::Option& option : part.options) option.road = road;
         return part;
     }
 
@@ -132,7 +133,7 @@ private:
                     .whole = (least + most).find('.') == word.npos};
         }
         if (const auto [name, column] = Halves(word, "("); rules.kinds.contains(name))
-            return {.kind = ByKind, .text = word, .from = Halves(column, ")").first, .road = name};
+            return {.kind = ByKind, .text = name, .from = Halves(column, ")").first};
         const auto [from, pattern] = Halves(word, "/");
         if (pattern.find('{') != pattern.npos)
             return {.kind = Name, .text = pattern, .from = from + (from.starts_with("db_") ? "" : ".name")};

@@ -8,7 +8,7 @@ struct Rule {
     // One of the things that a cell may be.
     struct Option {
         enum Kind { Text, Number, Word, Name, ByKind } kind = Word;
-        std::string text;           // the word, or the pattern of a name
+        std::string text;           // the word, the pattern of a name, or which rule by kinds
         std::string from;           // where names stand, "db_x.id"; for ByKind the column of kinds
         double least = 0, most = 0; // of a number
         bool whole = true;
@@ -19,12 +19,13 @@ struct Rule {
         std::vector<Option> options;
     };
 
-    std::vector<Part> parts;                  // each must hold
-    std::optional<std::string> none;          // the word for nothing
-    std::string when;                         // the column that decides for which rows the rule counts; empty: for all
-    std::vector<std::string> values;          // that it must have there, or must not
-    bool unless = false;                      //
-    std::vector<std::string> kept;            //
+    std::vector<Part> parts;         // each must hold
+    std::optional<std::string> none; // the word for nothing
+    // The column that decides for which rows the rule counts, and what it must have there, or must not. Empty: for all.
+    std::string when;
+    std::vector<std::string> values;
+    bool unless = false;
+    std::vector<std::string> kept;            // on purpose
     std::map<std::string, std::string> marks; // "counted:a" and the like
 };
 
