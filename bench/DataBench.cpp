@@ -17,7 +17,7 @@ double DataRatio() {
     PublicManager::configData.Load(SOURCE_DIR "/content/config/GameConfigData.json");
     const std::string key = PublicManager::configData.Keys.DataFileKey;
     Faults faults;
-    const std::string file = EncodeDataFile(ReadTables(SOURCE_DIR "/content/tables", faults), key);
+    const std::string file = EncodeDataFile(ReadTables(SOURCE_DIR "/content", "tables", faults), key);
     LocalDB& db = TablesToFill();
     Pair times = QuickestOf(
         60,

@@ -258,6 +258,7 @@ def profile(art):
 
 def pictures():
     looks = {row["id"]: row["_look"] for row in rows("db_gnar_list_normal")}
+    wanted = {row["sprite_%d" % n] for row in rows("db_collection_reward") for n in (1, 2, 3)}
     for row in rows("db_illust_list_v2"):
         place, moods, behind, front = SCENES[int(row["id"])]
         who = row["_look"].partition("with ")[2].split()
@@ -272,7 +273,8 @@ def pictures():
         corner = "M30 5 L130 5 Q155 5 155 30 L155 130 Q155 155 130 155 L30 155 Q5 155 5 130 L5 30 Q5 5 30 5 Z"
         icon = svg(160, 160, clip(corner, group(art, -21, -170, .187)) + path(corner, "none", HONEY if row["type"] == "2" else INK, 7))
         yield "iicons", row["file_name"], icon
-        yield "collections", row["file_name"].replace("illust", "trip"), icon   # among what a collector's quest asks for
+        trip = row["file_name"].replace("illust", "trip")
+        if trip in wanted: yield "collections", trip, icon   # shown among what a collector's quest asks for
         yield "collections", row["illust_avata"], profile(group(art, 0, -strip(spots) * .2223, .2223))
     yield "collections", "illust_avata_0", profile(
         rect(0, 0, 240, 110, "#BFE3F2") + puff(46, 34, .4) + puff(200, 42, .34) + path("M-10 92 Q120 66 250 92 V120 H-10 Z", "#A9D48D", "none")

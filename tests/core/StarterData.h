@@ -15,7 +15,7 @@ protected:
     static void SetUpTestSuite() {
         ASSERT_TRUE(PublicManager::configData.Load(SOURCE_DIR "/content/config/GameConfigData.json"));
         Faults faults;
-        file = EncodeDataFile(ReadTables(SOURCE_DIR "/content/tables", faults), Key());
+        file = EncodeDataFile(ReadTables(SOURCE_DIR "/content", "tables", faults), Key());
     }
     void SetUp() override {
         folder = std::filesystem::path(testing::TempDir()) / ("plumwick-" + std::to_string(getpid()));

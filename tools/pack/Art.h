@@ -10,9 +10,6 @@
 using Drawings = std::map<std::string, std::vector<std::filesystem::path>>;
 Drawings DrawArt(const std::filesystem::path& content, const std::filesystem::path& to);
 
-// Whether every picture that the tables name is drawn.
-void CheckPictures(const TableSet& tables, const Drawings& drawings, Faults& faults);
-
 // A picture or voice that the game fetches by itself, and the number that changes with its content.
 struct SingleFile {
     std::string group, name;

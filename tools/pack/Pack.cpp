@@ -48,24 +48,45 @@ std::set<std::string> FirstStoryVoices(const TableSet& tables) {
 
 } // namespace
 
+void AddNames(TableSet& tables, const fs::path& content, const fs::path& out) {
+    auto add = [&](const std::string& group, const std::string& name, const char* from) {
+        tables.try_emplace(group, Table{group, {"name"}, {}, {from}}).first->second.rows.push_back({{name}, 0, 1});
+    };
+    for (const auto& group : fs::directory_iterator(out / ".cache/art"))
+        if (group.is_directory())
+            for (const auto& picture : fs::directory_iterator(group))
+                add(group.path().filename().string(), picture.path().stem().string(), "art/draw.py");
+    for (const auto& sound : fs::directory_iterator(out / ".cache/sound"))
+        if (const std::string name = sound.path().stem().string(); sound.path().extension() == ".ogg")
+            add(name.starts_with("voice_") ? "voices" : "sounds", name, "sound/voices.txt");
+    for (const auto& effect : fs::directory_iterator(content / "fx"))
+        add("main_fx", effect.path().stem().string(), "fx");
+    for (const auto& layout : fs::recursive_directory_iterator(content / "ui"))
+        if (layout.is_regular_file()) {
+            const std::string text = MustRead(layout.path()), digits = "0123456789";
+            for (size_t at = 0, end; (at = text.find_first_of(digits, at)) != text.npos; at = end) {
+                end = std::min(text.find_first_not_of(digits, at), text.size());
+                add("layouts", text.substr(at, end - at), "ui");
+            }
+        }
+}
+
 Faults Pack(const fs::path& content, const fs::path& out) {
     Faults faults;
-    const TableSet tables = ReadTables(content / "tables", faults),
-                   serverTables = ReadTables(content / "tables/server", faults);
+    const TableSet tables = ReadTables(content, "tables", faults),
+                   serverTables = ReadTables(content, "tables/server", faults);
     TableSet all = tables;
     all.insert(serverTables.begin(), serverTables.end());
-    if (faults.empty()) CheckTables(all, faults);
-    Drawings drawings;
-    if (faults.empty()) {
-        drawings = DrawArt(content, out / ".cache/art");
-        CheckPictures(all, drawings, faults);
-    }
+    if (!faults.empty()) return faults;
+    const Drawings drawings = DrawArt(content, out / ".cache/art");
+    const fs::path sounds = out / ".cache/sound";
+    RenderSounds(content / "sound", sounds);
+    AddNames(all, content, out);
+    CheckTables(all, MustRead(content / "tables/rules.txt"), faults);
     if (!faults.empty()) return faults;
 
     Ledger ledger(out, out / ".cache/edition" / edition);
     Names names = ReadNames(content);
-    const fs::path sounds = out / ".cache/sound";
-    RenderSounds(content / "sound", sounds);
     std::vector<SingleFile> singles = PackSingles(drawings, ledger, out);
     for (const std::string& voice : DetailVoices(tables))
         singles.push_back({"voices", voice, Digest().Add(MustRead(sounds / (voice + ".ogg"))).Number()});

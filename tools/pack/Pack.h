@@ -11,6 +11,10 @@
 // there, nothing is delivered that depends on them.
 Faults Pack(const std::filesystem::path& content, const std::filesystem::path& out);
 
+// Adds what tables can name, or be named by, each group as a table of one column `name`: the pictures and sounds that
+// lie ready in OUT, effects, and the numbers in layouts, which may be those of texts.
+void AddNames(TableSet& tables, const std::filesystem::path& content, const std::filesystem::path& out);
+
 // Pictures of many pictures, with their names, to judge them by.
 void MakeSheets(const std::filesystem::path& content, const std::filesystem::path& out,
                 const std::filesystem::path& sheets);

@@ -13,8 +13,8 @@ namespace fs = std::filesystem;
 
 namespace {
 
-void ReadPart(const fs::path& path, Table& table, Faults& faults) {
-    std::string text = MustRead(path), file = path.filename().string();
+void ReadPart(const fs::path& path, const std::string& file, Table& table, Faults& faults) {
+    std::string text = MustRead(path);
     table.files.push_back(file);
     int line = 0;
     std::vector<std::string> columns;
@@ -102,9 +102,9 @@ std::string Table::Fault(const Row& row, std::string_view column, std::string_vi
            std::string(reason);
 }
 
-TableSet ReadTables(const fs::path& folder, Faults& faults) {
+TableSet ReadTables(const fs::path& content, const std::string& folder, Faults& faults) {
     std::vector<fs::path> paths;
-    for (const auto& entry : fs::directory_iterator(folder))
+    for (const auto& entry : fs::directory_iterator(content / folder))
         if (entry.path().extension() == ".tsv") paths.push_back(entry.path());
     // By stem, so that db_x.tsv comes before db_x.more.tsv.
     std::ranges::sort(paths, {}, [](const fs::path& path) { return path.stem().string(); });
@@ -113,7 +113,7 @@ TableSet ReadTables(const fs::path& folder, Faults& faults) {
         std::string stem = path.stem().string(), name = stem.substr(0, stem.find('.'));
         Table& table = tables[name];
         table.name = name;
-        ReadPart(path, table, faults);
+        ReadPart(path, folder + "/" + path.filename().string(), table, faults);
     }
     return tables;
 }

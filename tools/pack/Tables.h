@@ -31,11 +31,12 @@ using TableSet = std::map<std::string, Table, std::less<>>;
 // The value of one of the game's settings; "-" when there is none of that name.
 const std::string& SettingOf(const TableSet& tables, std::string_view name);
 
-// Reads every table, its parts joined: db_x.tsv and db_x.anything.tsv are one.
-TableSet ReadTables(const std::filesystem::path& folder, Faults& faults);
+// Reads every table of a folder of the content, its parts joined: db_x.tsv and db_x.anything.tsv are one.
+TableSet ReadTables(const std::filesystem::path& content, const std::string& folder, Faults& faults);
 
-// Whether the tables fit together and hold what the game relies on.
-void CheckTables(const TableSet& tables, Faults& faults);
+// Whether the tables keep to the rules of content/tables/rules.txt. A group of pictures or sounds that tables name is a
+// table, too, with one column: `name`.
+void CheckTables(const TableSet& tables, std::string_view rules, Faults& faults);
 
 // The game data file: the tables as JSON, compressed and enciphered under the key. Columns whose name begins with "_"
 // are for tools and stay out.
