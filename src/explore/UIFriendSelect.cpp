@@ -171,6 +171,7 @@ void UIFriendSelect::OnClickSelectConfirm() {
     for (const HelpingFriend& each : SendList) saved += each.reduce_time;
     const std::string caption = tickets.itemCount > 0 ? Format(Text(Words::AskToGoWithItems),
                                                                {count, VezezuTickets::Name(), tickets.itemCount, saved})
+                                : count == 0          ? Format(Text(Words::AskToGoAlone), {saved})
                                                       : Format(Text(Words::AskToGoWithCompanions), {count, saved});
     UIControl::Confirm(caption, Text(Words::OK), Bound(this, [=, this](bool confirmed) {
                            if (!confirmed || !resultHandler) return;

@@ -128,7 +128,8 @@ void GardenPot::TouchedPot() {
     potData = MainSystem::GetCoolTime(TimerType());
     if (Fades() && potData->endTime <= DateTime::UtcNow()) {
         UIControl::Open_ShopSeed(Pot_id, "0", false);
-        return UIControl::Notify(Text(Words::SoilWilted), Action());
+        return UIControl::Notify(Text(CheckFlowerGrowComplete() ? Words::HarvestFromWiltedSoil : Words::SoilWilted),
+                                 Action());
     }
     ContentVersionChecker::CheckContentVersion(Bound(this, [this](CheckResult) { CheckedVersion(); }));
 }

@@ -117,7 +117,7 @@ TEST_F(FairPlayTest, LabAndVisitors) {
     Play({
         {Pages::ajax_GainMaterialForCooltime, freeTurn, "result=202"},
         {Pages::ajax_AcquireMaterialForItem, "item_id=7 material_id=2 material_count=1", "result=202"},
-        {Pages::ajax_AddNewCoolTime, "id=4 money=1000 star=0", "result=202"}, // without a picture
+        {Pages::ajax_AddNewCoolTime, "id=4 money=300 star=0", "result=202"}, // without a picture
         {Pages::ajax_GainMoneyForCoolTime, gold, "result=202"},
         {Pages::ajax_GainMoneyForCoolTime, "id=11 item_id=1 endtime=3600 gain_money=200", "result=0"},
         {"skip", "3600", ""},
@@ -126,7 +126,7 @@ TEST_F(FairPlayTest, LabAndVisitors) {
     Own(Badge, 31, 1); // calls the golden one
     Begin();
     Play({
-        {Pages::ajax_AddNewCoolTime, "id=4 money=1000 star=0", "is_success=true"},
+        {Pages::ajax_AddNewCoolTime, "id=4 money=300 star=0", "is_success=true"},
         {Pages::ajax_GainMaterialForCooltime, freeTurn, "result=0"},
         {Pages::ajax_GainMoneyForCoolTime, gold, "result=0"},
     });

@@ -209,7 +209,7 @@ TEST_F(Bridges, CreaturesForAPrice) {
                      "current_money=300 star=0 money=800 gnarlet_composite_id=1\n"));
     EXPECT_EQ(answers + boxes, "no!");
     EXPECT_EQ(Run([&] { lab.SetCombineCooltime(Hears<AddNewCoolTimeResult>("heard")); }),
-              "ajax_AddNewCoolTime K id=4 item_id=0 star=0 money=1000 endtime=0\n");
+              "ajax_AddNewCoolTime K id=4 item_id=0 star=0 money=300 endtime=0\n");
     EXPECT_EQ(answers + boxes, "heard!");
 }
 

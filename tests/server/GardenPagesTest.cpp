@@ -104,7 +104,7 @@ TEST_F(GardenPagesTest, Sprinkler) {
 }
 
 TEST_F(GardenPagesTest, RareCreaturesAndTheLab) {
-    Own(Currency, 1, 3000);
+    Own(Currency, 1, 2300);
     Own(Currency, 2, 60);
     Own(Item, 10, 1);
     Own(Normal, 1, 15);
@@ -121,8 +121,8 @@ TEST_F(GardenPagesTest, RareCreaturesAndTheLab) {
         {Pages::ajax_ChangeFlower, "pod_id=5 gnarlet_id=1 rare=1 next_endtime_scalar=120 seed_type=0 use_money=0",
          "ReasonsForError=515"},
         {Pages::ajax_ChangeFlower, "pod_id=5 gnarlet_id=4 rare=1 next_endtime_scalar=600", "ReasonsForError=202"},
-        {Pages::ajax_AddNewCoolTime, "id=4 item_id=0 star=0 money=1000 endtime=0", "is_success=true money=1000"},
-        {Pages::ajax_AddNewCoolTime, "id=4 item_id=0 star=0 money=1000 endtime=0", "is_success=true money=0"},
+        {Pages::ajax_AddNewCoolTime, "id=4 item_id=0 star=0 money=300 endtime=0", "is_success=true money=300"},
+        {Pages::ajax_AddNewCoolTime, "id=4 item_id=0 star=0 money=300 endtime=0", "is_success=true money=0"},
         {Pages::ajax_CompositeGnarlet, "current_star=60 current_money=1800 star=0 money=800 gnarlet_composite_id=1",
          "result=0 use1_material_id=15 use1_material_count=3 use2_material_id=12 use2_material_count=1 "
          "use3_material_id=0 gnarlet_composite_id=1 money=800"},
