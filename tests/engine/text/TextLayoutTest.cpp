@@ -10,7 +10,7 @@ namespace {
 std::shared_ptr<Font> House() {
     static auto font =
         std::make_shared<Font>(Font::SystemFile("NanumSquareRoundR.ttf"), Font::SystemFile("NanumSquareRoundB.ttf"),
-                               std::vector{Font::SystemFile("MTLmr3m.ttf"), Font::SystemFile("Quicksand-Medium.ttf")});
+                               std::vector{Font::SystemFile("MTLmr3m.ttf"), Font::SystemFile("Quicksand-Regular.ttf")});
     return font;
 }
 

@@ -136,7 +136,7 @@ template class engine::Kind<Sign>;
 TEST_F(LayoutsTest, ALongLineFollowsItsCaret) {
     Label::defaultFont =
         std::make_shared<Font>(Font::SystemFile("NanumSquareRoundR.ttf"), Font::SystemFile("NanumSquareRoundB.ttf"),
-                               std::vector{Font::SystemFile("MTLmr3m.ttf"), Font::SystemFile("Quicksand-Medium.ttf")});
+                               std::vector{Font::SystemFile("MTLmr3m.ttf"), Font::SystemFile("Quicksand-Regular.ttf")});
     Write("field", R"(<TextInput size="200 50"><Node inset="0" clips="true">
                         <Label id="label" inset="0" fontSize="40" align="left" wrap="false"/></Node></TextInput>)");
     auto& field = *Build("field").Get<TextInput>();
