@@ -37,19 +37,23 @@ void UIInventory::Update() {
 }
 
 void UIInventory::ShowContent(bool keepPosition) {
+    if (!keepPosition) datas.clear();
     UpdateData();
     gridView->SetCount(static_cast<int>(datas.size()), keepPosition);
     gridView->RefreshVisible();
 }
 
 void UIInventory::UpdateData() {
-    datas.clear();
+    const std::vector<InvenItemData> before = std::exchange(datas, {});
     const LocalDB& tables = Tables();
-    auto add = [this](RewardItemType type, const auto& rows) {
+    auto add = [&](RewardItemType type, const auto& rows) {
         for (const DataRow& row : rows) {
             const InvenItemData item{type, row};
             const bool onlyOwned = row["show_type"] == "1";
-            if (row["get"] == "1" && (!onlyOwned || UIInventorySlot::OwnedCount(item) > 0)) datas.push_back(item);
+            // What is used up stays: the next row must not slide under the finger.
+            const bool isListed = std::ranges::count(before, row, &InvenItemData::data) > 0;
+            if (row["get"] == "1" && (!onlyOwned || isListed || UIInventorySlot::OwnedCount(item) > 0))
+                datas.push_back(item);
         }
     };
     add(MaterialItem, tables.Materials);

@@ -48,6 +48,7 @@ struct Player {
     SeedHeartPoint SeedHearts; // how much he and everybody love each seed
 
     // The garden.
+    bool isPractice = false;               // that of the first steps: the server knows nothing of it
     std::map<int, FlowerData> FlowerDatas; // by place
     std::map<CooltimeType, Cooltime> CoolTimeDatas;
 

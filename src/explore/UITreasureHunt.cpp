@@ -73,6 +73,7 @@ void UITreasureHunt::Created() {
 // --- What has to be there before it shows
 
 void UITreasureHunt::Show() {
+    ++opening; // a new day has other walkers: none of them was asked about
     ShowTickets();
     ShowVip();
     StopTasks();
@@ -176,7 +177,7 @@ void UITreasureHunt::OnClickTicketItemInfo() {
 void UITreasureHunt::OnClickGnarletSelect(int id) {
     const TreasureSteps steps = TreasureSteps::Of(id);
     UIControl::Confirm(Format(Text(Words::StepsInAll), {steps.Total(), Reasons(id, steps)}), Text(Words::OK),
-                       Bound(this, [this, id](bool confirmed) {
+                       WhileOpen(this, [this, id](bool confirmed) {
                            if (confirmed) StartHunt(id, {});
                        }));
 }
@@ -190,7 +191,7 @@ void UITreasureHunt::OnClickGnarletReselect(int id) {
     prices.push_back(
         {Text(Words::UseStars), RewardItemType::Currency, Number(CurrnecyType::Star), QorExtensions::ToInt(stars)});
     UIControl::ConfirmItem(Text(Words::AskToWalkOnceMore), std::move(prices),
-                           Bound(this, [this, id](bool confirmed, ConfirmList, const ConfirmUseItemData& price) {
+                           WhileOpen(this, [this, id](bool confirmed, ConfirmList, const ConfirmUseItemData& price) {
                                if (confirmed && CanPay(price)) StartHunt(id, price);
                            }));
 }

@@ -77,6 +77,7 @@ Task UIVezezuMap::TellOfNewWalkers() {
     co_await Seconds(0.5f);
     Until seen([&memory] { return !memory.UIStack.Peek(); });
     co_await seen;
+    if (!memory.ResetTreasureGnarlet) co_return; // he has met them meanwhile
     memory.UpdateRewardEventShownToday(EventTypeCode::Vezezu);
     UIControl::Notify(Text(Words::NewWalkers));
 }

@@ -51,7 +51,7 @@ void UIMainSub::Created() {
             open();
         });
     };
-    opens(store, [] { UIControl::Open_ShopStore(StoreCategory::Package); });
+    opens(store, [] { UIControl::Open_ShopStore(StoreCategory::Star); });
     opens(collectionBook,
           [] { ContentVersionChecker::CheckContentVersion([](CheckResult) { UIControl::Open_CollectionBook(); }); });
     opens(collectionReward, [] { UIControl::Open_CollectionReward(); });

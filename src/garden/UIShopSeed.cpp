@@ -61,6 +61,7 @@ void UIShopSeed::UpdateContents(const std::string& index, bool isOrganic, bool u
 }
 
 void UIShopSeed::UpdateState() {
+    if (Memory::Instance().isPractice) return;
     ContentVersionChecker::CheckContentVersion();
     // Today's events may be missing still: the garden has asked once, and may have been refused.
     GetEventListFromServer(Bound(this, [this] {

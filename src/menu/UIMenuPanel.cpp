@@ -74,7 +74,7 @@ void UIMenuPanel::Created() {
 }
 
 void UIMenuPanel::BindButtons() {
-    noticeButton->OnClick([] { UIControl::Open_Notice(true); });
+    noticeButton->OnClick([] { UIControl::Open_Notice(); });
     communityButton->OnClick([] { WebViewManager::OpenUrl(Setting("notice_site_url")); });
     inviteButton->OnClick([] { UIControl::Open_FriendInvite(); });
     mailButton->OnClick([] { UIControl::Open_Mail(); });

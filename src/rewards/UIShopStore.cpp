@@ -121,6 +121,7 @@ void UIShopStore::Show(StoreCategory category, Action onShown, Action onClose) {
     onCompleteShow = std::move(onShown);
     onClosed = std::move(onClose);
     nowCategory = category;
+    isOpening = true;
 
     storyInvenItemList = ShopStore::Items();
     categoryToggles[static_cast<size_t>(StoreCategory::Items)]->GetNode().SetActive(!storyInvenItemList.empty());
@@ -132,8 +133,15 @@ void UIShopStore::Show(StoreCategory category, Action onShown, Action onClose) {
 }
 
 void UIShopStore::LoadCatalogue() {
-    ServerBridges::shopStore.GetStoreData(Awaited(Bound(this, [this](ShopList_v5&) { ShowItems(); })),
+    ServerBridges::shopStore.GetStoreData(Awaited(Bound(this, &UIShopStore::OnCatalogueLoaded)),
                                           Bound(this, &UIShopStore::OnCatalogueFailed));
+}
+
+void UIShopStore::OnCatalogueLoaded(ShopList_v5&) {
+    if (std::exchange(isOpening, false) && nowCategory == StoreCategory::Star &&
+        !StoreItems(StoreCategory::Package).empty())
+        nowCategory = StoreCategory::Package;
+    ShowItems();
 }
 
 void UIShopStore::OnCatalogueFailed() {

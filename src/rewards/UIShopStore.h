@@ -10,7 +10,9 @@ class UICategoryToggle;
 class UIShopStoreSlot;
 
 // The store: packages, stars, coins and watering cans as the server lists them, and items from the game's own table.
-// All is paid in coins and stars. It shows once the server's list is there; one purchase runs at a time.
+// All is paid in coins and stars.
+// Whoever comes for stars sees the packages first, where there are any. It shows once the server's list is there; one
+// purchase runs at a time.
 class UIShopStore : public UIBasePanel {
 public:
     void Fields(FieldList& f) override;
@@ -26,6 +28,7 @@ public:
 private:
     using StoreItem = ShopList_v5::ShopInfo;
     void LoadCatalogue();
+    void OnCatalogueLoaded(ShopList_v5&);
     void OnCatalogueFailed();
 
     void ShowItems();
@@ -54,6 +57,7 @@ private:
 
     Belongings belongings;
     StoreCategory nowCategory = StoreCategory::Package;
+    bool isOpening = false; // nothing has been listed yet
     Action onCompleteShow;
     DataRows storyInvenItemList;             // the tab of items
     std::vector<UIShopStoreSlot*> itemSlots; // only ever more of them

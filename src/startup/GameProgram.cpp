@@ -45,7 +45,7 @@ bool GameProgram::Open(const Options& options) {
     using engine::Font;
     Label::defaultFont =
         std::make_shared<Font>(Font::SystemFile("NanumSquareRoundR.ttf"), Font::SystemFile("NanumSquareRoundB.ttf"),
-                               std::vector{Font::SystemFile("MTLmr3m.ttf")});
+                               std::vector{Font::SystemFile("MTLmr3m.ttf"), Font::SystemFile("Quicksand-Regular.ttf")});
     if (!pictures.get()) return false;
     engine::theLayouts.Open(options.content / "ui");
     engine::theLayouts.textById = [](int id) { return Text(id); };

@@ -30,6 +30,7 @@ public:
         int noticeVersion = 1;
         int scrollTime = 3; // seconds for which the board shows each picture
         std::vector<NoticeData> images, lines;
+        bool IsEmpty() const { return images.empty() && lines.empty(); }
     };
 
     // `ok` is false, and the lists empty, when there is no way to them.

@@ -10,5 +10,5 @@ void Open_AccountChangeInfo();
 void Open_AccountResetPass();
 void Open_AccountSetting();
 void Open_TermsAgree(bool readOnly, Action then = {});
-void Open_Notice(bool forceShow, Action onClose = {});
+void Open_Notice(); // by hand, whatever the player has seen
 } // namespace UIControl

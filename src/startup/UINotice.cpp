@@ -10,8 +10,11 @@
 #include "ui/ShowRows.h"
 
 template class engine::Kind<UINotice>;
-void UIControl::Open_Notice(bool forceShow, Action onClose) {
-    UIBasePanel::Create<UINotice>().Show(forceShow, onClose);
+void UIControl::Open_Notice() {
+    NoticeLoader::Instance().GetNoticeData(Awaited([](bool ok, const NoticeLoader::Notices& notices) {
+        if (notices.IsEmpty()) return Say(ok ? Words::NothingHereYet : Words::CantReachGarden);
+        UIBasePanel::Create<UINotice>().Show(notices, true);
+    }));
 }
 
 namespace {
@@ -50,25 +53,10 @@ void UINotice::Created() {
     noticeScrollSnap->onDragEnd = [this] { ScrollAlone(true); };
 }
 
-void UINotice::Show(bool forceShow, Action handler) {
+void UINotice::Show(const NoticeLoader::Notices& notices, bool forceShow, Action handler) {
     isForceShow = forceShow;
     resultHandler = std::move(handler);
     dontDisplayToday->SetActive(!forceShow);
-    auto loaded = Bound(this, &UINotice::OnNoticeDataLoadComplete);
-    if (forceShow)
-        NoticeLoader::Instance().GetNoticeData(Awaited(loaded));
-    else
-        NoticeLoader::Instance().GetNoticeData(loaded);
-}
-
-void UINotice::OnNoticeDataLoadComplete(bool ok, const NoticeLoader::Notices& notices) {
-    const bool nothing = notices.images.empty() && notices.lines.empty();
-    if (nothing || (!isForceShow && IsDoneForToday(notices.noticeVersion))) {
-        ForceClose();
-        if (isForceShow) Say(ok ? Words::NothingHereYet : Words::CantReachGarden);
-        if (Action done = std::exchange(resultHandler, nullptr)) done();
-        return;
-    }
     loadNoticeVersion = notices.noticeVersion;
     scrollingTime = static_cast<float>(std::max(1, notices.scrollTime));
     noticeImages = notices.images;

@@ -15,13 +15,12 @@ public:
     void Created() override;
     void Update() override;
     using UIBasePanel::Show;
-    // Loads the notices first. The handler runs when the board has closed, and at once when there is nothing to show:
-    // who has asked for the board (`isForceShow`) is told so.
-    void Show(bool isForceShow, Action resultHandler);
+    // There is something among the notices. Where the player has asked for the board (`isForceShow`), he can't ask for
+    // rest from it.
+    void Show(const NoticeLoader::Notices& notices, bool isForceShow, Action resultHandler = {});
     void Close() override;
 
 private:
-    void OnNoticeDataLoadComplete(bool ok, const NoticeLoader::Notices& notices);
     void ShowPage(int page);
     void Turn(int by);
     void ScrollAlone(bool on);

@@ -18,6 +18,8 @@ public:
     void Started() override;
 
     void OnClickGameStart();
+    // From the first request on, until the title is back.
+    bool IsUnderWay() const { return showPanel_GameStarting->Active(); }
     // For the account that Memory holds. Ignored while one is under way.
     void GameStartProcess();
 

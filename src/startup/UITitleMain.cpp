@@ -16,6 +16,7 @@
 #include "startup/UILogoSprite.h"
 #include "startup/UINotice.h"
 #include "startup/UITermsAgree.h"
+#include "startup/UITitleGameStart.h"
 #include "startup/Words.h"
 #include "ui/WindowMoves.h"
 
@@ -59,7 +60,7 @@ void UITitleMain::Created() {
     for (Button* button : noticeButton)
         button->OnClick([] {
             SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-            UIControl::Open_Notice(true);
+            UIControl::Open_Notice();
         });
 
     UIControl::SetEnableSystem(true);
@@ -134,13 +135,16 @@ void UITitleMain::OnCompleteLoadTexture(const SpritePtr& picture) {
 void UITitleMain::CheckNotice() {
     if (Memory::Instance().ReviewMode) return StartTitleSequence();
     NoticeLoader::Instance().GetNoticeData(
-        Bound(this, [this](bool ok, const NoticeLoader::Notices& notices) { OnNoticeDataLoadComplete(ok, notices); }));
+        Bound(this, [this](bool, const NoticeLoader::Notices& notices) { OnNoticeDataLoadComplete(notices); }));
 }
 
-void UITitleMain::OnNoticeDataLoadComplete(bool ok, const NoticeLoader::Notices& notices) {
-    const bool nothing = !ok || (notices.images.empty() && notices.lines.empty());
-    if (nothing || UINotice::IsDoneForToday(notices.noticeVersion)) return StartTitleSequence();
-    UIControl::Open_Notice(false, Bound(this, [this] { StartTitleSequence(); }));
+bool UITitleMain::IsBusy() const {
+    return GetNode().Get<UITitleGameStart>()->IsUnderWay() || Memory::Instance().UIStack.Peek();
+}
+
+void UITitleMain::OnNoticeDataLoadComplete(const NoticeLoader::Notices& notices) {
+    if (notices.IsEmpty() || UINotice::IsDoneForToday(notices.noticeVersion) || IsBusy()) return StartTitleSequence();
+    UIBasePanel::Create<UINotice>().Show(notices, false, Bound(this, [this] { StartTitleSequence(); }));
 }
 
 void UITitleMain::StartTitleSequence() {

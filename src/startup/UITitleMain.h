@@ -21,7 +21,9 @@ private:
     void PlayMusic();
     void ShowPicture(bool isDay);
     void CheckNotice();
-    void OnNoticeDataLoadComplete(bool ok, const NoticeLoader::Notices& notices);
+    void OnNoticeDataLoadComplete(const NoticeLoader::Notices& notices);
+    // The player has gone on already: nothing may open over what he does.
+    bool IsBusy() const;
     void StartTitleSequence();
     void OnCompleteLoadTexture(const SpritePtr& picture);
     void OnClickLogin();

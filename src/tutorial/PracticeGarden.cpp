@@ -4,6 +4,7 @@
 
 void PracticeGarden::Exchange() {
     Player& player = Memory::Instance();
+    std::swap(player.isPractice, other.isPractice);
     std::swap(player.FlowerDatas, other.FlowerDatas);
     std::swap(player.CoolTimeDatas, other.CoolTimeDatas);
     std::swap(player.LoadGnarInvenNormal, other.LoadGnarInvenNormal);

@@ -5,7 +5,10 @@
 // than what he is given there; then he has his own things again.
 class PracticeGarden {
 public:
-    PracticeGarden() { Exchange(); }
+    PracticeGarden() {
+        other.isPractice = true;
+        Exchange();
+    }
     ~PracticeGarden() { Exchange(); }
     PracticeGarden(const PracticeGarden&) = delete;
     PracticeGarden& operator=(const PracticeGarden&) = delete;

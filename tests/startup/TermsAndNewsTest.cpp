@@ -3,6 +3,7 @@
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
 #include "engine/ui/ScrollView.h"
+#include "startup/UITitleGameStart.h"
 
 // What the title lays before a player: the terms once, the news once a day.
 TEST_F(Start, TermsAndNewsKeepTheirRules) {
@@ -43,4 +44,13 @@ TEST_F(Start, TermsAndNewsKeepTheirRules) {
     for (const char* turning : {"nextNoticeButton", "prevNoticeButton", "noticeCountToggles", "readMoreButton"})
         EXPECT_FALSE(driver->Find(turning)) << turning;
     EXPECT_TRUE(driver->Find("contentLines"));
+
+    // Whoever goes on at once is not held up.
+    SceneLoadManager::Instance().LoadScene("2_title");
+    const UITitleGameStart* before = UITitleGameStart::Current.Get();
+    for (int i = 0; i < 300 && (!UITitleGameStart::Current || UITitleGameStart::Current == before); ++i) driver->Step();
+    UITitleGameStart::Current->OnClickGameStart();
+    driver->StepSeconds(3);
+    EXPECT_TRUE(driver->Find("guestLoginButton"));
+    EXPECT_FALSE(driver->Find("contentLines"));
 }

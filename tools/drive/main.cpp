@@ -38,6 +38,19 @@ constexpr const char* usage =
 constexpr int64_t startTime = 1'804'906'800'000;
 constexpr const char* timeZone = "KST-9";
 
+// Whatever else lies in the folder is not the game's.
+void Forget(const std::filesystem::path& data) {
+    for (const char* name : {"files", "preferences", "preferences.twin", "server/players.sqlite",
+                             "server/players.sqlite-wal", "server/players.sqlite-shm"})
+        std::filesystem::remove_all(data / name);
+}
+
+std::ifstream Script(const std::filesystem::path& path) {
+    std::ifstream file(path);
+    if (!file || std::filesystem::is_directory(path)) throw std::runtime_error("there is no script " + path.string());
+    return file;
+}
+
 void AddCommands(Driver& driver, const std::string& script) {
     driver.Add("restart", "the game starts anew, as after a change of language", [](std::vector<std::string>) {
         SceneLoadManager::Instance().RestartGame();
@@ -81,8 +94,8 @@ void AddCommands(Driver& driver, const std::string& script) {
                [&driver, playing = std::filesystem::path(script)](std::vector<std::string> names) mutable {
                    for (const std::string& name : names) {
                        const std::filesystem::path from = std::exchange(playing, playing.parent_path() / name);
-                       std::ifstream file(playing);
-                       const bool well = file && driver.Play(file, std::cout) == 0;
+                       std::ifstream file = Script(playing);
+                       const bool well = driver.Play(file, std::cout) == 0;
                        playing = from;
                        if (!well) throw std::runtime_error(name);
                    }
@@ -99,6 +112,7 @@ int main(int count, char** words) {
     options.app.width = 1080, options.app.height = 1920;
     std::string scene = GameProgram::firstScene, script;
     bool fresh = false, alone = false;
+    std::ifstream file; // of the script
 
     std::vector<std::string> left(words + 1, words + count);
     std::reverse(left.begin(), left.end());
@@ -147,12 +161,13 @@ int main(int count, char** words) {
             } else
                 throw std::runtime_error(usage);
         }
+        if (!script.empty()) file = Script(script);
     } catch (const std::exception& e) {
-        return std::cerr << e.what(), 2;
+        return std::cerr << e.what() << '\n', 2;
     }
 
     const bool window = options.app.mode == engine::Renderer::Mode::Window;
-    if (fresh) std::filesystem::remove_all(options.data);
+    if (fresh) Forget(options.data);
     if (!window) {
         setenv("TZ", timeZone, 1);
         engine::theClock.Step(Driver::frameSeconds, startTime);
@@ -175,7 +190,6 @@ int main(int count, char** words) {
         if (server) server->Join(driver);
         AddCommands(driver, script);
         driver.Step(8);
-        std::ifstream file(script);
         status = driver.Play(script.empty() ? std::cin : file, std::cout);
     }
     GameProgram::Close();

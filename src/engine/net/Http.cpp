@@ -61,11 +61,12 @@ namespace {
 size_t TakeBytes(char* data, size_t, size_t size, void* user) {
     auto* state = static_cast<HttpTransfer::State*>(user);
     std::string& body = state->reply.body;
+    constexpr size_t most = 64 << 20;
+    if (size > most - body.size()) return 0; // an error
     if (body.empty()) {
         curl_off_t length = 0;
         curl_easy_getinfo(state->easy, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
-        constexpr curl_off_t most = 64 << 20; // a server's word is only believed so far
-        if (length > 0) body.reserve(static_cast<size_t>(std::min(length, most)));
+        if (length > 0) body.reserve(static_cast<size_t>(std::min(length, curl_off_t{most})));
     }
     body.append(data, size);
     return size;

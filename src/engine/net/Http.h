@@ -20,7 +20,7 @@ struct HttpRequest {
 };
 
 struct HttpReply {
-    bool ok = false;     // a status of 2xx and the whole body
+    bool ok = false;     // a status of 2xx and the whole body, of at most 64 MB
     int status = 0;      // 0 when no answer came
     std::string error;   // why it is not ok
     std::string body;    // bytes, also of an error page

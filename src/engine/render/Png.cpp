@@ -65,7 +65,6 @@ std::optional<PngFile> PngFile::Open(std::string file) {
             png.data = at + 8;
             png.dataSize = size;
         } else if (kind == "IEND") {
-            constexpr int largest = 8192;
             if (parts == 0 || std::min(png.width, png.height) < 1 || std::max(png.width, png.height) > largest)
                 return std::nullopt;
             if (!plain || parts > 1) png.dataSize = 0;

@@ -13,6 +13,7 @@ public:
     // None for damaged files, for other kinds and for sizes that no device takes.
     static std::optional<PngFile> Open(std::string bytes);
 
+    static constexpr int largest = 8192;
     int width = 0, height = 0;
     // RGBA, rows from the top. `pixels` has room for a byte more in each row.
     void Unpack(uint32_t* pixels) const;

@@ -19,6 +19,36 @@ uint32_t Pack(const Color& color) {
 }
 
 Color Unpack(uint32_t pixel) { return Color::Bytes(pixel & 255, pixel >> 8 & 255, pixel >> 16 & 255, pixel >> 24); }
+
+// The longer side of a JPEG picture, as the file says; 0 where it says nothing sensible.
+int JpegSide(std::span<const std::byte> file) {
+    auto number = [&](size_t at) { return std::to_integer<int>(file[at]) << 8 | std::to_integer<int>(file[at + 1]); };
+    constexpr size_t headerSize = 9;
+    if (file.size() < headerSize || number(0) != 0xffd8) return 0;
+    for (size_t at = 2; at + headerSize <= file.size();) {
+        const int mark = number(at);
+        if (mark == 0xffff) {
+            ++at;
+            continue;
+        }
+        const bool isTable = mark == 0xffc4 || mark == 0xffc8 || mark == 0xffcc;
+        if (mark >= 0xffc0 && mark <= 0xffcf && !isTable) return std::max(number(at + 5), number(at + 7));
+        if (!isTable && mark < 0xffda) return 0;
+        at += 2 + static_cast<size_t>(number(at + 2));
+    }
+    return 0;
+}
+
+SDL_Surface* ReadJpeg(std::span<const std::byte> file) {
+    const int side = JpegSide(file);
+    if (side == 0 || side > PngFile::largest) {
+        SDL_SetError("no picture that a device takes");
+        return nullptr;
+    }
+    std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> source(
+        SDL_RWFromConstMem(file.data(), static_cast<int>(file.size())), SDL_RWclose);
+    return IMG_LoadJPG_RW(source.get());
+}
 } // namespace
 
 Texture::Texture(int w, int h, Color fill) : width(std::max(w, 1)), height(std::max(h, 1)), usedRows(height) {
@@ -41,7 +71,7 @@ std::shared_ptr<Texture> Texture::Decode(std::span<const std::byte> file, const 
         texture->name = name;
         return texture;
     }
-    SDL_Surface* read = IMG_Load_RW(SDL_RWFromConstMem(file.data(), static_cast<int>(file.size())), 1);
+    SDL_Surface* read = ReadJpeg(file);
     SDL_Surface* surface = read ? SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
     SDL_FreeSurface(read);
     if (!surface) {

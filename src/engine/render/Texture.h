@@ -32,7 +32,7 @@ public:
     Texture(int width, int height, Color fill = {0, 0, 0, 0});
     // Loaded: `unpack` writes all pixels, each time that they are wanted. It has room for a byte more in each row.
     Texture(int width, int height, std::function<void(uint32_t*)> unpack);
-    // PNG, JPEG or whatever SDL_image knows. None, and one error that names it, when it can't be read.
+    // PNG or JPEG. None, and one error that names it, when it can't be read or is larger than any device takes.
     static std::shared_ptr<Texture> Decode(std::span<const std::byte> file, const std::string& name);
     ~Texture();
     Texture(const Texture&) = delete;

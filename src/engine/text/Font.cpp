@@ -32,6 +32,19 @@ struct GlyphDone {
 using GlyphHolder = std::unique_ptr<FT_GlyphRec_, GlyphDone>;
 
 constexpr FT_Matrix slant{0x10000, 0x3800, 0, 0x10000};
+
+constexpr char32_t unknown = U'□';
+
+// Marks on the letter before, blanks, and what only steers how its neighbours look.
+bool IsUnseen(char32_t letter) {
+    static constexpr std::pair<char32_t, char32_t> ranges[] = {
+        {0, 0x20},        {0x7f, 0xa0},     {0xad, 0xad},     {0x300, 0x36f},   {0x483, 0x489},     {0x591, 0x5bd},
+        {0x610, 0x61c},   {0x64b, 0x65f},   {0x115f, 0x1160}, {0x1ab0, 0x1aff}, {0x1dc0, 0x1dff},   {0x2000, 0x200f},
+        {0x2028, 0x202f}, {0x205f, 0x206f}, {0x20d0, 0x20ff}, {0x3000, 0x3000}, {0x3164, 0x3164},   {0xfe00, 0xfe0f},
+        {0xfe20, 0xfe2f}, {0xfeff, 0xfeff}, {0xffa0, 0xffa0}, {0xfff0, 0xfffb}, {0x1f3fb, 0x1f3ff}, {0xe0000, 0x10ffff},
+    };
+    return std::ranges::any_of(ranges, [=](auto range) { return range.first <= letter && letter <= range.second; });
+}
 } // namespace
 
 struct Font::Faces {
@@ -96,6 +109,7 @@ struct Font::Faces {
             if (!index || (found.face && !(bold && face.bold))) continue;
             found = {face.face, index, 0, bold && !face.bold && &face == &list[0]};
         }
+        if (!found.face && letter != unknown && !IsUnseen(letter)) return found = Look(unknown, style);
         found.onLine = letter == U'…';
         if (found.face && FT_Load_Glyph(found.face, found.index, FT_LOAD_NO_SCALE) == 0)
             found.advance = static_cast<float>(found.face->glyph->metrics.horiAdvance) / found.face->units_per_EM;
@@ -201,8 +215,6 @@ const Glyph& Font::Find(char32_t letter, float size, int style, float outline) {
     }
     return glyph;
 }
-
-bool Font::Has(char32_t letter) const { return faces->Look(letter, fontRegular).face != nullptr; }
 
 float Font::Advance(char32_t letter, float size, int style) const { return faces->Look(letter, style).advance * size; }
 

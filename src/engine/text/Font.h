@@ -18,7 +18,7 @@ struct Glyph {
 };
 
 // Scalable letters, drawn as they are first needed. A family file and its bold sibling; missing letters come from the
-// fall-back fonts given (Japanese, signs).
+// fall-back fonts given (Japanese, accents); what none of them has is a square, so that nobody's name is a gap.
 class Font {
 public:
     // One clear error that names the file when it can't be read; letters then come from the fall-backs or are empty.
@@ -35,7 +35,6 @@ public:
     // `outline` > 0 gives the letter's halo of that width instead of the letter: the letter itself included, as it
     // lies beneath. Valid until the screen scale changes.
     const Glyph& Find(char32_t letter, float size, int style, float outline = 0);
-    bool Has(char32_t letter) const;
     // Only the way to the next letter: draws nothing.
     float Advance(char32_t letter, float size, int style) const;
     float Kerning(char32_t left, char32_t right, float size, int style) const;

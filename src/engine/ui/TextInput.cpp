@@ -15,6 +15,10 @@ namespace {
 
 constexpr float caretWidth = 4;
 
+// What a field kept when it was left in the middle of a syllable. Some input methods then send it as typed as well, and
+// it would stand there twice, or in the next field.
+std::string keptAlready;
+
 // Where letter number `count` begins.
 size_t ByteAt(std::string_view text, size_t count) {
     size_t at = 0;
@@ -61,6 +65,7 @@ void TextInput::PointerClick(const Pointer& pointer) {
 }
 
 void TextInput::FocusLost() {
+    if (!composing.empty()) keptAlready = composing;
     Insert(std::exchange(composing, {}));
     Keyboard::Close();
     Show();
@@ -81,10 +86,12 @@ void TextInput::SetTextSilently(const std::string& newText) {
 
 void TextInput::TextTyped(const std::string& utf8) {
     composing.clear();
+    if (utf8 == std::exchange(keptAlready, {})) return Show();
     Insert(utf8);
 }
 
 void TextInput::TextComposing(const std::string& utf8) {
+    if (!utf8.empty()) keptAlready.clear();
     composing = utf8;
     Show();
 }
@@ -117,6 +124,7 @@ void TextInput::KeyTyped(Key key) {
         return at;
     };
     std::string old = text;
+    keptAlready.clear();
     if (!composing.empty()) return; // the keys belong to the letter being put together
     switch (key) {
     case Key::Backspace: {

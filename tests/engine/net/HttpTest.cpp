@@ -43,6 +43,12 @@ struct Pages {
         server.Get("/big", [](const httplib::Request&, httplib::Response& out) {
             out.set_content(std::string(3'000'000, '\0'), "application/octet-stream");
         });
+        server.Get("/endless", [](const httplib::Request&, httplib::Response& out) {
+            out.set_chunked_content_provider("text/plain", [](size_t, httplib::DataSink& sink) {
+                static const std::string more(1 << 20, '.');
+                return sink.write(more.data(), more.size());
+            });
+        });
         server.set_keep_alive_timeout(1);
         address = "http://127.0.0.1:" + std::to_string(server.bind_to_any_port("127.0.0.1"));
         thread = std::thread([this] { server.listen_after_bind(); });
@@ -101,6 +107,13 @@ TEST_F(HttpTest, ASilentServerIsGivenUp) {
     hold = false;
     EXPECT_FALSE(reply.ok);
     EXPECT_NE(reply.error, "");
+}
+
+TEST_F(HttpTest, AReplyWithoutAnEndIsGivenUp) {
+    const HttpReply reply = Fetch({.url = base + "/endless"});
+    EXPECT_FALSE(reply.ok);
+    EXPECT_NE(reply.error, "");
+    EXPECT_LE(reply.body.size(), 64u << 20);
 }
 
 TEST_F(HttpTest, ReadsNoLocalFiles) { EXPECT_FALSE(Fetch({.url = "file://" SOURCE_DIR "/CMakeLists.txt"}).ok); }

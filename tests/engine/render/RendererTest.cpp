@@ -252,6 +252,16 @@ TEST(PictureFiles, RoundTripAndBrokenOnes) {
     std::string damaged = png;
     damaged[png.size() / 2] ^= 1;
     EXPECT_FALSE(read(damaged));
+    // Larger than any device takes: no other decoder may try.
+    EXPECT_FALSE(read(EncodePng(Texture(PngFile::largest + 1, 1))));
+    std::string jpeg = *FromBase64(
+        "/9j/4AAQSkZJRgABAQAAAQABAAD/2wBDAP//////////////////////////////////////////////////////////////////"
+        "////////////////////wAALCAACAAMBAREA/8QAFAABAAAAAAAAAAAAAAAAAAAAAP/EABQQAQAAAAAAAAAAAAAAAAAAAAD/2gAI"
+        "AQEAAD8AP//Z");
+    ASSERT_TRUE(read(jpeg));
+    EXPECT_EQ(read(jpeg)->Width(), 3);
+    jpeg[jpeg.find("\xff\xc0") + 7] = '\x7f';
+    EXPECT_FALSE(read(jpeg));
     // A second header, of a smaller picture: the first one's pixels would not fit.
     constexpr size_t begin = 8, header = 25, end = 12;
     const std::string large = EncodePng(Texture(64, 64));

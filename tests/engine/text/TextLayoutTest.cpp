@@ -10,7 +10,7 @@ namespace {
 std::shared_ptr<Font> House() {
     static auto font =
         std::make_shared<Font>(Font::SystemFile("NanumSquareRoundR.ttf"), Font::SystemFile("NanumSquareRoundB.ttf"),
-                               std::vector{Font::SystemFile("MTLmr3m.ttf")});
+                               std::vector{Font::SystemFile("MTLmr3m.ttf"), Font::SystemFile("Quicksand-Regular.ttf")});
     return font;
 }
 
@@ -135,7 +135,12 @@ TEST(Font, FindsLettersWhereTheyAre) {
     EXPECT_EQ(&letter, &House()->Find(U'가', 40, fontRegular)) << "drawn once";
     const Glyph& halo = House()->Find(U'가', 40, fontRegular, 5);
     EXPECT_NEAR(halo.maxX - halo.minX, letter.maxX - letter.minX + 10, 2.1f);
-    EXPECT_TRUE(House()->Has(U'種'));
+    // In the order of preference; a square for what none has, and nothing for what nobody would see.
+    auto advance = [](char32_t each) { return House()->Advance(each, 40, fontRegular); };
+    for (char32_t each : {U'種', U'é', U'ő'}) EXPECT_NE(advance(each), advance(U'□'));
+    for (char32_t each : {U'ї', U'س', U'🌱'})
+        EXPECT_EQ(House()->Find(each, 40, fontRegular).maxX, House()->Find(U'□', 40, fontRegular).maxX);
+    EXPECT_EQ(advance(U'\u200d'), 0);
     EXPECT_FALSE(House()->Find(U'\U0010FFFF', 40, fontRegular).found);
 
     Font missing("nowhere.ttf", "nowhere.ttf");

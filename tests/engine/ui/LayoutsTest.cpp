@@ -136,7 +136,7 @@ template class engine::Kind<Sign>;
 TEST_F(LayoutsTest, ALongLineFollowsItsCaret) {
     Label::defaultFont =
         std::make_shared<Font>(Font::SystemFile("NanumSquareRoundR.ttf"), Font::SystemFile("NanumSquareRoundB.ttf"),
-                               std::vector{Font::SystemFile("MTLmr3m.ttf")});
+                               std::vector{Font::SystemFile("MTLmr3m.ttf"), Font::SystemFile("Quicksand-Regular.ttf")});
     Write("field", R"(<TextInput size="200 50"><Node inset="0" clips="true">
                         <Label id="label" inset="0" fontSize="40" align="left" wrap="false"/></Node></TextInput>)");
     auto& field = *Build("field").Get<TextInput>();
@@ -155,6 +155,18 @@ TEST_F(LayoutsTest, ALongLineFollowsItsCaret) {
     touch(-99 + 40);
     field.TextTyped("-");
     EXPECT_EQ(field.Text(), "날-레트");
+    // Left in the middle of a syllable: it is kept once, whether or not the input method sends it then.
+    for (const bool isSent : {true, false}) {
+        field.SetText("");
+        field.TextComposing("트");
+        touch(0);
+        field.TextComposing("");
+        if (isSent) field.TextTyped("트");
+        EXPECT_EQ(field.Text(), "트");
+        field.TextComposing("트");
+        field.TextTyped("트");
+        EXPECT_EQ(field.Text(), "트트");
+    }
     theInput.Focus(nullptr);
     Label::defaultFont = nullptr;
 }
