@@ -72,7 +72,7 @@ void UICollectionBookPage::UpdateList(int page) {
     nowPageNumber = -1;
     const int groups = static_cast<int>(dogamList.size());
     const int sheets = (groups + groupsOfSheet - 1) / groupsOfSheet;
-    constexpr float turning = 118; // what the buttons take
+    constexpr float turning = 96; // what the buttons take
     sheet->SetHeight(sheetHeight + (sheets > 1 ? 0 : turning));
     pageSlider->SetPageCount(sheets, page, false);
 }
