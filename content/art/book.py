@@ -23,10 +23,10 @@ def pips(count):
     return [group(path("M0 13 C-16 4 -13 -12 0 -15 C13 -12 16 4 0 13 Z", PAPER, "none"), x, y, size) for x, y in spots]
 
 
-def index_tab(colour, mark):
+def index_tab(colour, mark, w=100):
     inside = pips(mark) if isinstance(mark, int) else glyph(mark, 0, 0, .62)
-    return svg(112, 124, [path("M4 130 V38 Q4 4 38 4 H74 Q108 4 108 38 V130", colour),
-                          path("M18 38 Q19 18 38 17 H70", "none", WHITE, 5, opacity=.45), group(inside, 56, 52)])
+    return svg(w, 124, [path("M4 130 V38 Q4 4 38 4 H%s Q%s 4 %s 38 V130" % (w - 38, w - 4, w - 4), colour),
+                        path("M18 38 Q19 18 38 17 H%s" % (w - 42), "none", WHITE, 5, opacity=.45), group(inside, 50, 56)])
 
 
 def unseen(line, edge):
@@ -58,6 +58,8 @@ def pictures():
     # White, to be tinted with the quest's own colour.
     yield "ui", "quest_band", svg(80, 84, [path("M0 84 V26 Q0 0 26 0 H54 Q80 0 80 26 V84 Z", WHITE, "none"), rect(0, 78, 80, 6, "#000000", opacity=.12)],
                                   border=(30, 30, 30, 14))
-    for name, colour, mark in CHAPTERS: yield "ui", "chapter_" + name, index_tab(colour, mark)
+    for name, colour, mark in CHAPTERS:
+        yield "ui", "chapter_" + name, index_tab(colour, mark)
+        yield "ui", "chapter_%s_on" % name, index_tab(colour, mark, 240)
     yield "iicons", "empty_n", unseen("#B79C7C", "#B79C7C")
     yield "iicons", "empty_r", unseen("#C2A04E", "#D9B45E")

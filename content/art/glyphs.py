@@ -33,7 +33,6 @@ def spikes(n, outer, inner, turn=0.0):
 
 HEART = "M0 32 C -14 20 -38 4 -36 -14 C -34 -32 -8 -34 0 -14 C 8 -34 34 -32 36 -14 C 38 4 14 20 0 32 Z"
 HOUSE = "M-36 0 L 0 -32 L 36 0 M-25 -4 V 28 Q -25 32 -21 32 H 21 Q 25 32 25 28 V -4 L 0 -26 Z"
-CAN = "M-30 -10 H 12 L 16 30 H -34 Z"
 LEFT = "M12 -28 L -16 0 L 12 28"
 # of somebody with three toes
 FOOT = [disc(0, 10, 13, ry=16), disc(-12, -14, 5), disc(0, -19, 5.5), disc(12, -14, 5)]
@@ -115,12 +114,6 @@ GLYPHS = {
              ], "ticket": [
                  form("M-36 -22 H 36 V -8 C 26 -8 26 8 36 8 V 22 H -36 V 8 C -26 8 -26 -8 -36 -8 Z"),
                  draw("M8 -14 V -10 M8 -1 V 3 M8 11 V 14", 5, True)
-             ], "watercan": [
-                 form(CAN),
-                 draw("M14 2 C 26 0 26 -16 34 -20", 9),
-                 draw("M-26 -12 C -26 -32 6 -32 8 -12", 7),
-                 draw("M28 -28 L 40 -16", 8),
-                 draw("M-20 0 H -2", 5, True)
              ], "sprinkler": [
                  draw("M0 34 V 2 M-16 34 H 16", 9),
                  disc(0, -2, 10),

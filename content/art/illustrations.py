@@ -236,19 +236,15 @@ STANDING = {
 MIRRORED = (2, 5, 8, 12, 14, 17, 20, 22, 25, 27, 30, 33, 35, 38)
 
 
-def strip(spots):
-    """What a profile shows of a picture: as wide as it is, and where most faces are whole."""
-    high = 495
-    faces = [(y - 230 * s, y - 40 * s) for x, y, s, lean in spots]
-    whole = lambda top: sum(top < head and chin < top + high for head, chin in faces)
-    middle = sum(head + chin for head, chin in faces) / 2 / len(faces)
-    return max(range(900, 1400, 10), key=lambda top: (whole(top), -abs(top + high / 2 - middle)))
-
-
 def people(ids, mood, looks, spots):
     return "".join(
         shadow(x, y + 4 * s, 78 * s, 11 * s) + group(creature(looks[who], mood), x, y, s, lean)
         for who, (x, y, s, lean) in sorted(zip(ids, spots), key=lambda p: p[1][1]))
+
+
+def side_by_side(count):
+    """Where they stand in a profile, which is too low for anybody behind the others."""
+    return [(W * (i + .5) / count, 1590, 1.45, 0) for i in range(count)]
 
 
 def profile(art):
@@ -264,18 +260,19 @@ def pictures():
         who = row["_look"].partition("with ")[2].split()
         n = int(row["id"])
         spots = STANDING.get(n, ROW)[:len(who)] or ROW
-        art = group(place(), W + 180 if n in MIRRORED else -180, -240,
-                    (-1, 1) if n in MIRRORED else 1) + behind() + people(who, moods, looks, spots) + front()
+        ground = group(place(), W + 180 if n in MIRRORED else -180, -240, (-1, 1) if n in MIRRORED else 1) + behind()
+        art = ground + people(who, moods, looks, spots) + front()
         if row["type"] == "2":  # the rare ones have a golden edge
             art += rect(15, 15, W - 30, H - 30, "none", 46, "#D9952A", 26) + rect(15, 15, W - 30, H - 30, "none", 46, "#FFD977", 12) + "".join(
                 star(x, y, 50, HONEY, 7, inner=.54) for x in (52, W - 52) for y in (52, H - 52))
         yield "collections", row["file_name"], svg(W, H, art)
         corner = "M30 5 L130 5 Q155 5 155 30 L155 130 Q155 155 130 155 L30 155 Q5 155 5 130 L5 30 Q5 5 30 5 Z"
-        icon = svg(160, 160, clip(corner, group(art, -21, -170, .187)) + path(corner, "none", HONEY if row["type"] == "2" else INK, 7))
+        icon = svg(160, 160, clip(corner, group(art, 0, -107, .1482)) + path(corner, "none", HONEY if row["type"] == "2" else INK, 7))
         yield "iicons", row["file_name"], icon
         trip = row["file_name"].replace("illust", "trip")
         if trip in wanted: yield "collections", trip, icon   # shown among what a collector's quest asks for
-        yield "collections", row["illust_avata"], profile(group(art, 0, -strip(spots) * .2223, .2223))
+        yield "collections", row["illust_avata"], profile(
+            group(ground + people(who, moods, looks, side_by_side(len(who))), 0, -1150 * .2223, .2223))
     yield "collections", "illust_avata_0", profile(
         rect(0, 0, 240, 110, "#BFE3F2") + puff(46, 34, .4) + puff(200, 42, .34) + path("M-10 92 Q120 66 250 92 V120 H-10 Z", "#A9D48D", "none")
         + group(wobrin("81", "happy", (150, 20)), 120, 104, .36))

@@ -111,6 +111,8 @@ def buttons():
             yield "small_" + name + end, svg(88, 78, button(88, 78, 28, c, 8, down, 6), border=(36, 33, 36, 41))
             yield "square_" + name + end, svg(104, 112, button(104, 112, 32, c, 10, down))
             yield "round_" + name + end, svg(104, 112, button(104, 112, 51, c, 10, down))
+    for end, down in (("", False), ("_down", True)):  # for what can't be undone
+        yield "button_red" + end, svg(132, 118, button(132, 118, 42, "#D6455A", 11, down), border=(52, 50, 52, 60))
     for name, c, shape in (("close", BERRY, "close"), ("back", LEAF, "left"), ("plus", LEAF, "plus"), ("help", TINTS["blue"], "question")):
         for end, down in (("", False), ("_down", True)):
             yield name + end, svg(96, 104, button(96, 104, 47, c, 9, down) + glyph(shape, 48, 57 if down else 48, .72))

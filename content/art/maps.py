@@ -90,7 +90,7 @@ def island():
                box=(-230, -290, 460, 430))
 
 
-# --- the board: 15 x 15 cells of 40 x 32, seen from a little above ------------------------------------------------------
+# --- the board: 15 x 15 cells, seen from a little above ------------------------------------------------------
 
 
 def chest(open_):
@@ -113,28 +113,28 @@ def board():
     cells = "".join(rect(x * 40, y * 32, 40, 32, "#F6D9A2") for y in range(15) for x in range(15) if (x + y) % 2)
     marks = scatter(600, 20, 470, 34, 8, lambda x, y, i: stroke("M%s %s q 9 -6 18 0" % (x - 9, y), edge, 4) if i % 3 else circle(x, y, 4, edge))
     yield "TR_Tile_island", svg(600, 480, rect(0, 0, 600, 480, sand) + cells + marks)
-    yield "TR_TileMoved_island", svg(44, 36, rect(2, 2, 40, 32, "#D9AE73", 11) + ellipse(15, 15, 5, 7, "#C2945A") + ellipse(29, 22, 5, 7, "#C2945A"))
-    shore = "M29 232 C20 190 12 140 60 108 C120 70 170 112 250 88 C340 62 420 106 520 84 C610 66 660 70 706 108 C748 140 740 190 731 232"
-    bushes = clip("M40 70 H720 V232 H40 Z",
-                  hedge(680, 140, 30, ("#7FBF72", "#93CD84", "#6FAF66"), 3).replace("<ellipse", '<ellipse transform="translate(40 0)"'))
-    back = path(shore + " Z", sand, "none") + bushes + rect(40, 158, 680, 74, sand) + stroke(shore, INK)
-    yield "TR_FrameBack_island", svg(760, 320, [
+    yield "TR_TileMoved_island", svg(60, 60, rect(3, 3, 54, 54, "#D9AE73", 15) + ellipse(21, 24, 7, 10, "#C2945A") + ellipse(40, 36, 7, 10, "#C2945A"))
+    shore = "M29 232 C20 190 12 140 60 108 C150 70 240 112 350 88 C480 62 590 106 720 84 C850 66 960 70 1006 108 C1048 140 1040 190 1031 232"
+    bushes = clip(shore + " Z",
+                  hedge(980, 140, 42, ("#7FBF72", "#93CD84", "#6FAF66"), 3).replace("<ellipse", '<ellipse transform="translate(40 0)"'))
+    back = path(shore + " Z", sand, "none") + bushes + rect(44, 158, 972, 74, sand) + stroke(shore, INK)
+    yield "TR_FrameBack_island", svg(1060, 320, [
         back,
-        palm(116, 208, .74, 4),
-        palm(630, 204, .8, -4),
-        palm(270, 176, .5, 8),
-        group(solid(smooth([(-60, 10), (-50, -40), (-6, -60), (44, -40), (62, 10)]), "#B3ADA6"), 440, 178)
-    ], box=(0, -88, 760, 320), pivot=(.5, 0))
+        palm(126, 208, .74, 4),
+        palm(920, 204, .8, -4),
+        palm(300, 176, .5, 8),
+        group(solid(smooth([(-60, 10), (-50, -40), (-6, -60), (44, -40), (62, 10)]), "#B3ADA6"), 640, 178)
+    ], box=(0, -88, 1060, 320), pivot=(.5, 0))
     for side, k in (("Left", 1), ("Right", -1)):
-        coast = "M29 -4 C38 50 44 120 24 190 C6 270 46 330 24 410 C14 450 16 470 10 484"
+        coast = "M29 -4 C38 90 44 220 24 350 C6 500 46 610 24 760 C14 840 16 870 10 904"
         shore = path(coast + " H84 V-4 Z", sand, "none") + stroke(coast)
-        things = group(MATERIALS["shell"](), 52, 92, .36) + group(star(0, 0, 17, CORAL, 5), 48, 212) + tuft(56, 330, "#8CC07A", 1.3) + tuft(
-            44, 420, "#8CC07A", 1.1)
-        yield "TR_Frame%s_island" % side, svg(80, 480, group(shore + things, 0 if k > 0 else 80, 0, (k, 1)))
-    front = path("M10 0 H750 C760 40 690 66 620 60 C520 54 440 90 340 72 C230 54 120 84 50 54 C14 40 4 20 10 0 Z", sand, "none") + stroke(
-        "M10 0 C4 20 14 40 50 54 C120 84 230 54 340 72 C440 90 520 54 620 60 C690 66 760 40 750 0", INK, LINE)
+        things = group(MATERIALS["shell"](), 56, 170, .36) + group(star(0, 0, 17, CORAL, 5), 50, 420) + tuft(58, 640, "#8CC07A", 1.3) + tuft(
+            50, 800, "#8CC07A", 1.1)
+        yield "TR_Frame%s_island" % side, svg(80, 900, group(shore + things, 0 if k > 0 else 80, 0, (k, 1)))
+    front = "C4 20 14 40 50 54 C160 84 330 54 480 72 C640 90 780 52 920 60 C1000 64 1060 40 1050 0"
     yield "TR_FrameFront_island", svg(
-        760, 130, front + group(MATERIALS["conch"](), 130, 30, .5) + group(star(0, 0, 20, CORAL, 5), 590, 32) + group(boat(), 400, 104, .5),
+        1060, 130, path("M10 0 " + front + " Z", sand, "none") + stroke("M10 0 " + front, INK, LINE) + group(MATERIALS["conch"](), 170, 30, .5)
+        + group(star(0, 0, 20, CORAL, 5), 830, 30) + group(boat(), 560, 104, .5),
         pivot=(.5, 1))
     yield "TR_box_close_island", svg(230, 200, chest(False), box=(-115, -160, 230, 200), pivot=(.5, .88))
     yield "TR_box_open_island", svg(230, 260, chest(True), box=(-115, -220, 230, 260), pivot=(.5, .91))

@@ -9,12 +9,13 @@
 #include "ui/UIToggleButtonGroup.h"
 
 void UICollectionBookPage::Fields(FieldList& f) {
-    f("grid", grid)("meadow", meadow)("categoryGroup", categoryGroup)("categories", categories);
+    f("sheet", sheet)("grid", grid)("meadow", meadow)("categoryGroup", categoryGroup)("categories", categories);
     f("sortToggle", sortToggle)("collectedToggle", collectedToggle)("pageSlider", pageSlider);
 }
 
 void UICollectionBookPage::Init(UICollectionBook& owner) {
     book = &owner;
+    sheetHeight = sheet->Size().y;
     sortToggle->onClick = [this] { OnClickOptionSorting(); };
     collectedToggle->onClick = [this] { OnClickOptionOnlyCollecting(); };
     pageSlider->onSliderValueChanged = pageSlider->onDragFinish = [this](int page) { OnChangePageNumber(page); };
@@ -70,7 +71,10 @@ void UICollectionBookPage::UpdateList(int page) {
     CreateList(categoryIndex);
     nowPageNumber = -1;
     const int groups = static_cast<int>(dogamList.size());
-    pageSlider->SetPageCount((groups + groupsOfSheet - 1) / groupsOfSheet, page, false);
+    const int sheets = (groups + groupsOfSheet - 1) / groupsOfSheet;
+    constexpr float turning = 96; // what the buttons take
+    sheet->SetHeight(sheetHeight + (sheets > 1 ? 0 : turning));
+    pageSlider->SetPageCount(sheets, page, false);
 }
 
 void UICollectionBookPage::OnChangePageNumber(int page) {

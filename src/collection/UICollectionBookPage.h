@@ -64,6 +64,8 @@ private:
     std::vector<DogamLine> contents;                 // of the sheet on show
     Belongings belongings;
 
+    Node* sheet = nullptr; // as long as the book where there is no other to turn to
+    float sheetHeight = 0; // above the buttons that turn it
     ScrollGrid* grid = nullptr;
     Node* meadow = nullptr; // drawn where the lines leave room for it
     UIToggleButtonGroup* categoryGroup = nullptr;

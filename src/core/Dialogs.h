@@ -12,9 +12,11 @@ namespace Dialogs {
 void MessageBox(SoundIndex sound, std::string message, std::string button, Action then = {},
                 AlertType type = AlertType::Default, std::string link = {});
 void Confirm(std::string caption, std::string button, std::function<void(bool confirmed)> answer);
-// Result3: closed without a choice.
+// For what can't be undone.
+void ConfirmForGood(std::string caption, std::string button, std::function<void(bool confirmed)> answer);
+// Result3: closed without a choice. The answer that most people want stands out.
 void ConfirmTypeTwoBtn(std::string caption, std::string button1, std::string button2,
-                       std::function<void(ConfirmList)> answer);
+                       std::function<void(ConfirmList)> answer, ConfirmList wanted = ConfirmList::Result1);
 // The player lacks something (see CanPay): asks whether to go to the store, and opens it at the tab that sells it.
 // Without a yes neither callback runs.
 void ConfirmToGoShop(std::string caption, std::string button, StoreCategory tab, Action onOpenStore = {},

@@ -48,24 +48,26 @@ void UIVezezuDetail::Fill(UIVezezuDetailSlot& slot, const DataRow& row) {
 
 void UIVezezuDetail::ShowStory(const DataRows& area, const DataRow& chosen) {
     const StoryData& stories = Tables().StoryData;
-    story.clear();
-    int done = 0;
+    story.clear(); // without the chosen part, which stands above
+    int done = 0, parts = 0, before = 0;
     for (const DataRow& part : stories.GetStoryGroup(stories.GetStoryData(chosen["id"])["group"])) {
         const auto row = std::ranges::find(area, part["id"], [](const DataRow& each) { return each["id"]; });
         if (row == area.end()) continue;
-        story.push_back(*row);
+        ++parts;
         done += MainSystem::LoadVezezuData(row->Int("id"));
+        if ((*row)["id"] == chosen["id"])
+            before = static_cast<int>(story.size());
+        else
+            story.push_back(*row);
     }
     storyPanel->SetActive(!story.empty());
-    const int count = static_cast<int>(story.size());
-    linkedListCount->SetText(Format("{0} / {1}", {done, count}));
-    mLoopGridView->Init(count, [this](ScrollGrid& grid, int index, int, int) {
+    linkedListCount->SetText(Format("{0} / {1}", {done, parts}));
+    mLoopGridView->Init(static_cast<int>(story.size()), [this](ScrollGrid& grid, int index, int, int) {
         auto& slot = grid.NewCell<UIVezezuDetailSlot>();
         Fill(slot, story[static_cast<size_t>(index)]);
         return &slot.GetNode();
     });
-    const auto place = std::ranges::find(story, chosen["id"], [](const DataRow& each) { return each["id"]; });
-    mLoopGridView->ScrollTo(place == story.end() ? 0 : static_cast<int>(place - story.begin()));
+    mLoopGridView->ScrollTo(before);
 }
 
 void UIVezezuDetail::Close() {

@@ -185,9 +185,12 @@ void UIGardenPotinfo::OnClickSetRareOrHigherOnFlower() {
     if (state == State::NoMoreRare) return Say(Words::FirstKnowOneOfSeed, SoundIndex::Window_Open);
     const std::string caption = Format(Text(Words::RareNeedsMoreOfSeed, Text(Words::NeedMoreOfSeed)),
                                        {SeedDB["change_gnar"], SeedSystem::GetCheckGnarletCount(SeedDB)});
-    UIControl::ConfirmTypeTwoBtn(caption, Text(Words::LearnMore), Text(Words::OK), [](ConfirmList answer) {
-        if (answer == ConfirmList::Result1) WebViewManager::OpenUrl(Setting("HelpURL_RareAmple"));
-    });
+    UIControl::ConfirmTypeTwoBtn(
+        caption, Text(Words::LearnMore), Text(Words::OK),
+        [](ConfirmList answer) {
+            if (answer == ConfirmList::Result1) WebViewManager::OpenUrl(Setting("HelpURL_RareAmple"));
+        },
+        ConfirmList::Result2);
 }
 
 void UIGardenPotinfo::AskRepotting() {

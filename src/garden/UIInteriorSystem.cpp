@@ -92,9 +92,11 @@ void UIInteriorSystem::Close() {
 void UIInteriorSystem::Leave() {
     if (skinData == prevSkinData) return CloseWithOutApplyCheck();
     UIControl::ConfirmTypeTwoBtn(Text(Words::AskToCloseUnapplied), Text(Words::OK), Text(Words::KeepGoing),
-                                 Bound(this, [this](ConfirmList answer) {
-                                     if (answer == ConfirmList::Result1) CloseWithOutApplyCheck();
-                                 }));
+                                 Bound(this,
+                                       [this](ConfirmList answer) {
+                                           if (answer == ConfirmList::Result1) CloseWithOutApplyCheck();
+                                       }),
+                                 ConfirmList::Result2);
 }
 
 void UIInteriorSystem::Touched() {

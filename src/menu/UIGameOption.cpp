@@ -198,16 +198,16 @@ void UIGameOption::RedownloadAsset(bool confirmed) {
 // --- The end of an account: a question, then a number to type
 
 void UIGameOption::OnClickDeleteAccount() {
-    UIControl::Confirm(Text(Words::AskToDeleteAccount), Text(Words::DeleteAnyway),
-                       Bound(this, &UIGameOption::DeleteAccountConfirm1));
+    UIControl::ConfirmForGood(Text(Words::AskToDeleteAccount), Text(Words::DeleteAnyway),
+                              Bound(this, &UIGameOption::DeleteAccountConfirm1));
 }
 
 void UIGameOption::DeleteAccountConfirm1(bool confirmed) {
     if (!confirmed) return;
     deleteKey = std::to_string(theRandom.Int(1000, 9999));
-    UIControl::InputWin(Text(Words::DeleteAccount), Format(Text(Words::TypeNumberToDelete), {deleteKey}),
-                        Text(Words::FourDigits), Text(Words::DeleteAccount),
-                        Bound(this, &UIGameOption::DeleteAccountConfirm2), 45);
+    UIControl::InputWinForGood(Text(Words::DeleteAccount), Format(Text(Words::TypeNumberToDelete), {deleteKey}),
+                               Text(Words::FourDigits), Text(Words::DeleteAccount),
+                               Bound(this, &UIGameOption::DeleteAccountConfirm2), 45);
 }
 
 void UIGameOption::DeleteAccountConfirm2(bool confirmed, const std::string& typed) {

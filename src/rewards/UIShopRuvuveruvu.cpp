@@ -176,9 +176,12 @@ void UIShopRuvuveruvu::OnClickCountHelp() {
         Format(Text(Words::BadgesOwnedAndLeft), {badges.have, badges.event, drawn, badges.drawable - drawn});
     const std::string odds = Setting("probinfo_badge");
     if (odds == "-") return Say(words, SoundIndex::Window_Open);
-    UIControl::ConfirmTypeTwoBtn(words, Text(Words::SeeTheOdds), Text(Words::OK), [odds](ConfirmList answer) {
-        if (answer == ConfirmList::Result1) WebViewManager::OpenUrl(odds);
-    });
+    UIControl::ConfirmTypeTwoBtn(
+        words, Text(Words::SeeTheOdds), Text(Words::OK),
+        [odds](ConfirmList answer) {
+            if (answer == ConfirmList::Result1) WebViewManager::OpenUrl(odds);
+        },
+        ConfirmList::Result2);
 }
 
 // --- A badge is drawn

@@ -237,11 +237,14 @@ void UIShopStore::AskForPurchase(const StoreItem& row) {
             Text(Words::Buy), answered);
     }
     if (link == "-") return UIControl::Confirm(words, Text(Words::Buy), answered);
-    UIControl::ConfirmTypeTwoBtn(words, link, Text(Words::Buy), [id = row.id, answered](ConfirmList answer) {
-        if (answer == ConfirmList::Result1)
-            WebViewManager::OpenUrl(Format(Setting(Format("iap_link_url_{0}", {id})), {Memory::Instance().svkey}));
-        answered(answer == ConfirmList::Result2);
-    });
+    UIControl::ConfirmTypeTwoBtn(
+        words, link, Text(Words::Buy),
+        [id = row.id, answered](ConfirmList answer) {
+            if (answer == ConfirmList::Result1)
+                WebViewManager::OpenUrl(Format(Setting(Format("iap_link_url_{0}", {id})), {Memory::Instance().svkey}));
+            answered(answer == ConfirmList::Result2);
+        },
+        ConfirmList::Result2);
 }
 
 void UIShopStore::Purchase() {

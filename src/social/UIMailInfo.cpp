@@ -62,8 +62,7 @@ void UIMailInfo::ShowPresent() {
     const RewardItemInfo present = UIMailSlot::Present(mailData);
     MainSystem::RewardItemInfo(*itemIcon, itemName, nullptr, present.type, present.id, true);
     itemCount->SetText(std::to_string(present.count));
-    for (Label* label : {itemName, itemCount})
-        Paint(*label, UIMailSlot::IsWaiting(mailData) ? itemEnableColor : itemDisableColor);
+    Paint(*itemName, UIMailSlot::IsWaiting(mailData) ? itemEnableColor : itemDisableColor);
 }
 
 Task UIMailInfo::CorTimer() {

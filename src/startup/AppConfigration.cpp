@@ -92,7 +92,7 @@ Task AppConfigration::WarningVoicePlay() {
     const GameConfigData& config = PublicManager::configData;
     Answer<ConfirmList> choice;
     UIControl::ConfirmTypeTwoBtn(QorExtensions::ToReplaceNewline(config.warningVoicePlayText),
-                                 config.warningVoicePlayOff, config.warningVoicePlayOn, choice);
+                                 config.warningVoicePlayOff, config.warningVoicePlayOn, choice, ConfirmList::Result2);
     const ConfirmList answer = co_await choice;
     float& volume = Memory::Instance().VolumeVOICE;
     if (answer == ConfirmList::Result1) volume = 0;

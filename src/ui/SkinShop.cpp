@@ -88,10 +88,12 @@ void SkinShop::OpenPreview(const DataRow& skin, std::shared_ptr<GardenSkinInfo> 
 }
 
 void SkinShop::AskToUse(Action use) {
-    UIControl::ConfirmTypeTwoBtn(Text(Words::YoursAskToPutUp), Text(Words::LookAround), Text(Words::UseItNow),
-                                 [=](ConfirmList answer) {
-                                     if (answer == ConfirmList::Result2) use();
-                                 });
+    UIControl::ConfirmTypeTwoBtn(
+        Text(Words::YoursAskToPutUp), Text(Words::LookAround), Text(Words::UseItNow),
+        [=](ConfirmList answer) {
+            if (answer == ConfirmList::Result2) use();
+        },
+        ConfirmList::Result2);
 }
 
 void SkinShop::Buy(const DataRow& skin, Action onBought, Action onFailed) {

@@ -50,6 +50,9 @@ void ConfirmSliderForChangeValue(std::string textFormat, std::string button, Con
 using TextAnswer = std::function<void(bool confirmed, std::string text)>;
 void InputWin(std::string title, std::string caption, std::string placeHolder, std::string button,
               TextAnswer answer = {}, int characterLimit = 0);
+// For what can't be undone.
+void InputWinForGood(std::string title, std::string caption, std::string placeHolder, std::string button,
+                     TextAnswer answer = {}, int characterLimit = 0);
 void InputWinWithCurrency(std::string title, std::string caption, std::string placeHolder, std::string button,
                           ConfirmMoneyData price, TextAnswer answer, int characterLimit = 0);
 void PermissionInfo(Action then);

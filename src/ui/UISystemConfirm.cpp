@@ -10,6 +10,11 @@ template class engine::Kind<UISystemConfirm>;
 void Dialogs::Confirm(std::string caption, std::string button, std::function<void(bool confirmed)> answer) {
     UIBasePanel::Create<UISystemConfirm>().Show(caption, button, answer);
 }
+void Dialogs::ConfirmForGood(std::string caption, std::string button, std::function<void(bool confirmed)> answer) {
+    auto& panel = UIBasePanel::Create<UISystemConfirm>();
+    panel.Show(caption, button, answer);
+    panel.WarnOfEnd();
+}
 void UIControl::ConfirmWithCompleteSound(std::string caption, std::string button,
                                          std::function<void(bool confirmed)> answer) {
     UIBasePanel::Create<UISystemConfirm>().ShowWithCompleteSound(caption, button, answer);
@@ -38,6 +43,8 @@ void UISystemConfirm::ShowWithWayBack(std::string caption, std::string button, s
     cancelButton->label->SetText(std::move(back));
 }
 
+void UISystemConfirm::WarnOfEnd() { confirmButton->GetNode().Get<Image>()->SetSprite("button_red"); }
+
 void UISystemConfirm::ShowWithCompleteSound(std::string caption, std::string button, std::function<void(bool)> answer) {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Success);
     SetConfirm(std::move(caption), std::move(button), std::move(answer));
@@ -52,6 +59,7 @@ void UISystemConfirm::SetConfirm(std::string caption, std::string button, std::f
     resultConfirm = std::move(answer);
     contentLabel->SetText(std::move(caption));
     confirmButton->label->SetText(std::move(button));
+    confirmButton->GetNode().Get<Image>()->SetSprite("button_green");
     cancelButton->label->SetText(Text(Words::Cancel));
     cancelButton->GetNode().SetActive(true);
 }

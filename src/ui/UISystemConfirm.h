@@ -14,6 +14,8 @@ public:
     // Where the way back is more than a "Cancel", its button says so.
     void ShowWithWayBack(std::string caption, std::string button, std::string back,
                          std::function<void(bool confirmed)> answer);
+    // What it asks for can't be undone: its yes is red.
+    void WarnOfEnd();
     // For good news: there is no way back, only on.
     void ShowWithCompleteSound(std::string caption, std::string button, std::function<void(bool confirmed)> answer);
     void Close() override { CloseWithoutSound({}); }

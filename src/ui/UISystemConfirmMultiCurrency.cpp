@@ -38,6 +38,9 @@ void UISystemConfirmMultiCurrency::Show(std::string text, std::string button1, s
         button->GetNode().SetActive(!caption->empty());
         button->label->SetText(std::move(*caption));
     }
+    // Beside a second way of saying yes the first one only explains it.
+    confirmButton_1->GetNode().Get<Image>()->SetSprite(confirmButton_2->GetNode().Active() ? "button_grey"
+                                                                                           : "button_green");
     size_t used = 0;
     for (const ConfirmUseItemData& cost : costs)
         if (cost.itemCount > 0 && used < useItemsSlots.size()) useItemsSlots[used++]->Show(cost);

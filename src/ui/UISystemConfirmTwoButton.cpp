@@ -6,9 +6,11 @@
 
 template class engine::Kind<UISystemConfirmTwoButton>;
 void Dialogs::ConfirmTypeTwoBtn(std::string caption, std::string button1, std::string button2,
-                                std::function<void(ConfirmList)> answer) {
-    if (const auto& other = InPlaceOf<ConfirmTypeTwoBtn>) return other(caption, button1, button2, answer);
-    UIBasePanel::Create<UISystemConfirmTwoButton>().Show(caption, button1, button2, answer);
+                                std::function<void(ConfirmList)> answer, ConfirmList wanted) {
+    if (const auto& other = InPlaceOf<ConfirmTypeTwoBtn>) return other(caption, button1, button2, answer, wanted);
+    auto& panel = UIBasePanel::Create<UISystemConfirmTwoButton>();
+    panel.Show(caption, button1, button2, answer);
+    panel.StandOut(wanted);
 }
 
 void UISystemConfirmTwoButton::Fields(FieldList& f) {
@@ -20,6 +22,12 @@ void UISystemConfirmTwoButton::Created() {
     UISystemConfirm::Created();
     confirmButton->SetClick([this] { CloseWith(Tell(resultConfirmList, ConfirmList::Result1)); });
     confirmButton_2->OnClick([this] { CloseWith(Tell(resultConfirmList, ConfirmList::Result2)); });
+}
+
+void UISystemConfirmTwoButton::StandOut(ConfirmList wanted) {
+    const bool first = wanted == ConfirmList::Result1;
+    confirmButton->GetNode().Get<Image>()->SetSprite(first ? "button_green" : "button_grey");
+    confirmButton_2->GetNode().Get<Image>()->SetSprite(first ? "button_grey" : "button_green");
 }
 
 void UISystemConfirmTwoButton::Show(std::string caption, std::string button1, std::string button2,

@@ -10,6 +10,7 @@ public:
     using UISystemConfirm::Show;
     virtual void Show(std::string caption, std::string button1, std::string button2,
                       std::function<void(ConfirmList)> answer);
+    void StandOut(ConfirmList wanted);
     void Close() override { UIBasePanel::Close(); } // Result3
 
 protected:

@@ -10,6 +10,12 @@ void UIControl::InputWin(std::string title, std::string caption, std::string pla
                          TextAnswer answer, int characterLimit) {
     UIBasePanel::Create<UISystemInput>().Show(title, caption, placeHolder, button, answer, characterLimit);
 }
+void UIControl::InputWinForGood(std::string title, std::string caption, std::string placeHolder, std::string button,
+                                TextAnswer answer, int characterLimit) {
+    auto& panel = UIBasePanel::Create<UISystemInput>();
+    panel.Show(title, caption, placeHolder, button, answer, characterLimit);
+    panel.WarnOfEnd();
+}
 void UIControl::InputWinWithCurrency(std::string title, std::string caption, std::string placeHolder,
                                      std::string button, ConfirmMoneyData price, TextAnswer answer,
                                      int characterLimit) {
@@ -52,9 +58,12 @@ void UISystemInput::Show(std::string title, std::string caption, std::string pla
                          TextAnswer answer, int characterLimit) {
     confirmButton->label->SetText(std::move(button));
     confirmButton->GetNode().SetActive(true);
+    confirmButton->GetNode().Get<Image>()->SetSprite("button_green");
     confirmCurrencyButton->GetNode().SetActive(false);
     Ask(std::move(title), std::move(caption), std::move(placeHolder), std::move(answer), characterLimit);
 }
+
+void UISystemInput::WarnOfEnd() { confirmButton->GetNode().Get<Image>()->SetSprite("button_red"); }
 
 void UISystemInput::ShowWithPrice(std::string title, std::string caption, std::string placeHolder, std::string button,
                                   ConfirmMoneyData price, TextAnswer answer, int characterLimit) {

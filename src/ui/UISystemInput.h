@@ -20,6 +20,8 @@ public:
     using UIBasePanel::Show;
     void Show(std::string title, std::string caption, std::string placeHolder, std::string button, TextAnswer answer,
               int characterLimit);
+    // What it asks for can't be undone: its yes is red.
+    void WarnOfEnd();
     void ShowWithPrice(std::string title, std::string caption, std::string placeHolder, std::string button,
                        ConfirmMoneyData price, TextAnswer answer, int characterLimit);
 

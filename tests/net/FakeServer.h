@@ -40,7 +40,7 @@ struct FakeServer : testing::Test {
         boxes.push_back({text, AlertType::Default, press, {}});
     }};
     const InPlace<Dialogs::ConfirmTypeTwoBtn> choice{
-        [this](std::string text, std::string, std::string, std::function<void(ConfirmList)> choose) {
+        [this](std::string text, std::string, std::string, std::function<void(ConfirmList)> choose, ConfirmList) {
             boxes.push_back({text, AlertType::Default, {}, choose});
         }};
     const InPlace<Dialogs::RestartGame> restart{[this] { ++restarts; }};

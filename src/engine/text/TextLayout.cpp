@@ -10,6 +10,7 @@ namespace engine {
 namespace {
 constexpr char32_t dots = U'…';
 constexpr float slack = 0.01f; // a text must fit the box that was measured for it
+constexpr float endless = 1e9f;
 
 bool Blank(char32_t c) { return c == ' ' || c == '\t' || c == 0x3000 || c == '\n'; }
 
@@ -64,7 +65,7 @@ public:
             if (!BreakParagraph(begin, end, maxWidth))
                 whole = false;
             else if (even && lines.size() - first > 1)
-                Even(begin, end, first);
+                Even(begin, end, first, maxWidth);
         }
         return whole;
     }
@@ -92,18 +93,43 @@ public:
         return whole;
     }
 
-    // Breaks the paragraph, whose lines are the last from `first` on, as narrowly as that many lines allow: no word is
-    // left alone on the last one.
-    void Even(int begin, int end, size_t first) {
-        const size_t count = lines.size();
-        float narrow = 0, wide = Width(first);
-        while (wide - narrow > 1) {
-            const float middle = (narrow + wide) / 2;
-            lines.resize(first);
-            (BreakParagraph(begin, end, middle) && lines.size() == count ? wide : narrow) = middle;
+    // Breaks the paragraph, whose lines are the last from `first` on, into as many lines of like length, so that no
+    // word is left alone on the last one. Of a long paragraph the end is enough.
+    void Even(int begin, int end, size_t first, float maxWidth) {
+        constexpr size_t most = 6;
+        if (lines.size() - first > most) {
+            first = lines.size() - most;
+            begin = lines[first].begin;
         }
-        lines.resize(first);
-        BreakParagraph(begin, end, wide);
+        chances.clear();
+        for (int i = begin; i < end; ++i) {
+            const bool afterBlank = i > begin && Blank(letters[i - 1].letter);
+            if (i == begin ||
+                (!Blank(letters[i].letter) && (afterBlank || MayBreak(letters[i - 1].letter, letters[i].letter))))
+                chances.push_back(i);
+        }
+        chances.push_back(end);
+
+        // best[line][piece]: the least sum of squared lengths with which so many lines hold the text up to there. The
+        // more alike the lines, the smaller it is.
+        const size_t count = lines.size() - first, pieces = chances.size();
+        best.assign((count + 1) * pieces, {endless, 0});
+        best[0].sum = 0;
+        for (size_t line = 1; line <= count; ++line)
+            for (size_t to = line; to < pieces; ++to)
+                for (size_t from = to; from-- > 0;) {
+                    const float width = WidthOf(chances[from], chances[to]);
+                    if (width > maxWidth + slack) break;
+                    const float sum = best[(line - 1) * pieces + from].sum + width * width;
+                    if (Share& share = best[line * pieces + to]; sum < share.sum) share = {sum, from};
+                }
+        if (best.back().sum >= endless) return;
+        lines.resize(first + count);
+        for (size_t line = count, to = pieces - 1; line > 0; --line) {
+            const size_t from = best[line * pieces + to].from;
+            lines[first + line - 1] = LineOf(chances[from], chances[to]);
+            to = from;
+        }
     }
 
     float Width(size_t first = 0) const {
@@ -152,25 +178,42 @@ public:
     std::vector<Line> lines;
 
 private:
-    void AddLine(int begin, int end) {
+    struct Share {
+        float sum;
+        size_t from; // the piece with which its last line begins
+    };
+
+    int WithoutBlanks(int begin, int end) const {
         while (end > begin && Blank(letters[end - 1].letter)) --end;
-        Line line{begin, end, 0, 0};
-        for (int i = begin; i < end; ++i) line.size = std::max(line.size, letters[i].size);
-        if (line.size == 0) line.size = style.size;
-        if (end > begin) line.width = way[end] - way[begin] - style.letterSpacing;
-        lines.push_back(line);
+        return end;
     }
+
+    float WidthOf(int begin, int end) const {
+        end = WithoutBlanks(begin, end);
+        return end > begin ? way[end] - way[begin] - style.letterSpacing : 0;
+    }
+
+    Line LineOf(int begin, int end) const {
+        Line line{begin, WithoutBlanks(begin, end), WidthOf(begin, end), 0};
+        for (int i = begin; i < line.end; ++i) line.size = std::max(line.size, letters[i].size);
+        if (line.size == 0) line.size = style.size;
+        return line;
+    }
+
+    void AddLine(int begin, int end) { lines.push_back(LineOf(begin, end)); }
 
     float Dots(const Line& line) const {
         StyledLetter letter = DotsLetter(line);
         return style.font->Advance(dots, letter.size, letter.style);
     }
+
+    std::vector<int> chances; // where a line may begin
+    std::vector<Share> best;
 };
 
 // Breaks the text for its box, made smaller as far as the style allows; the share of the full size that came out.
 float Fit(Setter& setter, Vec2 box) {
     const TextStyle& style = setter.style;
-    constexpr float endless = 1e9f;
     float wrapWidth = style.wrap && box.x > 0 ? box.x : endless;
     auto fits = [&](float scale) {
         bool whole = setter.Break(wrapWidth / scale);
@@ -183,7 +226,8 @@ float Fit(Setter& setter, Vec2 box) {
             scale = std::max(size, style.shrinkTo) / style.size;
             if (fits(scale)) break;
         }
-    if (style.wrap && style.alignX == AlignX::Center) setter.Break(wrapWidth / scale, true);
+    const bool whole = box.y <= 0 || setter.Height(setter.lines.size()) * scale <= box.y + slack;
+    if (style.wrap && setter.lines.size() > 1 && (whole || !style.ellipsis)) setter.Break(wrapWidth / scale, true);
     if (style.ellipsis && box.x > 0) setter.Cut(box.x / scale, box.y / scale);
     return scale;
 }

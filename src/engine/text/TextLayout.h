@@ -24,7 +24,7 @@ struct TextStyle {
     Color shadowColor{0, 0, 0, 0};
     Vec2 shadowOffset;
     bool markup = false;   // <color=#f40>, <b>, <i>... (see Markup.h); unknown tags show as typed
-    bool wrap = true;      // at blanks, inside a word only when it is too wide; centred lines share their words
+    bool wrap = true;      // at blanks, inside a word only when it is too wide; lines share their words
     float shrinkTo = 0;    // smallest size to shrink to when the text does not fit its box; 0: never
     bool ellipsis = false; // cut with "…" what still does not fit
 };

@@ -14,7 +14,8 @@ template class Kind<ScrollGrid>;
 void ScrollGrid::Fields(FieldList& f) {
     std::string cells;
     f("horizontal", horizontal)("vertical", vertical);
-    f("cells", cells)("itemSize", itemSize)("spacing", spacing)("padding", padding)("columns", columns);
+    f("cells", cells)("itemSize", itemSize)("spacing", spacing)("padding", padding)("columns", columns)("spread",
+                                                                                                        spread);
     std::istringstream words(cells);
     for (std::string word; words >> word;) {
         size_t equals = word.find('=');
@@ -46,13 +47,22 @@ int ScrollGrid::Columns() const {
     return std::max(1, static_cast<int>((width + (horizontal ? spacing.y : spacing.x)) / item));
 }
 
+float ScrollGrid::Pitch() const {
+    const float least = horizontal ? itemSize.x + spacing.x : itemSize.y + spacing.y;
+    if (spread <= 0 || count == 0) return least;
+    const float room = horizontal ? GetNode().Size().x - padding.left - padding.right
+                                  : GetNode().Size().y - padding.top - padding.bottom;
+    return std::clamp(room / static_cast<float>(Lines()), least, least + spread);
+}
+
 void ScrollGrid::Measure() {
     if (!content) return;
-    float lines = static_cast<float>(Lines()), gaps = std::max(0.f, lines - 1);
+    const float lines = static_cast<float>(Lines()), gap = lines > 0 ? (horizontal ? spacing.x : spacing.y) : 0;
+    const float length = lines * Pitch() - gap;
     if (horizontal)
-        content->SetWidth(lines * itemSize.x + gaps * spacing.x + padding.left + padding.right);
+        content->SetWidth(length + padding.left + padding.right);
     else
-        content->SetHeight(lines * itemSize.y + gaps * spacing.y + padding.top + padding.bottom);
+        content->SetHeight(length + padding.top + padding.bottom);
 }
 
 void ScrollGrid::Init(int newCount, Provider newProvider) {
@@ -87,7 +97,7 @@ void ScrollGrid::Fill() {
     if (!provider || inFill) return;
     inFill = true;
     Vec2 window = GetNode().Size();
-    float item = horizontal ? itemSize.x + spacing.x : itemSize.y + spacing.y;
+    const float item = Pitch();
     float start = (horizontal ? Offset().x - padding.left : Offset().y - padding.top);
     float length = horizontal ? window.x : window.y;
     int across = Columns(), first = std::max(0, static_cast<int>(std::floor(start / item))) * across;
@@ -107,12 +117,13 @@ void ScrollGrid::Fill() {
               [&] { node = provider(*this, index, horizontal ? place : line, horizontal ? line : place); });
         if (!node) continue;
         float along = static_cast<float>(line), side = static_cast<float>(place);
-        Vec2 corner =
-            horizontal
-                ? Vec2{padding.left + along * (itemSize.x + spacing.x), padding.top + side * (itemSize.y + spacing.y)}
-                : Vec2{padding.left + side * (itemSize.x + spacing.x), padding.top + along * (itemSize.y + spacing.y)};
+        Vec2 corner = horizontal ? Vec2{padding.left + along * item, padding.top + side * (itemSize.y + spacing.y)}
+                                 : Vec2{padding.left + side * (itemSize.x + spacing.x), padding.top + along * item};
         node->SetAnchors({0, 1}, {0, 1});
-        node->SetPosition({corner.x + itemSize.x * node->Pivot().x, -corner.y - itemSize.y * (1 - node->Pivot().y)});
+        if (spread > 0)
+            node->SetSize(horizontal ? Vec2{item - spacing.x, itemSize.y} : Vec2{itemSize.x, item - spacing.y});
+        const Vec2 size = spread > 0 ? node->Size() : itemSize;
+        node->SetPosition({corner.x + size.x * node->Pivot().x, -corner.y - size.y * (1 - node->Pivot().y)});
         node->SetActive(true);
     }
     filling = -1;
@@ -143,14 +154,14 @@ Node* ScrollGrid::CellAt(int index) const {
 }
 
 void ScrollGrid::ScrollLines(int lines) {
-    float at = horizontal ? Heading().x / (itemSize.x + spacing.x) : Heading().y / (itemSize.y + spacing.y);
+    const float at = (horizontal ? Heading().x : Heading().y) / Pitch();
     ScrollTo(std::max(0, static_cast<int>(std::lround(at)) + lines) * Columns(), true);
 }
 
 void ScrollGrid::ScrollTo(int index, bool animated) {
     int line = std::clamp(index, 0, std::max(0, count - 1)) / Columns();
-    Vec2 target = horizontal ? Vec2{static_cast<float>(line) * (itemSize.x + spacing.x), 0}
-                             : Vec2{0, static_cast<float>(line) * (itemSize.y + spacing.y)};
+    const float way = static_cast<float>(line) * Pitch();
+    Vec2 target = horizontal ? Vec2{way, 0} : Vec2{0, way};
     Vec2 end = Furthest();
     target = {std::min(target.x, end.x), std::min(target.y, end.y)};
     if (animated)

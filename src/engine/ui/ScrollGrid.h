@@ -64,7 +64,9 @@ private:
     std::vector<std::pair<std::string, std::string>> templates; // name, layout file
     Provider provider;
     int count = 0, columns = 0;
+    float Pitch() const; // from one line to the next
     Vec2 itemSize{100, 100}, spacing;
+    float spread = 0; // by how much cells may grow along the list while there is room for all
     Edges padding;
     std::map<int, Cell> shown;
     std::vector<Cell> spare;

@@ -35,11 +35,12 @@ TEST(TextLayout, BreaksWhereEachLanguageDoes) {
     };
     TextStyle style{.font = House(), .size = 100};
     for (const Case& c : {
-             Case{"plant a seed", 3.5f, "plant a /seed"},
+             Case{"plant a seed", 3.5f, "plant /a seed"},
              Case{"씨앗을 심고 기다려요", 4.5f, "씨앗을 /심고 /기다려요"},
              Case{"씨앗을심고기다려요", 4, "씨앗을심/고기다려/요"},
              Case{"나 씨앗을심고기다려요", 4, "나 /씨앗을심/고기다려/요"},
-             Case{"種を植えて待つ。", 7.2f, "種を植えて待/つ。"}, // no line begins with a full stop
+             Case{"種を植えて待つ。", 7.2f, "種を植え/て待つ。"},
+             Case{"種を植。", 3.2f, "種を/植。"}, // no line begins with a full stop
              Case{"one\n\ntwo", 9, "one\n/\n/two"},
              Case{"trailing   ", 4, "trailing   "},
              Case{"Incomprehensibilities", 5, "Incompre/hensibiliti/es"},
@@ -49,13 +50,13 @@ TEST(TextLayout, BreaksWhereEachLanguageDoes) {
     }
 }
 
-TEST(TextLayout, CentredLinesAreEven) {
+TEST(TextLayout, LinesAreOfLikeLength) {
     TextStyle style{.font = House(), .size = 100};
     const std::string text = "짧은 말\n씨앗을 하나 심고 기다려 보세요.";
     const Rect box{0, 0, 1200, 1000};
-    EXPECT_EQ(Lines(text, style, box), "짧은 말\n/씨앗을 하나 심고 기다려 /보세요.");
-    style.alignX = AlignX::Center;
     EXPECT_EQ(Lines(text, style, box), "짧은 말\n/씨앗을 하나 심고 /기다려 보세요.");
+    EXPECT_EQ(Lines("Mmm… not a blanket? I hope it's a blanket.", style, {0, 0, 1100, 1000}),
+              "Mmm… not a blanket? /I hope it's a blanket.");
     EXPECT_EQ(LayOutText(text, style, {0, 0, MeasureText(text, style, 1200).x, 1000}).lines, 3);
 }
 
