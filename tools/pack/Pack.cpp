@@ -5,6 +5,7 @@
 #include "engine/store/Xml.h"
 #include "pack/Data.h"
 #include "pack/Odds.h"
+#include "pack/Reading.h"
 #include "pack/sound/RenderSounds.h"
 
 namespace fs = std::filesystem;
@@ -54,18 +55,16 @@ Faults Pack(const fs::path& content, const fs::path& out) {
                    serverTables = ReadTables(content / "tables/server", faults);
     TableSet all = tables;
     all.insert(serverTables.begin(), serverTables.end());
+    const Drawings drawings = DrawArt(content, out / ".cache/art", faults);
+    const fs::path sounds = out / ".cache/sound";
+    RenderSounds(content / "sound", sounds, faults);
+    ReadAsTheGame(content, tables, drawings, faults);
     if (faults.empty()) CheckTables(all, faults);
-    Drawings drawings;
-    if (faults.empty()) {
-        drawings = DrawArt(content, out / ".cache/art");
-        CheckPictures(all, drawings, faults);
-    }
+    if (faults.empty()) CheckPictures(all, drawings, faults);
     if (!faults.empty()) return faults;
 
     Ledger ledger(out, out / ".cache/edition" / edition);
     Names names = ReadNames(content);
-    const fs::path sounds = out / ".cache/sound";
-    RenderSounds(content / "sound", sounds);
     std::vector<SingleFile> singles = PackSingles(drawings, ledger, out);
     for (const std::string& voice : DetailVoices(tables))
         singles.push_back({"voices", voice, Digest().Add(MustRead(sounds / (voice + ".ogg"))).Number()});

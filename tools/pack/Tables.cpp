@@ -136,7 +136,7 @@ std::string EncodeDataFile(const TableSet& tables, std::string_view key) {
     // The same tables give the same file: its digest is its version.
     std::string start = engine::Sha256(packed).substr(0, 16);
     auto cipher = engine::AesEncrypt(packed, key, start);
-    if (!cipher) throw std::runtime_error("GameConfigData.json: DataFileKey is no key of 32 characters");
+    if (!cipher) throw std::runtime_error("config/GameConfigData.json:1: DataFileKey: is no key of 32 characters");
     engine::ByteWriter file;
     file.bytes = "PWDB";
     file.Put(int32_t(2));

@@ -9,8 +9,8 @@ namespace engine {
 namespace {
 class Reader {
 public:
-    Reader(std::string_view text, FigureData& out, const FigureData::FindSprite& find)
-        : line(text), out(out), find(find) {}
+    Reader(std::string_view text, const std::string& name, FigureData& out, const FigureData::FindSprite& find)
+        : line(text), name(name), out(out), find(find) {}
 
     void Read() {
         out.skins.emplace_back();
@@ -65,7 +65,9 @@ private:
     void ReadPicture() {
         FigureData::Picture picture{std::string(line.Word(1)), nullptr, {}};
         Affine place = Affine::Placed(line.Pair("at"), line.Number("turn"), line.Pair("scale", {1, 1}));
-        picture.sprite = find(std::string(line.Text("sprite", line.Word(1))));
+        const std::string sprite(line.Text("sprite", line.Word(1)));
+        picture.sprite = find(sprite);
+        if (!picture.sprite) Warn(name + ":" + std::to_string(line.Line()) + ": there is no picture " + sprite);
         if (picture.sprite) {
             const Sprite& sprite = *picture.sprite;
             Vec2 size = sprite.size, corner = -(size * sprite.pivot);
@@ -135,6 +137,7 @@ private:
     }
 
     WordLines line;
+    const std::string& name;
     FigureData& out;
     const FigureData::FindSprite& find;
     size_t skin = 0;
@@ -144,9 +147,9 @@ private:
 std::unique_ptr<FigureData> FigureData::Read(std::string_view text, const std::string& name, const FindSprite& find) {
     auto data = std::make_unique<FigureData>();
     try {
-        Reader(text, *data, find).Read();
+        Reader(text, name, *data, find).Read();
     } catch (const std::runtime_error& fault) {
-        Error("figure " + name + ", " + fault.what());
+        Error(name + ":" + fault.what());
         return nullptr;
     }
     return data;

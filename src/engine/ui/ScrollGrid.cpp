@@ -14,7 +14,8 @@ template class Kind<ScrollGrid>;
 void ScrollGrid::Fields(FieldList& f) {
     std::string cells;
     f("horizontal", horizontal)("vertical", vertical);
-    f("cells", cells)("itemSize", itemSize)("spacing", spacing)("padding", padding)("columns", columns);
+    f.Name("cells", cells, "layout/{}")("itemSize", itemSize)("spacing", spacing)("padding", padding)("columns",
+                                                                                                      columns);
     std::istringstream words(cells);
     for (std::string word; words >> word;) {
         size_t equals = word.find('=');

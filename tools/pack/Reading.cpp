@@ -1,0 +1,148 @@
+#include "pack/Reading.h"
+
+#include "assets/RemoteFile.h"
+#include "assets/VersionChecker.h"
+#include "core/GameConfigData.h"
+#include "core/Memory.h"
+#include "engine/render/Figure.h"
+#include "engine/ui/Layouts.h"
+#include "startup/NoticeLoader.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+class Reading {
+public:
+    Reading(const fs::path& content, const TableSet& tables, const Drawings& drawings, Faults& faults)
+        : content(content), faults(faults) {
+        for (const auto& [group, files] : drawings)
+            for (const fs::path& file : files)
+                things.insert((group == "fx" ? "ui" : group) + "/" + file.stem().string());
+        auto rows = [&](const char* name, const std::string& group, const char* column) {
+            if (auto table = tables.find(name); table != tables.end())
+                for (const Table::Row& row : table->second.rows) things.insert(group + table->second.Cell(row, column));
+        };
+        rows("db_text_v2", "text/", "id");
+        rows("db_tip", "tip/", "type");
+        engine::theLog.listener = [this](std::string_view line) { this->faults.emplace_back(line); };
+    }
+    ~Reading() { engine::theLog.listener = nullptr; }
+
+    // Effects are layouts too; the game fetches them.
+    void Screens() {
+        engine::Layouts& layouts = engine::theLayouts;
+        layouts.Open(content / "ui");
+        for (const std::string& file : layouts.Files()) things.insert("layout/" + file);
+        layouts.AddFolder(content / "fx");
+        layouts.isThere = [this](const std::string& thing) { return things.contains(thing); };
+        layouts.Check();
+        layouts.isThere = nullptr;
+    }
+
+    void Figures() {
+        auto picture = std::make_shared<engine::Sprite>();
+        for (const auto& file : fs::directory_iterator(content / "figures"))
+            engine::FigureData::Read(
+                MustRead(file.path()), "figures/" + file.path().filename().string(),
+                [&](const std::string& name) { return things.contains("ladybug/" + name) ? picture : nullptr; });
+    }
+
+    void Lists() {
+        GameConfigData config;
+        if (!config.Load(content / "config/GameConfigData.json")) return;
+        const auto& urls = config.TestServerSetting;
+        auto link = [&](const std::string& url) {
+            if (url.starts_with(urls.ResourceServerUrl) &&
+                !fs::exists(content / "config/files" / url.substr(urls.ResourceServerUrl.size())))
+                throw std::runtime_error("there is no page " + url);
+        };
+        auto picture = [&](const std::string& file) {
+            if (file != "-" && !things.contains("notice/" + fs::path(file).stem().string()))
+                throw std::runtime_error("there is no picture " + file);
+        };
+        List("notice/" + urls.NoticeFileName, [&](const engine::XmlDocument& document, pugi::xml_node) {
+            const NoticeLoader::Notices notices = NoticeLoader::ReadNotices(document);
+            for (const auto* entries : {&notices.images, &notices.lines})
+                for (const NoticeLoader::NoticeData& entry : *entries) {
+                    picture(entry.noticeTextureName);
+                    link(entry.linkURL);
+                }
+        });
+        List("notice/" + urls.EventListFileName, [&](const engine::XmlDocument& document, pugi::xml_node) {
+            for (const EventListData& event : NoticeLoader::ReadEvents(document)) {
+                picture(event.eventIconName);
+                picture(event.eventBannerName);
+                link(event.linkURL);
+            }
+        });
+        List("bundles/Version.cfg", [&](const engine::XmlDocument& document, pugi::xml_node entry) {
+            if (const std::string name = entry.name(); name.starts_with("version_")) {
+                Memory::Instance().BuildVersion = name.substr(8);
+                return void(VersionChecker::MustUpdate(document));
+            }
+            const ServerState state = VersionChecker::ReadServerState(document).state;
+            if (state < ServerState::None || state > ServerState::Emergency)
+                throw std::runtime_error("value is 0 to 3");
+            // The texts of the other states are for another day.
+            for (const char* day : {"1", "2", "3"}) {
+                entry.attribute("value") = day;
+                link(VersionChecker::ReadServerState(document).noticeLinkURL);
+            }
+        });
+        List("localizing_code.cfg", [&](const engine::XmlDocument&, pugi::xml_node entry) {
+            if (const std::string language = TextOf(entry, "path"); language != "kor" && language != "eng")
+                throw std::runtime_error("'" + language + "' is none of: kor eng");
+        });
+    }
+
+private:
+    // Gives the reader one entry at a time, beside the list's settings, in each language.
+    void List(const std::string& name,
+              const std::function<void(const engine::XmlDocument&, pugi::xml_node entry)>& read) {
+        const std::string text = MustRead(content / "config/files" / name);
+        auto fault = [&](ptrdiff_t at, const std::string& what) {
+            const auto line = 1 + std::count(text.begin(), text.begin() + at, '\n');
+            faults.push_back("config/files/" + name + ":" + std::to_string(line) + ": " + what);
+        };
+        pugi::xml_document list;
+        const pugi::xml_parse_result result = list.load_string(text.c_str());
+        if (!result) return fault(result.offset, result.description());
+        for (pugi::xml_node entry : list.document_element().children()) {
+            if (entry.type() != pugi::node_element) continue;
+            std::set<pugi::xml_attribute> asked;
+            askedAttributes = &asked;
+            auto document = std::make_shared<pugi::xml_document>();
+            pugi::xml_node root = document->append_child(list.document_element().name());
+            pugi::xml_node setting = list.document_element().child("setting");
+            if (setting && setting != entry) root.append_copy(setting);
+            pugi::xml_node copy = root.append_copy(entry);
+            std::string wrong;
+            for (const char* language : {"kor", "eng"}) try {
+                    Memory::Instance().LangPath = language;
+                    read(document, copy);
+                } catch (const std::exception& what) {
+                    wrong = what.what();
+                }
+            askedAttributes = nullptr;
+            if (!wrong.empty()) fault(entry.offset_debug(), std::string(entry.name()) + ": " + wrong);
+            for (pugi::xml_attribute attribute : copy.attributes())
+                if (wrong.empty() && !asked.contains(attribute))
+                    fault(entry.offset_debug(),
+                          std::string(attribute.name()) + ": " + entry.name() + " has no such attribute");
+        }
+    }
+
+    const fs::path& content;
+    Faults& faults;
+    std::set<std::string> things; // by group and name
+};
+
+} // namespace
+
+void ReadAsTheGame(const fs::path& content, const TableSet& tables, const Drawings& drawings, Faults& faults) {
+    Reading reading(content, tables, drawings, faults);
+    reading.Screens();
+    reading.Figures();
+    reading.Lists();
+}
