@@ -140,7 +140,7 @@ std::string WriteOdds(std::string page, const TableSet& tables) {
     Odds odds(tables);
     auto put = [&](const std::string& mark) {
         const size_t at = page.find(mark);
-        if (at == page.npos) throw std::runtime_error("the page of odds has no " + mark);
+        if (at == page.npos) throw std::runtime_error("config/files/web/odds.html:1: " + mark + ": is missing");
         page.replace(at, mark.size(), odds.Take());
     };
     odds.Seeds("db_seed_list_v2");

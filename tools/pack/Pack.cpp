@@ -39,6 +39,15 @@ void WriteText(const std::string& output, const std::string& text, Ledger& ledge
     if (ledger.Outdated(output, Digest().Add(text))) MustWrite(out / output, text);
 }
 
+TableSet ReadFolder(const fs::path& content, const std::string& folder, Faults& faults) {
+    const size_t before = faults.size();
+    TableSet tables = ReadTables(content / folder, faults);
+    for (size_t i = before; i < faults.size(); ++i) faults[i] = folder + "/" + faults[i];
+    for (auto& [name, table] : tables)
+        for (std::string& file : table.files) file = folder + "/" + file;
+    return tables;
+}
+
 std::set<std::string> FirstStoryVoices(const TableSet& tables) {
     const Table& stories = tables.at("db_story_list");
     const auto first =
@@ -51,16 +60,23 @@ std::set<std::string> FirstStoryVoices(const TableSet& tables) {
 
 Faults Pack(const fs::path& content, const fs::path& out) {
     Faults faults;
-    const TableSet tables = ReadTables(content / "tables", faults),
-                   serverTables = ReadTables(content / "tables/server", faults);
+    const TableSet tables = ReadFolder(content, "tables", faults),
+                   serverTables = ReadFolder(content, "tables/server", faults);
     TableSet all = tables;
     all.insert(serverTables.begin(), serverTables.end());
     const Drawings drawings = DrawArt(content, out / ".cache/art", faults);
     const fs::path sounds = out / ".cache/sound";
     RenderSounds(content / "sound", sounds, faults);
-    ReadAsTheGame(content, tables, drawings, faults);
+    ReadAsTheGame(content, tables, drawings, sounds, faults);
     if (faults.empty()) CheckTables(all, faults);
     if (faults.empty()) CheckPictures(all, drawings, faults);
+    const fs::path files = content / "config/files", odds = files / "web/odds.html";
+    std::string oddsPage;
+    if (faults.empty()) try {
+            oddsPage = WriteOdds(MustRead(odds), tables);
+        } catch (const std::runtime_error& fault) {
+            faults.push_back(fault.what());
+        }
     if (!faults.empty()) return faults;
 
     Ledger ledger(out, out / ".cache/edition" / edition);
@@ -83,9 +99,8 @@ Faults Pack(const fs::path& content, const fs::path& out) {
     WriteText(served + names.bundleList, WriteUpdateList(bundles), ledger, out);
     WriteText(served + "Con_Version.cfg", ContentVersion(tables), ledger, out);
 
-    const fs::path files = content / "config/files", odds = files / "web/odds.html";
     CopyFolder(files, "resource", ledger, out, [&](const fs::path& file) { return file != odds; });
-    WriteText("resource/web/odds.html", WriteOdds(MustRead(odds), tables), ledger, out);
+    WriteText("resource/web/odds.html", oddsPage, ledger, out);
     CopyFolder(content / "ui", "app/ui", ledger, out);
     // Music, the interface's sounds and the first story are there from the first touch on; other voices come in
     // bundles.

@@ -34,9 +34,18 @@ public:
                 ReadTrack(kind);
         }
         for (FigureData::Animation& animation : out.animations) Close(animation);
+        for (const auto& [picture, where] : wanted)
+            if (picture != "" && std::ranges::none_of(out.skins, [&](const FigureData::Skin& skin) {
+                    return std::ranges::count(skin.pictures, picture, &FigureData::Picture::name) > 0;
+                }))
+                WarnOf(picture, where);
     }
 
 private:
+    void WarnOf(const std::string& picture, int where) {
+        Warn(name + ":" + std::to_string(where) + ": there is no picture " + picture);
+    }
+
     template <class Thing>
     int Index(const std::vector<Thing>& things, std::string_view name) {
         for (size_t i = 0; i < things.size(); ++i)
@@ -53,6 +62,7 @@ private:
     void ReadSlot() {
         out.slots.push_back(
             {std::string(line.Word(1)), Index(out.bones, line.Text("bone")), std::string(line.Text("picture"))});
+        wanted.emplace_back(out.slots.back().picture, line.Line());
     }
 
     void ReadSkin() {
@@ -67,7 +77,7 @@ private:
         Affine place = Affine::Placed(line.Pair("at"), line.Number("turn"), line.Pair("scale", {1, 1}));
         const std::string sprite(line.Text("sprite", line.Word(1)));
         picture.sprite = find(sprite);
-        if (!picture.sprite) Warn(name + ":" + std::to_string(line.Line()) + ": there is no picture " + sprite);
+        if (!picture.sprite) WarnOf(sprite, line.Line());
         if (picture.sprite) {
             const Sprite& sprite = *picture.sprite;
             Vec2 size = sprite.size, corner = -(size * sprite.pivot);
@@ -117,6 +127,7 @@ private:
     void ReadValue(FigureData::Moves moves, std::string_view text, FigureData::Key& key) {
         if (moves == FigureData::Moves::Picture) {
             key.picture = text == "-" ? "" : text;
+            wanted.emplace_back(key.picture, line.Line());
         } else if (moves == FigureData::Moves::Color) {
             std::optional<Color> color = ReadColor(text);
             if (!color) line.Fail("\"" + std::string(text) + "\" is no colour");
@@ -141,6 +152,7 @@ private:
     FigureData& out;
     const FigureData::FindSprite& find;
     size_t skin = 0;
+    std::vector<std::pair<std::string, int>> wanted; // pictures in slots, and their lines: a skin may follow
 };
 } // namespace
 

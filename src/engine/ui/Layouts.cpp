@@ -114,7 +114,12 @@ void Layouts::Open(const std::filesystem::path& folder) {
     told.clear();
     LayoutParser parser(*this, (folder.filename() / "styles.xml").generic_string(), ReadFile(folder / "styles.xml"));
     // A style is an element without a kind: attributes and children that others take over.
-    for (pugi::xml_node node : parser.Root().children("Style")) {
+    for (pugi::xml_node node : parser.Root().children()) {
+        if (node.type() != pugi::node_element) continue;
+        if (node.name() != std::string_view("Style")) {
+            Report(parser.Element(node), node.name(), "only a Style can stand here");
+            continue;
+        }
         std::string name = node.attribute("name").value(), base = node.attribute("base").value();
         node.remove_attribute("name");
         node.remove_attribute("base");
