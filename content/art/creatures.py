@@ -180,4 +180,4 @@ def pictures():
     if faults: raise SystemExit("\n".join(faults))
     for row in rows("db_gnar_list_mix"):   # each also has its corner on a block of the town
         art = creature(row["_look"])
-        yield "towns", row["object_name"], framed(art, extent(art), 180, 3, ground=True)
+        yield "towns", "piece_" + row["sprite"], framed(art, extent(art), 180, 3, ground=True)

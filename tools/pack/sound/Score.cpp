@@ -6,7 +6,7 @@
 
 namespace sound {
 
-Score::Score(const std::string& text, const std::string& fileName) : name(fileName) {
+Score::Score(const std::string& text, const std::string& fileName) : name(fileName.substr(fileName.rfind('/') + 1)) {
     Section* section = nullptr;
     for (const Line& line : ReadLines(text, fileName)) {
         const std::string& first = line.Word(0);
