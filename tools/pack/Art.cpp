@@ -44,7 +44,7 @@ Drawings DrawArt(const fs::path& content, const fs::path& to, Faults& faults) {
     // Drawn from the scripts, and from the tables that they name.
     std::string scripts;
     for (const auto& entry : fs::recursive_directory_iterator(content / "art"))
-        if (entry.path().extension() == ".py") scripts += entry.path().string() + MustRead(entry.path());
+        if (entry.path().extension() == ".py") scripts += entry.path().filename().string() + MustRead(entry.path());
     Digest digest;
     digest.Add(scripts);
     for (const auto& entry : fs::directory_iterator(content / "tables"))

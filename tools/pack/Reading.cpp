@@ -60,8 +60,9 @@ public:
 
     void Lists() {
         GameConfigData config;
-        if (!config.Load(content / "config/GameConfigData.json")) return;
+        config.Load(content / "config/GameConfigData.json");
         const auto& urls = config.TestServerSetting;
+        if (urls.NoticeFileName.empty()) return;
         auto link = [&](const std::string& url) {
             if (url.starts_with(urls.ResourceServerUrl) &&
                 !fs::exists(content / "config/files" / url.substr(urls.ResourceServerUrl.size())))
