@@ -117,8 +117,10 @@ public:
                     throw std::runtime_error("'" + language + "' is none of: kor eng");
             },
             [&](const engine::XmlDocument& document) {
-                engine::theDevice.standIn.language = "another";
-                if (DeviceLanguage(document).empty())
+                std::string before = std::exchange(engine::theDevice.standIn.language, "another");
+                const std::string language = DeviceLanguage(document);
+                engine::theDevice.standIn.language = std::move(before);
+                if (language.empty())
                     throw std::runtime_error("Korean: is missing, for all that are not listed");
             });
     }
