@@ -133,17 +133,18 @@ def framed(art, box, size, margin, rank="", ground=False):
 # Pictures
 
 def rows(table):
-    """The rows of a table and of its parts, each a dict of cells."""
+    """The rows of a table and of its parts, each a dict of cells; "" says where it is written."""
     for file in sorted(TABLES.glob(table + ".tsv")) + sorted(TABLES.glob(table + ".*.tsv")):
         head, *lines = file.read_text(encoding="utf-8").splitlines()
-        for line in lines: yield dict(zip(head.split("\t"), line.split("\t")))
+        for number, line in enumerate(lines, 2):
+            yield {"": "tables/%s:%d" % (file.name, number), **dict(zip(head.split("\t"), line.split("\t")))}
 
 
 def everyone():
-    """(sprite, recipe, rank) of every creature; rank is "", "rare" or "plus"."""
-    for row in rows("db_gnar_list_normal"): yield row["sprite"], row["_look"], ""
-    for row in rows("db_gnar_list_rare"): yield row["sprite"], row["_look"], "rare" if row["check_rare_id"] == "0" else "plus"
-    for row in rows("db_gnar_list_mix"): yield row["sprite"], row["_look"], ""
+    """(row, rank) of every creature; rank is "", "rare" or "plus"."""
+    for row in rows("db_gnar_list_normal"): yield row, ""
+    for row in rows("db_gnar_list_rare"): yield row, "rare" if row["check_rare_id"] == "0" else "plus"
+    for row in rows("db_gnar_list_mix"): yield row, ""
 
 
 def unknown():
@@ -162,9 +163,13 @@ def unknown():
 def pictures():
     yield from unknown()
     wanted = {row["sprite_%d" % n] for row in rows("db_collection_reward") for n in (1, 2, 3)}
-    for sprite, look, rank in everyone():
+    faults = []
+    for row, rank in everyone():
+        sprite, look = row["sprite"], row["_look"]
         try: art = creature(look)
-        except (KeyError, ValueError, AttributeError) as e: raise SystemExit("%s: %s in %s" % (sprite, e, look))
+        except (KeyError, ValueError, AttributeError) as e:
+            faults.append("%s: _look: %s" % (row[""], e))
+            continue
         box = extent(art)
         icon = framed(art, box, 160, 5, rank)
         yield "micons", sprite, icon
@@ -172,6 +177,7 @@ def pictures():
         yield "gnarlt", sprite, framed(art, box, 640, 24, rank)
         yield "effects", sprite, framed(art, box, 200, 3, rank, ground=True)
         yield "effects", sprite + "_2", framed(creature(look, "happy"), box, 200, 3, rank, ground=True)
+    if faults: raise SystemExit("\n".join(faults))
     for row in rows("db_gnar_list_mix"):   # each also has its corner on a block of the town
         art = creature(row["_look"])
-        yield "towns", row["object_name"], framed(art, extent(art), 180, 3, ground=True)
+        yield "towns", "piece_" + row["sprite"], framed(art, extent(art), 180, 3, ground=True)

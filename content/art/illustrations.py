@@ -265,13 +265,12 @@ def pictures():
         if row["type"] == "2":  # the rare ones have a golden edge
             art += rect(15, 15, W - 30, H - 30, "none", 46, "#D9952A", 26) + rect(15, 15, W - 30, H - 30, "none", 46, "#FFD977", 12) + "".join(
                 star(x, y, 50, HONEY, 7, inner=.54) for x in (52, W - 52) for y in (52, H - 52))
-        yield "collections", row["file_name"], svg(W, H, art)
+        yield "collections", "illust_%02d" % n, svg(W, H, art)
         corner = "M30 5 L130 5 Q155 5 155 30 L155 130 Q155 155 130 155 L30 155 Q5 155 5 130 L5 30 Q5 5 30 5 Z"
         icon = svg(160, 160, clip(corner, group(art, 0, -107, .1482)) + path(corner, "none", HONEY if row["type"] == "2" else INK, 7))
-        yield "iicons", row["file_name"], icon
-        trip = row["file_name"].replace("illust", "trip")
-        if trip in wanted: yield "collections", trip, icon   # shown among what a collector's quest asks for
-        yield "collections", row["illust_avata"], profile(
+        yield "iicons", "illust_%02d" % n, icon
+        if "trip_%02d" % n in wanted: yield "collections", "trip_%02d" % n, icon   # shown among what a collector's quest asks for
+        yield "collections", "illust_avata_%d" % n, profile(
             group(ground + people(who, moods, looks, side_by_side(len(who))), 0, -1150 * .2223, .2223))
     yield "collections", "illust_avata_0", profile(
         rect(0, 0, 240, 110, "#BFE3F2") + puff(46, 34, .4) + puff(200, 42, .34) + path("M-10 92 Q120 66 250 92 V120 H-10 Z", "#A9D48D", "none")

@@ -17,11 +17,16 @@ void FetchXml(const std::string& url, XmlDone done) {
     engine::theHttp.Send({.url = url}, std::move(read)).Detach();
 }
 
+static pugi::xml_attribute Asked(pugi::xml_attribute attribute) {
+    if (askedAttributes) askedAttributes->insert(attribute);
+    return attribute;
+}
+
 std::string TextOf(pugi::xml_node element, const char* attribute) {
-    return element.attribute(attribute).as_string("-");
+    return Asked(element.attribute(attribute)).as_string("-");
 }
 
 pugi::xml_attribute InOwnLanguage(pugi::xml_node element, const std::string& attribute) {
     pugi::xml_attribute own = element.attribute((attribute + "_" + Memory::Instance().GetLandPath()).c_str());
-    return own ? own : element.attribute(attribute.c_str());
+    return Asked(own ? own : element.attribute(attribute.c_str()));
 }

@@ -11,6 +11,9 @@ std::string FreshUrl(std::string_view folder, std::string_view file, int keys = 
 using XmlDone = std::function<void(const engine::XmlDocument&, const std::string& error)>;
 void FetchXml(const std::string& url, XmlDone done);
 
+// What the next two were asked for, while somebody wants to know: an attribute that no reader asks for is misspelt.
+inline std::set<pugi::xml_attribute>* askedAttributes = nullptr;
+
 // An attribute's text, "-" where the file lacks it: the way in which all these files say "nothing".
 std::string TextOf(pugi::xml_node element, const char* attribute);
 // What a player reads: in his language where the file has it, as "title_eng" beside "title".

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Game.h"
+#include "engine/store/Xml.h"
 
 // What the resource server says of the game server's state.
 struct ServerMaintenanceInfo {
@@ -12,6 +13,9 @@ struct ServerMaintenanceInfo {
 // Asks the file server, ahead of the game server, whether there is anything to talk to. Each check reads its file anew
 // and answers once.
 struct VersionChecker {
+    // What the file says; state None for no document.
+    static ServerMaintenanceInfo ReadServerState(const engine::XmlDocument& document);
+    static bool MustUpdate(const engine::XmlDocument& document); // this build
     // State None: open, and so it is when the file can't be had.
     static void CheckServerState(std::function<void(const std::shared_ptr<ServerMaintenanceInfo>&)> done);
     // Whether this build is too old. A file that can't be had shuts nobody out.

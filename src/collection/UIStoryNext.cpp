@@ -17,7 +17,7 @@ template class engine::Kind<UIStoryNext>;
 
 void UIStoryNext::Fields(FieldList& f) {
     f("groupName", groupName)("scroll", scroll)("storyView", storyView)("storyList", storyList);
-    f("storyIconPrefab", storyIconPrefab);
+    f.Name("storyIconPrefab", storyIconPrefab, "layout/{}");
 }
 
 void UIStoryNext::Hide() {

@@ -17,7 +17,7 @@ void UIStorySub::Fields(FieldList& f) {
     f("titleObject", titleObject)("titleText", titleText)("startButton", startButton)("buttonBar", buttonBar);
     f("skipButton", skipButton)("nextButton", nextButton)("finishButton", finishButton);
     f("contentView", contentView)("theContent", theContent)("lineList", lineList);
-    f("linePrefab", linePrefab)("endPrefab", endPrefab);
+    f.Name("linePrefab", linePrefab, "layout/{}").Name("endPrefab", endPrefab, "layout/{}");
 }
 
 void UIStorySub::Created() {

@@ -9,7 +9,7 @@ template class engine::Kind<UIStorySubContent>;
 void UIStorySubContent::Fields(FieldList& f) {
     f("talkLayout", talkLayout)("messageLayout", messageLayout)("theIcon", theIcon)("emoticon", emoticon);
     f("talkBox", talkBox)("nameText", nameText)("talkText", talkText)("messageText", messageText);
-    f("talkBoxes", talkBoxes);
+    f.Name("talkBoxes", talkBoxes, "ui/{}");
 }
 
 void UIStorySubContent::UpdateContent(const DataRow& line) {

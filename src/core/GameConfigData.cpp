@@ -15,7 +15,7 @@ public:
     engine::JsonValue Find(const char* name) {
         engine::JsonValue value = object[name];
         if (!value) {
-            Error("GameConfigData.json: " + path + name + " is missing");
+            Error("config/GameConfigData.json:1: " + path + name + ": is missing");
             good = false;
         }
         return value;
@@ -70,7 +70,7 @@ bool GameConfigData::Load(const std::filesystem::path& file, std::string_view la
     std::string fault;
     auto document = engine::JsonDocument::Parse(std::move(*text), &fault);
     if (!document) {
-        Error("GameConfigData.json: " + fault);
+        Error("config/GameConfigData.json:" + fault);
         return false;
     }
     bool good = true;
@@ -82,7 +82,7 @@ bool GameConfigData::Load(const std::filesystem::path& file, std::string_view la
     for (auto [none, ads] : all.Find("Ads").Members())
         if (set < Ads.size()) Read(Reader(ads, "Ads.", good), Ads[set++]);
     if (set < Ads.size()) {
-        Error("GameConfigData.json: Ads needs a release, a test and a development entry");
+        Error("config/GameConfigData.json:1: Ads: needs a release, a test and a development entry");
         good = false;
     }
 

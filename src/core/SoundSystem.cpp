@@ -27,6 +27,12 @@ bool IsLine(const AudioClipPtr& clip) {
 
 void SoundSystem::Created() { MonoSingleton::Created(); }
 
+std::vector<std::string_view> SoundSystem::Names() {
+    std::vector<std::string_view> names(effectNames.begin(), effectNames.end());
+    names.insert(names.end(), musicNames.begin(), musicNames.end());
+    return names;
+}
+
 AudioClipPtr SoundSystem::Load(std::string_view name) {
     auto [at, isNew] = loaded.try_emplace(std::string(name));
     if (isNew)

@@ -11,6 +11,8 @@ public:
     static constexpr float silent = 0.0001f; // 0 would end it
 
     void Created() override;
+    // Music and effects that the game plays by number.
+    static std::vector<std::string_view> Names();
 
     // In place of the main music that plays.
     void PlayBGM_Main(int bgm_index);

@@ -6,7 +6,7 @@
 template class engine::Kind<UITreasureHuntGnarletSlot>;
 
 void UITreasureHuntGnarletSlot::Fields(FieldList& f) {
-    f("bgSlot", bgSlot)("mySlot", mySlot)("gnarSlot", gnarSlot)("gnarletIcon", gnarletIcon);
+    f.Name("mySlot", mySlot, "ui/{}").Name("gnarSlot", gnarSlot, "ui/{}")("bgSlot", bgSlot)("gnarletIcon", gnarletIcon);
     f("selectButton", selectButton)("reselectButton", reselectButton)("text_Used", text_Used);
     f("text_DontHaveIt", text_DontHaveIt)("gnarletName", gnarletName)("stepCount", stepCount);
 }

@@ -4,7 +4,7 @@ template class engine::Kind<UIVezezuMapAreaSlot>;
 
 void UIVezezuMapAreaSlot::Fields(FieldList& f) {
     f("count", count)("area_name", area_name)("countSlot", countSlot)("areaButton", areaButton);
-    f("openSprite", openSprite)("emptySprite", emptySprite);
+    f.Name("openSprite", openSprite, "ui/{}").Name("emptySprite", emptySprite, "ui/{}");
 }
 
 void UIVezezuMapAreaSlot::Created() {

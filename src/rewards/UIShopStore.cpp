@@ -87,7 +87,7 @@ void UIShopStore::Fields(FieldList& f) {
     f("haveStarText", haveStarText)("haveWaterCanText", haveWaterCanText)("haveAmpleText", haveAmpleText);
     f("seedShopButton", seedShopButton)("ruvuveruvuButton", ruvuveruvuButton)("offerWallButton", offerWallButton);
     f("categoryToggles", categoryToggles)("itemList", itemList)("ItemListGrid", ItemListGrid);
-    f("itemSlotPrefab", itemSlotPrefab)("emptyListText", emptyListText);
+    f.Name("itemSlotPrefab", itemSlotPrefab, "layout/{}")("emptyListText", emptyListText);
 }
 
 void UIShopStore::Created() {

@@ -8,15 +8,8 @@
 template class engine::Kind<LoadingStatusBar>;
 
 void LoadingStatusBar::Fields(FieldList& f) {
-    f("steps", steps)("status", TextStepStatus)("percent", TextPercent)("gauge", gauge)("check", CheckIcon);
-    f.Maybe("plant", plant)("plantKind", plantKind);
-    StateTexts.clear();
-    for (size_t from = 0; from < steps.size();) {
-        const size_t end = std::min(steps.find('|', from), steps.size());
-        const std::string word = steps.substr(from, end - from);
-        StateTexts.push_back(word.starts_with('#') ? Text(engine::ParseInt(word.substr(1)).value_or(0)) : word);
-        from = end + 1;
-    }
+    f.Text("steps", StateTexts)("status", TextStepStatus)("percent", TextPercent)("gauge", gauge)("check", CheckIcon);
+    f.Maybe("plant", plant).Name("plantKind", plantKind, "title/{}_0");
 }
 
 std::string LoadingStatusBar::StepText(int step) const {

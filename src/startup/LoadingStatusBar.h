@@ -25,7 +25,6 @@ private:
     std::string StepText(int step) const;
     void Fill(float share);
 
-    std::string steps;
     std::vector<std::string> StateTexts;
     Label* TextStepStatus = nullptr;
     Label* TextPercent = nullptr;

@@ -19,15 +19,14 @@ void ReadLink(pugi::xml_node from, Entry& entry) {
 
 // A list with a wrong value in it is as good as none.
 template <class List>
-void FetchList(const std::string& file, std::function<void(const engine::XmlDocument&, List&)> read,
+void FetchList(const std::string& file, List (*read)(const engine::XmlDocument&),
                std::function<void(bool, const List&)> done) {
     FetchXml(FreshUrl(Memory::Instance().serverUrl_Notice, file),
-             [file, read = std::move(read), done = std::move(done)](const engine::XmlDocument& document,
-                                                                    const std::string&) {
+             [file, read, done = std::move(done)](const engine::XmlDocument& document, const std::string&) {
                  if (!document) return done(false, {});
                  List list;
                  try {
-                     read(document, list);
+                     list = read(document);
                  } catch (const std::exception& fault) {
                      Error(file + ": " + fault.what());
                      return done(false, {});
@@ -44,31 +43,38 @@ bool NoticeLoader::IsForThisDevice(pugi::xml_node entry) {
 }
 
 bool NoticeLoader::IsNow(pugi::xml_node entry) {
-    const std::string start = TextOf(entry, "start_time"), close = TextOf(entry, "close_time");
-    const DateTime now = ServerClock::Now();
-    return (start == "-" || now >= ServerClock::ConvertStringToDatetime(start)) &&
-           (close == "-" || now < ServerClock::ConvertStringToDatetime(close));
+    auto isPast = [&](const char* name, bool byDefault) {
+        const std::string text = TextOf(entry, name);
+        if (text == "-") return byDefault;
+        const auto time = DateTime::Parse(text, "yyyy/MM/dd HH:mm:ss");
+        if (!time) throw std::runtime_error("'" + text + "' is no time like 2020/01/31 09:00:00");
+        return ServerClock::Now() >= *time;
+    };
+    const bool isOver = isPast("close_time", false);
+    return isPast("start_time", true) && !isOver;
+}
+
+NoticeLoader::Notices NoticeLoader::ReadNotices(const engine::XmlDocument& document) {
+    Notices notices;
+    pugi::xml_node setting = engine::FindElement(*document, "setting");
+    if (!setting) throw std::runtime_error("has no setting");
+    notices.noticeVersion = QorExtensions::ToInt(TextOf(setting, "noticeVersion"));
+    notices.scrollTime = QorExtensions::ToInt(TextOf(setting, "scrollTime"));
+    auto list = [&](const char* element, std::vector<NoticeData>& entries) {
+        for (pugi::xml_node node : engine::FindElements(*document, element)) {
+            NoticeData entry{.noticeTextureName = TextOf(node, "file"),
+                             .noticeTitle = InOwnLanguage(node, "title").as_string("-")};
+            ReadLink(node, entry);
+            if (IsNow(node) && IsForThisDevice(node)) entries.push_back(std::move(entry));
+        }
+    };
+    list("image", notices.images);
+    list("line", notices.lines);
+    return notices;
 }
 
 void NoticeLoader::GetNoticeData(std::function<void(bool, const Notices&)> done) {
-    auto read = [](const engine::XmlDocument& document, Notices& notices) {
-        pugi::xml_node setting = engine::FindElement(*document, "setting");
-        if (!setting) throw std::runtime_error("has no setting");
-        notices.noticeVersion = QorExtensions::ToInt(TextOf(setting, "noticeVersion"));
-        notices.scrollTime = QorExtensions::ToInt(TextOf(setting, "scrollTime"));
-        auto list = [&](const char* element, std::vector<NoticeData>& entries) {
-            for (pugi::xml_node node : engine::FindElements(*document, element)) {
-                if (!IsForThisDevice(node) || !IsNow(node)) continue;
-                NoticeData entry{.noticeTextureName = TextOf(node, "file"),
-                                 .noticeTitle = InOwnLanguage(node, "title").as_string("-")};
-                ReadLink(node, entry);
-                entries.push_back(std::move(entry));
-            }
-        };
-        list("image", notices.images);
-        list("line", notices.lines);
-    };
-    FetchList<Notices>(Memory::Instance().noticeFileName, read, std::move(done));
+    FetchList(Memory::Instance().noticeFileName, ReadNotices, std::move(done));
 }
 
 bool EventListData::HasReward() const {
@@ -88,25 +94,26 @@ bool EventListData::HasReward() const {
     }
 }
 
-void NoticeLoader::GetEventListData(std::function<void(bool, const std::vector<EventListData>&)> done) {
-    auto read = [](const engine::XmlDocument& document, std::vector<EventListData>& events) {
-        // The two gift calendars run as long as their setting says, whatever the list's dates.
-        auto isOn = [](pugi::xml_node node, EventTypeCode code) {
-            if (code == EventTypeCode::NewbieDailyLogin) return Setting("newbie_daily_version") != "0";
-            if (code == EventTypeCode::EventDailyLogin) return Setting("event_daily_version") != "0";
-            return IsNow(node);
-        };
-        for (pugi::xml_node node : engine::FindElements(*document, "event")) {
-            const auto code = static_cast<EventTypeCode>(QorExtensions::ToInt(TextOf(node, "typeCode")));
-            if (!IsForThisDevice(node) || !isOn(node, code)) continue;
-            EventListData event{.eventCode = code,
-                                .eventValue = QorExtensions::ToInt(TextOf(node, "typeValue")),
-                                .eventBannerName = TextOf(node, "banner"),
-                                .eventIconName = TextOf(node, "icon"),
-                                .eventTitle = InOwnLanguage(node, "title").as_string("-")};
-            ReadLink(node, event);
-            events.push_back(std::move(event));
-        }
+std::vector<EventListData> NoticeLoader::ReadEvents(const engine::XmlDocument& document) {
+    std::vector<EventListData> events;
+    // The two gift calendars run as long as their setting says, whatever the list's dates.
+    auto isOn = [](EventTypeCode code, bool isNow) {
+        if (code == EventTypeCode::NewbieDailyLogin) return Setting("newbie_daily_version") != "0";
+        if (code == EventTypeCode::EventDailyLogin) return Setting("event_daily_version") != "0";
+        return isNow;
     };
-    FetchList<std::vector<EventListData>>(Memory::Instance().eventListFileName, read, std::move(done));
+    for (pugi::xml_node node : engine::FindElements(*document, "event")) {
+        EventListData event{.eventCode = static_cast<EventTypeCode>(QorExtensions::ToInt(TextOf(node, "typeCode"))),
+                            .eventValue = QorExtensions::ToInt(TextOf(node, "typeValue")),
+                            .eventBannerName = TextOf(node, "banner"),
+                            .eventIconName = TextOf(node, "icon"),
+                            .eventTitle = InOwnLanguage(node, "title").as_string("-")};
+        ReadLink(node, event);
+        if (isOn(event.eventCode, IsNow(node)) && IsForThisDevice(node)) events.push_back(std::move(event));
+    }
+    return events;
+}
+
+void NoticeLoader::GetEventListData(std::function<void(bool, const std::vector<EventListData>&)> done) {
+    FetchList(Memory::Instance().eventListFileName, ReadEvents, std::move(done));
 }

@@ -1,7 +1,6 @@
 #pragma once
-#include <pugixml.hpp>
-
 #include "core/MonoSingleton.h"
+#include "engine/store/Xml.h"
 
 // A banner of the main screen: where it leads, and how it looks.
 struct EventListData {
@@ -32,6 +31,10 @@ public:
         std::vector<NoticeData> images, lines;
         bool IsEmpty() const { return images.empty() && lines.empty(); }
     };
+
+    // What the files say. A value that can't be read throws.
+    static Notices ReadNotices(const engine::XmlDocument& document);
+    static std::vector<EventListData> ReadEvents(const engine::XmlDocument& document);
 
     // `ok` is false, and the lists empty, when there is no way to them.
     void GetNoticeData(std::function<void(bool ok, const Notices&)> done);

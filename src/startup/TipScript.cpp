@@ -7,7 +7,7 @@
 template class engine::Kind<TipScript>;
 
 void TipScript::Fields(FieldList& f) {
-    f("Tip_Type", Tip_Type)("DefaultStringIndex", DefaultStringIndex)("LoopStartIndex", LoopStartIndex);
+    f.Name("Tip_Type", Tip_Type, "tip/{}")("DefaultStringIndex", DefaultStringIndex)("LoopStartIndex", LoopStartIndex);
     f("shuffled", shuffled)("turnsAlone", turnsAlone)("textTip", textTip).Maybe("showTipButton", showTipButton);
 }
 

@@ -28,7 +28,7 @@ SpritePtr Read(const std::filesystem::path& file) {
 
 void TitlePicture::Fields(FieldList& f) {
     Image::Fields(f);
-    f("file", file)("byDay", byDay);
+    f("byDay", byDay).Name("file", file, byDay ? "title/{}_0" : "title/{}");
     if (!file.empty()) Show(NameNow(file, byDay));
 }
 

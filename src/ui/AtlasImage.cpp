@@ -7,7 +7,7 @@ template class engine::Kind<AtlasImage>;
 void AtlasImage::Fields(FieldList& f) {
     Image::Fields(f);
     std::string name;
-    f("sprite", name);
+    f.Name("sprite", name, "equip/{}");
     if (!name.empty()) SetSprite(name);
 }
 

@@ -2,7 +2,7 @@
 
 template class engine::Kind<UIPeek>;
 
-void UIPeek::Fields(FieldList& f) { f("head", head)("paws", paws)("mood", mood); }
+void UIPeek::Fields(FieldList& f) { f("head", head)("paws", paws).Name("mood", mood, "ui/peek_{}"); }
 
 void UIPeek::Created() { place = head->GetNode().LocalPosition(); }
 

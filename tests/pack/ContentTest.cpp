@@ -5,6 +5,7 @@
 #include "pack/Bundles.h"
 #include "pack/Data.h"
 #include "pack/Pack.h"
+#include "pack/Reading.h"
 #include "pack/Work.h"
 
 using namespace engine;
@@ -32,6 +33,48 @@ TEST(Content, PacksAndOpens) {
     auto tables = Bundle::Open(out / "resource/bundles" / ReadNames(SOURCE_DIR "/content").oldDataFile);
     EXPECT_TRUE(tables->File("db_store_item_db"));
     EXPECT_FALSE(tables->File("db_goods_db")) << "the server's own";
+}
+
+// What an author mistypes is told with its place, all at once.
+TEST(Content, MistakesAreToldWithFileAndLine) {
+    const struct {
+        const char *file, *right, *wrong, *says;
+    } cases[] = {
+        {"ui/UIMailInfo.xml", "fontSize=\"40\"", "fontsize=\"40\"", "7: fontsize: Label has no such attribute"},
+        {"ui/UIMailInfo.xml", "picture=\"panel\"", "picture=\"pannel\"", "5: picture: there is no 'pannel'"},
+        {"ui/UIMailInfo.xml", "#9784", "#97842", "4: text: there is no text #97842"},
+        {"ui/UIMailInfo.xml", "id=\"itemSlot\"", "id=\"itemslot\"", "1: itemSlot: UIMailInfo needs a node"},
+        {"ui/UIMail.xml", "</UIMail>", "</UIMails>", "XML: Start-end tags mismatch"},
+        {"ui/UIGameExit.xml", "widgets/Peek", "widgets/Peak", "4: file: there is no layout 'widgets/Peak'"},
+        {"ui/styles.xml", "lineSpacing=", "linespacing=", "linespacing: Label has no such attribute, in ui/"},
+        {"fx/snow.xml", "fx_snow", "fx_snoww", "3: pictures: there is no 'fx_snoww'"},
+        {"figures/ladybug.txt", "sprite=part_head_dizzy", "sprite=part_hed", "there is no picture part_hed"},
+        {"config/files/notice/notice.xml", "title_eng=\"Off", "titel_eng=\"Off", "5: image: titel_eng: "},
+        {"config/files/notice/event_list.xml", "event_pass.png", "pass.png", "8: event: there is no picture pass.png"},
+        {"config/files/bundles/Version.cfg", "link_text=", "link_txt=", "5: server_state: link_txt: "},
+        {"config/files/localizing_code.cfg", "<Danish path=\"eng\"", "<Danish path=\"dan\"",
+         "12: Danish: 'dan' is none of"},
+        {"config/GameConfigData.json", "\"SupportMail\"", "\"SuportMail\"", "1: SupportMail: is missing"},
+    };
+    namespace fs = std::filesystem;
+    const fs::path content = SOURCE_DIR "/content", copy = fs::path(testing::TempDir()) / "mistaken";
+    fs::remove_all(copy);
+    fs::create_directories(copy);
+    for (const char* folder : {"ui", "fx", "figures", "config"})
+        fs::copy(content / folder, copy / folder, fs::copy_options::recursive);
+    for (const auto& each : cases) {
+        std::string text = MustRead(copy / each.file);
+        ASSERT_NE(text.find(each.right), text.npos) << each.file;
+        MustWrite(copy / each.file, text.replace(text.find(each.right), strlen(each.right), each.wrong));
+    }
+    Faults faults;
+    const TableSet tables = ReadTables(content, "tables", faults);
+    const Drawings drawings = DrawArt(content, CONTENT_OUT "/.cache/art", faults);
+    ReadAsTheGame(copy, tables, drawings, CONTENT_OUT "/.cache/sound", faults);
+    for (const auto& each : cases)
+        EXPECT_THAT(faults, testing::Contains(testing::AllOf(testing::StartsWith(each.file + std::string(":")),
+                                                             testing::HasSubstr(each.says))));
+    fs::remove_all(copy);
 }
 
 // No setting names any today.

@@ -1,8 +1,10 @@
 #include "pack/Art.h"
 
 #include <algorithm>
+#include <iostream>
 
 #include "engine/render/Png.h"
+#include "engine/store/Files.h"
 #include "pack/Picture.h"
 
 namespace fs = std::filesystem;
@@ -37,10 +39,33 @@ std::string Quoted(const fs::path& path) {
 
 } // namespace
 
-Drawings DrawArt(const fs::path& content, const fs::path& to) {
+Drawings DrawArt(const fs::path& content, const fs::path& to, Faults& faults) {
     fs::create_directories(to);
-    std::string command = "python3 " + Quoted(content / "art/draw.py") + " " + Quoted(to);
-    if (std::system(command.c_str()) != 0) throw std::runtime_error("content/art/draw.py failed");
+    // Drawn from the scripts, and from the tables that they name.
+    std::string scripts;
+    for (const auto& entry : fs::recursive_directory_iterator(content / "art"))
+        if (entry.path().extension() == ".py") scripts += entry.path().filename().string() + MustRead(entry.path());
+    Digest digest;
+    digest.Add(scripts);
+    for (const auto& entry : fs::directory_iterator(content / "tables"))
+        if (const std::string file = entry.path().filename().string();
+            entry.is_regular_file() && scripts.find(file.substr(0, file.find('.'))) != scripts.npos)
+            digest.Add(file).Add(MustRead(entry.path()));
+    const fs::path drawnFrom = to / "drawn_from";
+    // Broken tables would only make the scripts stumble.
+    if (faults.empty() && engine::ReadFile(drawnFrom) != digest.Text()) {
+        const std::string command = "python3 " + Quoted(content / "art/draw.py") + " " + Quoted(to);
+        FILE* script = popen(command.c_str(), "r");
+        std::vector<std::string> said;
+        char line[1000];
+        while (script && fgets(line, sizeof line, script)) said.emplace_back(line, strcspn(line, "\n"));
+        if (!script || pclose(script) != 0)
+            faults.insert(faults.end(), said.begin(), said.end());
+        else
+            MustWrite(drawnFrom, digest.Text());
+        if (faults.empty())
+            for (const std::string& news : said) std::cout << news << '\n';
+    }
     Drawings drawings;
     for (const auto& entry : fs::recursive_directory_iterator(to))
         if (entry.path().extension() == ".svg")

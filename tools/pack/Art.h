@@ -8,7 +8,7 @@
 
 // The SVG files of each group, as content/art draws them.
 using Drawings = std::map<std::string, std::vector<std::filesystem::path>>;
-Drawings DrawArt(const std::filesystem::path& content, const std::filesystem::path& to);
+Drawings DrawArt(const std::filesystem::path& content, const std::filesystem::path& to, Faults& faults);
 
 // A picture or voice that the game fetches by itself, and the number that changes with its content.
 struct SingleFile {

@@ -1,7 +1,7 @@
 #include "pack/Data.h"
 
+#include "core/GameConfigData.h"
 #include "engine/asset/BundleFile.h"
-#include "engine/store/Json.h"
 #include "engine/store/Xml.h"
 
 namespace fs = std::filesystem;
@@ -57,15 +57,13 @@ Table ListTables(const TableSet& tables) {
 } // namespace
 
 Names ReadNames(const fs::path& content) {
-    std::string error;
-    auto config = JsonDocument::Parse(MustRead(content / "config/GameConfigData.json"), &error);
-    if (!config) throw std::runtime_error("GameConfigData.json: " + error);
-    JsonValue server = config->Root()["TestServerSetting"];
-    std::vector<std::string> lists;
-    for (auto [name, value] : server["UpdateListCFGs"].Members()) lists.emplace_back(value.Text());
-    if (lists.size() != 2) throw std::runtime_error("GameConfigData.json: UpdateListCFGs must name two lists");
-    return {std::string(server["DatabaseName"].Text()), std::string(server["DatabaseNameOld"].Text()), lists[0],
-            lists[1], std::string(config->Root()["Keys"]["DataFileKey"].Text())};
+    GameConfigData config;
+    config.Load(content / "config/GameConfigData.json");
+    const auto& server = config.TestServerSetting;
+    if (server.UpdateListCFGs.size() != 2)
+        throw std::runtime_error("config/GameConfigData.json:1: UpdateListCFGs: must name two lists");
+    return {server.DatabaseName, server.DatabaseNameOld, server.UpdateListCFGs[0], server.UpdateListCFGs[1],
+            config.Keys.DataFileKey};
 }
 
 std::vector<PackedBundle> PackData(TableSet tables, const Names& names, const std::vector<SingleFile>& singles,

@@ -2,7 +2,6 @@
 
 #include "engine/store/Xml.h"
 #include "engine/text/Format.h"
-#include "engine/text/Numbers.h"
 
 namespace {
 
@@ -14,15 +13,7 @@ struct Chance {
     int weight;
 };
 
-// A table's row with what is asked of it most.
-struct Entry {
-    const Table& table;
-    const Table::Row& row;
-
-    const std::string& operator[](std::string_view column) const { return table.Cell(row, column); }
-    int Int(std::string_view column) const { return engine::ParseInt((*this)[column]).value_or(0); }
-    Name Named(const std::string& column = "name") const { return {(*this)[column], (*this)[column + "_eng"]}; }
-};
+Name Named(const Entry& entry, const std::string& column = "name") { return {entry[column], entry[column + "_eng"]}; }
 
 class Odds {
 public:
@@ -35,14 +26,14 @@ public:
             std::vector<Chance> friends;
             for (const char* place : {"1", "2", "3"})
                 if (const std::string& id = seed[std::string("mid_") + place]; id != "0")
-                    friends.push_back({Find("db_gnar_list_normal", id).Named("character_name"),
+                    friends.push_back({Named(Find("db_gnar_list_normal", id), "character_name"),
                                        seed.Int(std::string("mid_prob_") + place)});
             if (seed["seed_type"] == "random") // it turns into another one
                 for (const Entry& other : All(list))
                     if (other.Int("random_set") >= seed.Int("get_min") &&
                         other.Int("random_set") <= seed.Int("get_max"))
-                        friends.push_back({other.Named(), other.Int("random_prob")});
-            Add(seed.Named(), friends);
+                        friends.push_back({Named(other), other.Int("random_prob")});
+            Add(Named(seed), friends);
         }
     }
 
@@ -50,7 +41,7 @@ public:
         std::vector<Chance> badges;
         for (const Entry& badge : All("db_equip_item"))
             if (badge["type"] == "1" && badge["get"] == "1")
-                badges.push_back({badge.Named("item_name"), badge.Int("random_prob")});
+                badges.push_back({Named(badge, "item_name"), badge.Int("random_prob")});
         Add({"뱃지", "Badge"}, badges);
     }
 
@@ -69,7 +60,7 @@ public:
             for (const Entry& prize : All("db_gacha_reward"))
                 if (prize["machine_id"] == machine["id"])
                     prizes.push_back({Prize(prize, "item_type", "item_count"), prize.Int("prob")});
-            if (machine["show"] == "1") Add(machine.Named(), prizes);
+            if (machine["show"] == "1") Add(Named(machine), prizes);
         }
     }
 
@@ -80,24 +71,14 @@ public:
     }
 
 private:
-    std::vector<Entry> All(std::string_view name) const {
-        const Table& table = tables.find(name)->second;
-        std::vector<Entry> all;
-        for (const Table::Row& row : table.rows) all.push_back({table, row});
-        return all;
-    }
-
-    Entry Find(std::string_view name, const std::string& id) const {
-        for (const Entry& entry : All(name))
-            if (entry["id"] == id) return entry;
-        throw std::runtime_error(std::string(name) + " has no " + id);
-    }
+    std::vector<Entry> All(std::string_view name) const { return Entries(tables, name); }
+    Entry Find(std::string_view name, const std::string& id) const { return FindEntry(tables, name, id); }
 
     Name Prize(const Entry& entry, std::string_view typeColumn, std::string_view countColumn) const {
         const std::string &type = entry[typeColumn], &id = entry["item_id"], count = " × " + entry[countColumn];
         const Name name = type == "1"
                               ? (id == "1" ? Name{"코인", "Coins"} : Name{"별", "Stars"})
-                              : Find(type == "2" ? "db_inventory_item_list" : "db_combine_mate_list_v2", id).Named();
+                              : Named(Find(type == "2" ? "db_inventory_item_list" : "db_combine_mate_list_v2", id));
         return {name.korean + count, name.english + count};
     }
 
@@ -140,7 +121,7 @@ std::string WriteOdds(std::string page, const TableSet& tables) {
     Odds odds(tables);
     auto put = [&](const std::string& mark) {
         const size_t at = page.find(mark);
-        if (at == page.npos) throw std::runtime_error("the page of odds has no " + mark);
+        if (at == page.npos) throw std::runtime_error("config/files/web/odds.html:1: " + mark + ": is missing");
         page.replace(at, mark.size(), odds.Take());
     };
     odds.Seeds("db_seed_list_v2");

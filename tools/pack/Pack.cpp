@@ -5,6 +5,7 @@
 #include "engine/store/Xml.h"
 #include "pack/Data.h"
 #include "pack/Odds.h"
+#include "pack/Reading.h"
 #include "pack/sound/RenderSounds.h"
 
 namespace fs = std::filesystem;
@@ -77,12 +78,19 @@ Faults Pack(const fs::path& content, const fs::path& out) {
                    serverTables = ReadTables(content, "tables/server", faults);
     TableSet all = tables;
     all.insert(serverTables.begin(), serverTables.end());
-    if (!faults.empty()) return faults;
-    const Drawings drawings = DrawArt(content, out / ".cache/art");
+    const Drawings drawings = DrawArt(content, out / ".cache/art", faults);
     const fs::path sounds = out / ".cache/sound";
-    RenderSounds(content / "sound", sounds);
+    RenderSounds(content / "sound", sounds, faults);
+    ReadAsTheGame(content, tables, drawings, sounds, faults);
     AddNames(all, content, out);
     CheckTables(all, MustRead(content / "tables/rules.txt"), faults);
+    const fs::path files = content / "config/files", odds = files / "web/odds.html";
+    std::string oddsPage;
+    if (faults.empty()) try {
+            oddsPage = WriteOdds(MustRead(odds), tables);
+        } catch (const std::runtime_error& fault) {
+            faults.push_back(fault.what());
+        }
     if (!faults.empty()) return faults;
 
     Ledger ledger(out, out / ".cache/edition" / edition);
@@ -105,9 +113,8 @@ Faults Pack(const fs::path& content, const fs::path& out) {
     WriteText(served + names.bundleList, WriteUpdateList(bundles), ledger, out);
     WriteText(served + "Con_Version.cfg", ContentVersion(tables), ledger, out);
 
-    const fs::path files = content / "config/files", odds = files / "web/odds.html";
     CopyFolder(files, "resource", ledger, out, [&](const fs::path& file) { return file != odds; });
-    WriteText("resource/web/odds.html", WriteOdds(MustRead(odds), tables), ledger, out);
+    WriteText("resource/web/odds.html", oddsPage, ledger, out);
     CopyFolder(content / "ui", "app/ui", ledger, out);
     // Music, the interface's sounds and the first story are there from the first touch on; other voices come in
     // bundles.

@@ -53,7 +53,8 @@ void DrawSheet(const std::vector<Place>& places, int sheet, int height, const fs
 
 void MakeSheets(const fs::path& content, const fs::path& out, const fs::path& sheets) {
     fs::create_directories(sheets);
-    for (const auto& [group, drawings] : DrawArt(content, out / ".cache/art")) {
+    Faults told; // by the packing before
+    for (const auto& [group, drawings] : DrawArt(content, out / ".cache/art", told)) {
         std::vector<Place> places;
         std::vector<int> heights(1, 0);
         int x = margin, y = margin, row = 0;

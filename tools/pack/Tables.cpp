@@ -6,6 +6,7 @@
 #include "engine/asset/BundleFile.h"
 #include "engine/store/Crypto.h"
 #include "engine/store/Json.h"
+#include "engine/text/Numbers.h"
 #include "engine/text/Utf.h"
 #include "pack/Work.h"
 
@@ -88,6 +89,21 @@ const std::string& Table::Cell(const Row& row, std::string_view column) const {
     return at < 0 ? none : row.cells[size_t(at)];
 }
 
+int Entry::Int(std::string_view column) const { return engine::ParseInt((*this)[column]).value_or(0); }
+
+std::vector<Entry> Entries(const TableSet& tables, std::string_view name) {
+    std::vector<Entry> all;
+    if (auto table = tables.find(name); table != tables.end())
+        for (const Table::Row& row : table->second.rows) all.push_back({table->second, row});
+    return all;
+}
+
+Entry FindEntry(const TableSet& tables, std::string_view name, std::string_view id) {
+    for (const Entry& entry : Entries(tables, name))
+        if (entry["id"] == id) return entry;
+    throw std::runtime_error(std::string(name) + " has no id '" + std::string(id) + "'");
+}
+
 const std::string& SettingOf(const TableSet& tables, std::string_view name) {
     static const std::string none = "-";
     const auto settings = tables.find("db_setting");
@@ -115,6 +131,7 @@ TableSet ReadTables(const fs::path& content, const std::string& folder, Faults& 
         table.name = name;
         ReadPart(path, folder + "/" + path.filename().string(), table, faults);
     }
+    if (faults.empty()) FillInWhatFollows(tables, faults);
     return tables;
 }
 
@@ -136,7 +153,7 @@ std::string EncodeDataFile(const TableSet& tables, std::string_view key) {
     // The same tables give the same file: its digest is its version.
     std::string start = engine::Sha256(packed).substr(0, 16);
     auto cipher = engine::AesEncrypt(packed, key, start);
-    if (!cipher) throw std::runtime_error("GameConfigData.json: DataFileKey is no key of 32 characters");
+    if (!cipher) throw std::runtime_error("config/GameConfigData.json:1: DataFileKey: is no key of 32 characters");
     engine::ByteWriter file;
     file.bytes = "PWDB";
     file.Put(int32_t(2));

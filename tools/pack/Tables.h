@@ -28,11 +28,25 @@ struct Table {
 };
 using TableSet = std::map<std::string, Table, std::less<>>;
 
+// A row with what is asked of it most.
+struct Entry {
+    const Table& table;
+    const Table::Row& row;
+
+    const std::string& operator[](std::string_view column) const { return table.Cell(row, column); }
+    int Int(std::string_view column) const; // 0 for what is no number
+};
+std::vector<Entry> Entries(const TableSet& tables, std::string_view name);
+// The row with that id; throws when there is none.
+Entry FindEntry(const TableSet& tables, std::string_view name, std::string_view id);
+
 // The value of one of the game's settings; "-" when there is none of that name.
 const std::string& SettingOf(const TableSet& tables, std::string_view name);
 
-// Reads every table of a folder of the content, its parts joined: db_x.tsv and db_x.anything.tsv are one.
+// Reads every table of a folder of the content, its parts joined: db_x.tsv and db_x.anything.tsv are one. Columns that
+// follow from others are filled in.
 TableSet ReadTables(const std::filesystem::path& content, const std::string& folder, Faults& faults);
+void FillInWhatFollows(TableSet& tables, Faults& faults);
 
 // Whether the tables keep to the rules of content/tables/rules.txt. A group of pictures or sounds that tables name is a
 // table, too, with one column: `name`.

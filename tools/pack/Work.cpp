@@ -50,6 +50,11 @@ bool Ledger::Outdated(const std::string& output, const Digest& from) {
     return true;
 }
 
+void Ledger::Forget(const std::string& output) {
+    std::lock_guard hold(lock);
+    now[output] = "-";
+}
+
 void Ledger::Close() {
     for (const auto& [output, digest] : before)
         if (!now.contains(output)) fs::remove(out / output);

@@ -52,6 +52,8 @@ public:
 
     // False when the output, a path below OUT, is still there and made from the same; else it is to be made now.
     bool Outdated(const std::string& output, const Digest& from);
+    // It could not be made: the next run tries again.
+    void Forget(const std::string& output);
     // Deletes what an earlier run made and this one did not ask about, then remembers this run.
     void Close();
     int made = 0;

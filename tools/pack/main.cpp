@@ -15,7 +15,9 @@ int main(int count, char** texts) {
     }
     try {
         std::vector<std::string> faults = Pack(arguments[0], arguments[1]);
-        for (const std::string& fault : faults) std::cerr << fault << '\n';
+        // As an editor finds them from the project's folder.
+        const std::string folder = std::filesystem::path(arguments[0]).filename().string() + "/";
+        for (const std::string& fault : faults) std::cerr << folder << fault << '\n';
         if (!sheets.empty()) MakeSheets(arguments[0], arguments[1], sheets);
         if (!faults.empty()) std::cerr << faults.size() << " faults\n";
         return faults.empty() ? 0 : 1;

@@ -8,6 +8,7 @@ LogState theLog;
 
 namespace {
 void Print(const char* kind, std::string_view line) {
+    if (*kind && theLog.listener) return theLog.listener(line);
     std::fprintf(stderr, "%s%.*s\n", kind, static_cast<int>(line.size()), line.data());
 }
 } // namespace

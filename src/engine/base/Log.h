@@ -1,5 +1,6 @@
 #pragma once
 #include <atomic>
+#include <functional>
 #include <string_view>
 
 namespace engine {
@@ -13,6 +14,8 @@ void Error(std::string_view line);
 struct LogState {
     bool shown = false;
     std::atomic<int> warnings = 0, errors = 0;
+    // Gets warnings and errors in place of standard error: for tools that read files with the game's own readers.
+    std::function<void(std::string_view)> listener;
 };
 extern LogState theLog;
 

@@ -55,7 +55,7 @@ std::unique_ptr<ClipLibrary> ClipLibrary::Read(std::string_view text, const std:
             }
         }
     } catch (const std::runtime_error& fault) {
-        Error("clips " + name + ", " + fault.what());
+        Error(name + ":" + fault.what());
         return nullptr;
     }
     return library;

@@ -77,8 +77,8 @@ public:
     };
 
     using FindSprite = std::function<SpritePtr(const std::string& name)>;
-    // None, and one error with name and line, when the file is broken. A sprite that is not found leaves its place
-    // empty.
+    // None, and one error with name and line, when the file is broken. A sprite that is not found is a
+    // warning and leaves its place empty.
     static std::unique_ptr<FigureData> Read(std::string_view text, const std::string& name, const FindSprite& find);
 
     std::vector<Bone> bones;

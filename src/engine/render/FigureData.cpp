@@ -9,8 +9,8 @@ namespace engine {
 namespace {
 class Reader {
 public:
-    Reader(std::string_view text, FigureData& out, const FigureData::FindSprite& find)
-        : line(text), out(out), find(find) {}
+    Reader(std::string_view text, const std::string& name, FigureData& out, const FigureData::FindSprite& find)
+        : line(text), name(name), out(out), find(find) {}
 
     void Read() {
         out.skins.emplace_back();
@@ -34,9 +34,18 @@ public:
                 ReadTrack(kind);
         }
         for (FigureData::Animation& animation : out.animations) Close(animation);
+        for (const auto& [picture, where] : wanted)
+            if (picture != "" && std::ranges::none_of(out.skins, [&](const FigureData::Skin& skin) {
+                    return std::ranges::count(skin.pictures, picture, &FigureData::Picture::name) > 0;
+                }))
+                WarnOf(picture, where);
     }
 
 private:
+    void WarnOf(const std::string& picture, int where) {
+        Warn(name + ":" + std::to_string(where) + ": there is no picture " + picture);
+    }
+
     template <class Thing>
     int Index(const std::vector<Thing>& things, std::string_view name) {
         for (size_t i = 0; i < things.size(); ++i)
@@ -53,6 +62,7 @@ private:
     void ReadSlot() {
         out.slots.push_back(
             {std::string(line.Word(1)), Index(out.bones, line.Text("bone")), std::string(line.Text("picture"))});
+        wanted.emplace_back(out.slots.back().picture, line.Line());
     }
 
     void ReadSkin() {
@@ -65,7 +75,9 @@ private:
     void ReadPicture() {
         FigureData::Picture picture{std::string(line.Word(1)), nullptr, {}};
         Affine place = Affine::Placed(line.Pair("at"), line.Number("turn"), line.Pair("scale", {1, 1}));
-        picture.sprite = find(std::string(line.Text("sprite", line.Word(1))));
+        const std::string sprite(line.Text("sprite", line.Word(1)));
+        picture.sprite = find(sprite);
+        if (!picture.sprite) WarnOf(sprite, line.Line());
         if (picture.sprite) {
             const Sprite& sprite = *picture.sprite;
             Vec2 size = sprite.size, corner = -(size * sprite.pivot);
@@ -115,6 +127,7 @@ private:
     void ReadValue(FigureData::Moves moves, std::string_view text, FigureData::Key& key) {
         if (moves == FigureData::Moves::Picture) {
             key.picture = text == "-" ? "" : text;
+            wanted.emplace_back(key.picture, line.Line());
         } else if (moves == FigureData::Moves::Color) {
             std::optional<Color> color = ReadColor(text);
             if (!color) line.Fail("\"" + std::string(text) + "\" is no colour");
@@ -135,18 +148,20 @@ private:
     }
 
     WordLines line;
+    const std::string& name;
     FigureData& out;
     const FigureData::FindSprite& find;
     size_t skin = 0;
+    std::vector<std::pair<std::string, int>> wanted; // pictures in slots, and their lines: a skin may follow
 };
 } // namespace
 
 std::unique_ptr<FigureData> FigureData::Read(std::string_view text, const std::string& name, const FindSprite& find) {
     auto data = std::make_unique<FigureData>();
     try {
-        Reader(text, *data, find).Read();
+        Reader(text, name, *data, find).Read();
     } catch (const std::runtime_error& fault) {
-        Error("figure " + name + ", " + fault.what());
+        Error(name + ":" + fault.what());
         return nullptr;
     }
     return data;

@@ -2,6 +2,7 @@
 
 #include <simdjson.h>
 
+#include <algorithm>
 #include <cmath>
 #include <unordered_map>
 
@@ -18,6 +19,46 @@ struct JsonDocument::Content {
 JsonDocument::JsonDocument() : content(std::make_unique<Content>()) {}
 JsonDocument::~JsonDocument() = default;
 
+namespace {
+
+void Visit(simdjson::ondemand::value value) {
+    switch (value.type()) {
+    case simdjson::ondemand::json_type::array:
+        for (auto element : value.get_array()) Visit(element.value());
+        break;
+    case simdjson::ondemand::json_type::object:
+        for (auto member : value.get_object()) Visit(member.value());
+        break;
+    case simdjson::ondemand::json_type::string:
+        value.get_string().value();
+        break;
+    case simdjson::ondemand::json_type::number:
+        value.get_double().value();
+        break;
+    default:
+        if (!value.is_null()) value.get_bool().value();
+    }
+}
+
+// The quick way says only that something is wrong; this one stops there.
+int BrokenLine(const std::string& text) {
+    auto lineAt = [&](size_t end) { return 1 + std::count(text.begin(), text.begin() + std::ptrdiff_t(end), '\n'); };
+    const simdjson::padded_string copy(text);
+    simdjson::ondemand::parser parser;
+    simdjson::ondemand::document document;
+    if (parser.iterate(copy).get(document)) return 1;
+    try {
+        Visit(document.get_value());
+    } catch (const simdjson::simdjson_error&) {
+        const char* place = nullptr;
+        if (!document.current_location().get(place))
+            return int(lineAt(std::min(size_t(place - copy.data()), text.size())));
+    }
+    return int(lineAt(text.size()));
+}
+
+} // namespace
+
 std::shared_ptr<const JsonDocument> JsonDocument::Parse(std::string text, std::string* error) {
     std::shared_ptr<JsonDocument> result(new JsonDocument);
     simdjson::dom::parser parser;
@@ -26,7 +67,7 @@ std::shared_ptr<const JsonDocument> JsonDocument::Parse(std::string text, std::s
     constexpr bool copyFirst = false;
     auto root = parser.parse_into_document(result->content->document, text.data(), length, copyFirst);
     if (root.error()) {
-        if (error) *error = simdjson::error_message(root.error());
+        if (error) *error = std::to_string(BrokenLine(text)) + ": " + simdjson::error_message(root.error());
         return nullptr;
     }
     result->tape = result->content->document.tape.get();

@@ -79,7 +79,7 @@ struct JsonValue::Range {
 // A whole document, read at once. Texts are views into it: keep it as long as they are used.
 class JsonDocument {
 public:
-    // Null when the text is not JSON; `error` then says why. Move the text in: no copy is made.
+    // Null when the text is not JSON; `error` then says where and why: "12: reason". Move the text in: no copy is made.
     static std::shared_ptr<const JsonDocument> Parse(std::string text, std::string* error = nullptr);
     ~JsonDocument();
 

@@ -68,8 +68,6 @@ float WordLines::ReadNumber(std::string_view text) const {
     return *number;
 }
 
-void WordLines::Fail(const std::string& why) const {
-    throw std::runtime_error("line " + std::to_string(line) + ": " + why);
-}
+void WordLines::Fail(const std::string& why) const { throw std::runtime_error(std::to_string(line) + ": " + why); }
 
 } // namespace engine

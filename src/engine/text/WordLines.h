@@ -9,7 +9,8 @@
 namespace engine {
 
 // Reads our small text formats: a line is a row of words, some of them `key=value`; indentation is for the eye, and #
-// begins a comment. Whatever is wrong throws `std::runtime_error` that names the line.
+// begins a comment. Whatever is wrong throws `std::runtime_error`
+// that begins with the line: "12: there is no such wrap".
 class WordLines {
 public:
     explicit WordLines(std::string_view text) : rest(text) {}
@@ -21,6 +22,7 @@ public:
     // The words without a key; the first says what kind of line it is. One that is not there fails.
     std::string_view Word(size_t index) const;
     size_t Count() const { return words.size(); }
+    int Line() const { return line; }
 
     bool Has(std::string_view key) { return Find(key) != nullptr; }
     std::string_view Text(std::string_view key, std::string_view otherwise = {});

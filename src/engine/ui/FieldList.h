@@ -83,6 +83,12 @@ public:
     FieldList& operator()(const char* name, Ease& value); // by its name: OutBack
     // A text for the player: "#123" is the game's text of that id.
     FieldList& Text(const char* name, std::string& value);
+    // Several, parted by "|".
+    FieldList& Text(const char* name, std::vector<std::string>& values);
+    // The name of something that lies elsewhere, or several parted by blanks, each perhaps behind a "word=". `thing`
+    // says how it is looked up while layouts are checked: "ui/{}" is a picture of the interface, "layout/{}" another
+    // file.
+    FieldList& Name(const char* name, std::string& value, std::string_view thing);
     // One word of a list, in the enumeration's order.
     template <class Enum>
     FieldList& Choice(const char* name, Enum& value, std::initializer_list<std::string_view> words) {
@@ -122,6 +128,7 @@ private:
     void Missing(const char* id);
     void Wrong(const char* id, const std::string& why);
     const std::string* Attribute(const char* name);
+    std::string TextOf(const char* name, const std::string& text);
     void ChooseWord(const char* name, int& index, std::initializer_list<std::string_view> words);
     bool Numbers(const char* name, float* values, int count);
 

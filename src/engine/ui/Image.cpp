@@ -13,7 +13,7 @@ template class Kind<Image>;
 void Image::Fields(FieldList& f) {
     Graphic::Fields(f);
     std::string picture;
-    f("picture", picture)("plain", plain)("keepAspect", keepAspect)("amount", amount);
+    f.Name("picture", picture, "ui/{}")("plain", plain)("keepAspect", keepAspect)("amount", amount);
     f.Choice("fill", fill, {"whole", "sliced", "tiled", "horizontal", "vertical", "radial"});
     if (!picture.empty()) SetSprite(picture);
 }

@@ -1,14 +1,15 @@
 #include "engine/ui/Layouts.h"
 
-#include <fstream>
 #include <pugixml.hpp>
 #include <sstream>
 
 #include "engine/base/Guard.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Stage.h"
+#include "engine/store/Files.h"
 #include "engine/text/Markup.h"
 #include "engine/text/Numbers.h"
+#include "engine/text/Utf.h"
 #include "engine/ui/Image.h"
 
 namespace engine {
@@ -16,63 +17,68 @@ namespace engine {
 Layouts theLayouts;
 
 const std::string* LayoutElement::Find(std::string_view name) const {
-    used.resize(attributes.size());
-    for (size_t i = 0; i < attributes.size(); ++i)
-        if (attributes[i].first == name) {
-            used[i] = true;
-            return &attributes[i].second;
+    for (const LayoutAttribute& attribute : attributes)
+        if (attribute.name == name) {
+            attribute.used = true;
+            return &attribute.value;
         }
     return nullptr;
 }
 
-void LayoutElement::Set(const std::string& name, const std::string& value) {
-    for (auto& [have, old] : attributes)
-        if (have == name) {
-            old = value;
-            return;
-        }
-    attributes.emplace_back(name, value);
+void LayoutElement::Set(const LayoutAttribute& attribute) {
+    auto old = std::ranges::find(attributes, attribute.name, &LayoutAttribute::name);
+    if (old != attributes.end())
+        *old = attribute;
+    else
+        attributes.push_back(attribute);
 }
 
-void Layouts::Report(const LayoutElement& where, const std::string& what) {
+void Layouts::Report(const LayoutElement& where, std::string_view attribute, const std::string& what) {
+    auto text = [](const LayoutPlace& place) { return *place.file + ":" + std::to_string(place.line); };
+    auto known = std::ranges::find(where.attributes, attribute, &LayoutAttribute::name);
+    const LayoutPlace& place = known == where.attributes.end() ? where.place : known->place;
+    std::string line = text(place) + ": " + std::string(attribute) + ": " + what;
+    if (!told.insert(line).second) return;
+    // What a style says is wrong for somebody.
+    if (place != where.place) line += ", in " + text(where.place);
     ++errors;
-    Error(where.file + ":" + std::to_string(where.line) + ": " + what);
+    Error(line);
 }
 
 // Reading: files to elements, with styles and shared pieces worked in once.
 
 class LayoutParser {
 public:
-    LayoutParser(Layouts& layouts, const std::filesystem::path& path)
-        : layouts(layouts), name(path.filename().string()) {
-        std::ifstream stream(path, std::ios::binary);
-        std::ostringstream all;
-        all << stream.rdbuf();
-        Parse(all.str(), bool(stream));
-    }
-    LayoutParser(Layouts& layouts, const std::string& file, std::string xml) : layouts(layouts), name(file + ".xml") {
-        Parse(std::move(xml), true);
+    LayoutParser(Layouts& layouts, const std::string& file, std::optional<std::string> xml)
+        : layouts(layouts), name(std::make_shared<std::string>(file)), text(std::move(xml).value_or("")) {
+        result = document.load_buffer(text.data(), text.size());
+        if (!result)
+            layouts.Report({.kind = {}, .place = {name, LineAt(result.offset)}}, "XML",
+                           xml ? result.description() : "can't be read");
     }
 
     pugi::xml_node Root() const { return result ? document.document_element() : pugi::xml_node(); }
 
     LayoutElement Element(pugi::xml_node node) {
-        LayoutElement element{.kind = node.name(), .file = name, .line = LineAt(node.offset_debug())};
+        const LayoutPlace place{name, LineAt(node.offset_debug())};
+        LayoutElement element{.kind = node ? node.name() : "Node", .place = place}; // none: a broken file
         std::string style = node.attribute("style").value();
         if (element.kind == "Use") {
             std::string file = node.attribute("file").value();
             const LayoutElement* shared = layouts.Read(file);
-            if (!shared) return element.kind = "Node", element;
+            if (!shared) {
+                layouts.Report(element, "file", "there is no layout '" + file + "' that could be used here");
+                return element.kind = "Node", element;
+            }
             element = *shared;
             element.ownScope = true;
-            element.line = LineAt(node.offset_debug());
-            element.file = name;
+            element.place = place;
         }
-        if (!style.empty() && !layouts.ApplyStyle(element, style)) layouts.Report(element, "no style named " + style);
+        layouts.ApplyStyle(element, style);
         for (pugi::xml_attribute attribute : node.attributes()) {
             std::string key = attribute.name();
             if (key == "style" || (key == "file" && std::string_view(node.name()) == "Use")) continue;
-            element.Set(key, attribute.value());
+            element.Set({key, attribute.value(), place});
         }
         for (pugi::xml_node child : node.children()) {
             if (child.type() != pugi::node_element) continue;
@@ -89,21 +95,14 @@ public:
     }
 
 private:
-    void Parse(std::string xml, bool found) {
-        text = std::move(xml);
-        result = document.load_buffer(text.data(), text.size());
-        if (found && result) return;
-        LayoutElement here{.kind = {}, .file = name, .line = LineAt(result.offset)};
-        layouts.Report(here, found ? result.description() : "can't be read");
-    }
-
     int LineAt(ptrdiff_t offset) const {
         size_t end = std::min(static_cast<size_t>(std::max<ptrdiff_t>(offset, 0)), text.size());
         return 1 + static_cast<int>(std::count(text.begin(), text.begin() + static_cast<ptrdiff_t>(end), '\n'));
     }
 
     Layouts& layouts;
-    std::string name, text;
+    std::shared_ptr<const std::string> name;
+    std::string text;
     pugi::xml_document document;
     pugi::xml_parse_result result;
 };
@@ -112,9 +111,15 @@ void Layouts::Open(const std::filesystem::path& folder) {
     folders = {folder};
     files.clear();
     styles.clear();
-    LayoutParser parser(*this, folder / "styles.xml");
+    told.clear();
+    LayoutParser parser(*this, (folder.filename() / "styles.xml").generic_string(), ReadFile(folder / "styles.xml"));
     // A style is an element without a kind: attributes and children that others take over.
-    for (pugi::xml_node node : parser.Root().children("Style")) {
+    for (pugi::xml_node node : parser.Root().children()) {
+        if (node.type() != pugi::node_element) continue;
+        if (node.name() != std::string_view("Style")) {
+            Report(parser.Element(node), node.name(), "only a Style can stand here");
+            continue;
+        }
         std::string name = node.attribute("name").value(), base = node.attribute("base").value();
         node.remove_attribute("name");
         node.remove_attribute("base");
@@ -125,34 +130,38 @@ void Layouts::Open(const std::filesystem::path& folder) {
     }
 }
 
-bool Layouts::ApplyStyle(LayoutElement& element, const std::string& names) const {
+void Layouts::ApplyStyle(LayoutElement& element, const std::string& names) {
     std::istringstream list(names);
     for (std::string name; list >> name;) {
         auto found = styles.find(name);
-        if (found == styles.end()) return false;
-        for (auto& [key, value] : found->second.attributes) element.Set(key, value);
+        if (found == styles.end()) {
+            Report(element, "style", "there is no style '" + name + "'");
+            continue;
+        }
+        for (const LayoutAttribute& attribute : found->second.attributes) element.Set(attribute);
         const LayoutElement& style = found->second;
         element.children.insert(element.children.begin(), style.children.begin(), style.children.end());
         element.parts.insert(element.parts.end(), style.parts.begin(), style.parts.end());
     }
-    return true;
 }
 
 const LayoutElement* Layouts::Read(const std::string& file) {
     auto [at, isNew] = files.try_emplace(file);
-    if (!isNew) {
-        if (file == reading) Report({.kind = {}, .file = file + ".xml", .line = 1}, "uses itself");
-        return at->second.get();
-    }
-    std::filesystem::path path = file + ".xml";
+    if (!isNew) return at->second.get();
+    std::string name = file + ".xml";
+    std::optional<std::string> text;
+    if (auto given = provided.find(file); given != provided.end()) text = given->second;
     for (auto& folder : folders)
-        if (std::filesystem::exists(folder / (file + ".xml"))) path = folder / (file + ".xml");
-    auto text = provided.find(file);
-    LayoutParser parser = text == provided.end() ? LayoutParser(*this, path) : LayoutParser(*this, file, text->second);
-    if (!parser.Root()) return nullptr;
-    std::string outer = std::exchange(reading, file);
+        if (std::filesystem::exists(folder / (file + ".xml"))) {
+            name = (folder.filename() / (file + ".xml")).generic_string();
+            text = ReadFile(folder / (file + ".xml"));
+        }
+    if (!text) {
+        files.erase(file);
+        return nullptr;
+    }
+    LayoutParser parser(*this, name, std::move(text));
     auto element = std::make_unique<LayoutElement>(parser.Element(parser.Root()));
-    reading = outer;
     return (files[file] = std::move(element)).get();
 }
 
@@ -191,7 +200,7 @@ public:
         const std::string* id = element.Find("id");
         const std::string* name = element.Find("name");
         Node& node = parent.AddChild(name ? *name : id ? *id : element.kind);
-        if (const std::string* active = element.Find("active")) node.active = *active != "false";
+        Flag(element, "active", node.active);
         if (!top) {
             // Off until it is whole, so that nothing starts half-made.
             top = &node;
@@ -231,13 +240,20 @@ private:
         if (auto make = KindBase::Find(element.kind))
             made.emplace_back(&make(node), &element);
         else
-            theLayouts.Report(where, "no component named " + element.kind);
+            theLayouts.Report(where, element.kind, "there is no such component");
     }
 
     static void CheckAttributes(const LayoutElement& element) {
-        element.used.resize(element.attributes.size());
-        for (size_t i = 0; i < element.attributes.size(); ++i)
-            if (!element.used[i]) theLayouts.Report(element, element.kind + " has no " + element.attributes[i].first);
+        for (const LayoutAttribute& attribute : element.attributes)
+            if (!attribute.used) theLayouts.Report(element, attribute.name, element.kind + " has no such attribute");
+    }
+
+    static void Flag(const LayoutElement& element, const char* name, bool& value) {
+        const std::string* text = element.Find(name);
+        if (!text) return;
+        if (*text != "true" && *text != "false")
+            return theLayouts.Report(element, name, "'" + *text + "' is not true or false");
+        value = *text == "true";
     }
 
     static void Place(const LayoutElement& element, Node& node) {
@@ -249,12 +265,8 @@ private:
             bool good = values.size() == count &&
                         std::none_of(values.begin(), values.end(), [](float v) { return std::isnan(v); });
             if (good) return values;
-            theLayouts.Report(element,
-                              std::string(name) + "=\"" + *text + "\" is not " + std::to_string(count) + " numbers");
+            theLayouts.Report(element, name, "'" + *text + "' is not " + std::to_string(count) + " numbers");
             return {};
-        };
-        auto flag = [&](const char* name, bool& value) {
-            if (const std::string* text = element.Find(name)) value = *text == "true";
         };
         Vec2 size, middle, pivot{0.5f, 0.5f};
         if (auto v = numbers("size", 2); !v.empty()) size = {v[0], v[1]};
@@ -267,7 +279,7 @@ private:
             if (v.size() == 4)
                 left = v[0], top = v[1], right = v[2], bottom = v[3];
             else
-                theLayouts.Report(element, "inset wants 1 or 4 numbers");
+                theLayouts.Report(element, "inset", "'" + *fill + "' is not 1 or 4 numbers");
         }
         if (auto v = numbers("left", 1); !v.empty()) left = v[0];
         if (auto v = numbers("top", 1); !v.empty()) top = v[0];
@@ -294,8 +306,8 @@ private:
         if (auto v = numbers("rotation", 1); !v.empty()) node.SetRotation(v[0]);
         if (auto v = numbers("alpha", 1); !v.empty()) node.alpha = v[0];
         if (auto v = numbers("order", 1); !v.empty()) node.sortingOrder = static_cast<int>(v[0]);
-        flag("clips", node.clips);
-        flag("touchable", node.touchable);
+        Flag(element, "clips", node.clips);
+        Flag(element, "touchable", node.touchable);
     }
 
     std::vector<std::unique_ptr<LayoutScope>> scopes;
@@ -306,12 +318,26 @@ private:
 
 Node& Layouts::Build(const std::string& file, Node& parent) {
     const LayoutElement* element = Read(file);
-    if (!element) return parent.AddChild(file);
+    if (!element) {
+        const auto name = std::make_shared<std::string>(file + ".xml");
+        Report({.kind = {}, .place = {name, 1}}, "XML", "can't be read");
+        return parent.AddChild(file);
+    }
     LayoutLoader loader;
     LayoutScope outer(nullptr);
     Node& node = loader.Build(*element, parent, outer);
     loader.Finish();
     return node;
+}
+
+void Layouts::Check() {
+    theStage.Reset();
+    for (const std::string& file : Files())
+        if (const LayoutElement* element = Read(file)) {
+            LayoutScope outer(nullptr);
+            LayoutLoader().Build(*element, theStage.SceneRoot(), outer);
+        }
+    theStage.Reset();
 }
 
 // Fields.
@@ -358,10 +384,8 @@ Node& FieldList::Spare() {
     return scope.spare->AddChild("field");
 }
 
-void FieldList::Missing(const char* id) { Wrong(id, "is missing"); }
-void FieldList::Wrong(const char* id, const std::string& why) {
-    theLayouts.Report(element, element.kind + ": " + id + " " + why);
-}
+void FieldList::Missing(const char* id) { Wrong(id, element.kind + " needs a node with this id"); }
+void FieldList::Wrong(const char* id, const std::string& why) { theLayouts.Report(element, id, why); }
 
 const std::string* FieldList::Attribute(const char* name) { return element.Find(name); }
 
@@ -375,7 +399,7 @@ bool FieldList::Numbers(const char* name, float* values, int count) {
     if (good)
         std::copy(found.begin(), found.end(), values);
     else
-        Wrong(name, "is \"" + *text + "\", not " + std::to_string(count) + (count > 1 ? " numbers" : " number"));
+        Wrong(name, "'" + *text + "' is not " + std::to_string(count) + (count > 1 ? " numbers" : " number"));
     return good;
 }
 
@@ -384,7 +408,7 @@ FieldList& FieldList::operator()(const char* name, bool& value) {
         if (*text == "true" || *text == "false")
             value = *text == "true";
         else
-            Wrong(name, "is \"" + *text + "\", not true or false");
+            Wrong(name, "'" + *text + "' is not true or false");
     }
     return *this;
 }
@@ -393,7 +417,7 @@ FieldList& FieldList::operator()(const char* name, int& value) {
         if (auto number = ParseInt(*text))
             value = *number;
         else
-            Wrong(name, "is \"" + *text + "\", not a whole number");
+            Wrong(name, "'" + *text + "' is no whole number");
     }
     return *this;
 }
@@ -414,7 +438,7 @@ FieldList& FieldList::operator()(const char* name, Color& value) {
     if (const std::optional<Color> color = ReadColor(*text))
         value = *color;
     else
-        Wrong(name, "is \"" + *text + "\", not a colour like #4A3728");
+        Wrong(name, "'" + *text + "' is no colour like #4A3728");
     return *this;
 }
 FieldList& FieldList::operator()(const char* name, std::string& value) {
@@ -425,16 +449,40 @@ FieldList& FieldList::operator()(const char* name, Ease& value) {
     const std::string* text = Attribute(name);
     if (!text) return *this;
     value = EaseNamed(*text);
-    if (EaseName(value) != *text) Wrong(name, "is \"" + *text + "\", not an easing like OutQuad");
+    if (EaseName(value) != *text) Wrong(name, "'" + *text + "' is no easing like OutQuad");
     return *this;
 }
 
 FieldList& FieldList::Text(const char* name, std::string& value) {
     const std::string* text = Attribute(name);
     if (!text) return *this;
-    value = *text;
-    if (value.size() > 1 && value[0] == '#' && theLayouts.textById)
-        if (auto id = ParseInt(std::string_view(value).substr(1))) value = theLayouts.textById(*id);
+    value = TextOf(name, *text);
+    return *this;
+}
+FieldList& FieldList::Text(const char* name, std::vector<std::string>& values) {
+    values.clear();
+    if (const std::string* text = Attribute(name))
+        for (std::string_view one : Split(*text, '|')) values.push_back(TextOf(name, std::string(one)));
+    return *this;
+}
+std::string FieldList::TextOf(const char* name, const std::string& text) {
+    if (!text.starts_with('#') || text.size() == 1) return text;
+    const std::string number = text.substr(1);
+    const std::optional<int> id = ParseInt(number);
+    if (!id || (theLayouts.isThere && !theLayouts.isThere("text/" + number))) Wrong(name, "there is no text " + text);
+    return id && theLayouts.textById ? theLayouts.textById(*id) : text;
+}
+
+FieldList& FieldList::Name(const char* name, std::string& value, std::string_view thing) {
+    const std::string* text = Attribute(name);
+    if (!text) return *this;
+    if (!theLayouts.isThere) return value = *text, *this;
+    std::istringstream words(*text);
+    for (std::string word; words >> word;) {
+        word.erase(0, word.find('=') + 1);
+        if (std::string wanted(thing); !theLayouts.isThere(wanted.replace(wanted.find("{}"), 2, word)))
+            Wrong(name, "there is no '" + word + "'");
+    }
     return *this;
 }
 
@@ -442,7 +490,11 @@ void FieldList::ChooseWord(const char* name, int& index, std::initializer_list<s
     const std::string* text = Attribute(name);
     if (!text) return;
     auto at = std::find(words.begin(), words.end(), *text);
-    if (at == words.end()) return Wrong(name, "can't be \"" + *text + "\"");
+    if (at == words.end()) {
+        std::string all;
+        for (std::string_view word : words) all += " " + std::string(word);
+        return Wrong(name, "'" + *text + "' is none of:" + all);
+    }
     index = static_cast<int>(at - words.begin());
 }
 

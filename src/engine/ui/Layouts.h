@@ -2,26 +2,38 @@
 #include <filesystem>
 #include <functional>
 #include <memory>
+#include <set>
 #include <unordered_map>
 
 #include "engine/ui/FieldList.h"
 
 namespace engine {
 
+// Where something of a layout is written. Files are named as "ui/UIMail.xml".
+struct LayoutPlace {
+    std::shared_ptr<const std::string> file;
+    int line = 0;
+    bool operator==(const LayoutPlace&) const = default;
+};
+
+struct LayoutAttribute {
+    std::string name, value;
+    LayoutPlace place;
+    mutable bool used = false; // somebody asked for it
+};
+
 // One element of a layout file with its styles and shared pieces already worked in.
 struct LayoutElement {
     std::string kind; // a component's name, or Node
-    std::vector<std::pair<std::string, std::string>> attributes;
+    LayoutPlace place;
+    std::vector<LayoutAttribute> attributes;
     std::vector<LayoutElement> parts; // further components of the same node: <Also kind="..."/>
     std::vector<LayoutElement> children;
     bool ownScope = false;  // a file of its own: ids inside are seen by this element's components only
     bool fromStyle = false; // came with the parent's style: likewise
-    std::string file;
-    int line = 0;
-    mutable std::vector<bool> used; // attributes that somebody asked for
 
     const std::string* Find(std::string_view name) const;
-    void Set(const std::string& name, const std::string& value);
+    void Set(const LayoutAttribute& attribute);
 };
 
 // Screens as data: `content/ui/UIMailInfo.xml` gives the tree, the places, the pictures and the texts; the class of
@@ -63,22 +75,28 @@ public:
         return Build(file, parent).GetOrAdd<T>();
     }
     std::vector<std::string> Files() const;
+    // Reads every file as Build does, for its mistakes alone: nothing is started.
+    void Check();
 
     // Set by the game: a text by its id.
     std::function<std::string(int)> textById;
+    // Set while layouts are checked: whether there is such a thing, as "text/12" or "ui/button_green". Then names are
+    // looked up only, and fields keep their defaults.
+    std::function<bool(const std::string& thing)> isThere;
     int errors = 0; // so far, for tests
-    void Report(const LayoutElement& where, const std::string& what);
+    // Each mistake is told once. `attribute`: the one that is wrong, or the kind of thing that is missing.
+    void Report(const LayoutElement& where, std::string_view attribute, const std::string& what);
 
 private:
+    // None when there is no such file, or when it is being read: it uses itself.
     const LayoutElement* Read(const std::string& file);
-    // False when there is no such style.
-    bool ApplyStyle(LayoutElement& element, const std::string& names) const;
+    void ApplyStyle(LayoutElement& element, const std::string& names);
 
     std::vector<std::filesystem::path> folders;
     std::unordered_map<std::string, std::unique_ptr<LayoutElement>> files;
     std::unordered_map<std::string, std::string> provided; // as text
     std::unordered_map<std::string, LayoutElement> styles;
-    std::string reading; // the file being read
+    std::set<std::string> told;
     friend class LayoutParser;
 };
 

@@ -21,7 +21,7 @@ void ParticleView::Fields(FieldList& f) {
     f("from", s.from)("to", s.to)("fadeIn", s.fadeIn)("fadeOut", s.fadeOut);
     f("ahead", ahead)("destroyAtEnd", destroyAtEnd);
     std::string pictures;
-    f("pictures", pictures);
+    f.Name("pictures", pictures, "ui/{}");
     std::istringstream names(pictures);
     for (std::string name; names >> name;) {
         if (SpritePtr sprite = theSprites.Find(name))

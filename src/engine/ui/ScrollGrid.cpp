@@ -14,8 +14,8 @@ template class Kind<ScrollGrid>;
 void ScrollGrid::Fields(FieldList& f) {
     std::string cells;
     f("horizontal", horizontal)("vertical", vertical);
-    f("cells", cells)("itemSize", itemSize)("spacing", spacing)("padding", padding)("columns", columns)("spread",
-                                                                                                        spread);
+    f.Name("cells", cells, "layout/{}")("itemSize", itemSize)("spacing", spacing)("padding", padding)(
+        "columns", columns)("spread", spread);
     std::istringstream words(cells);
     for (std::string word; words >> word;) {
         size_t equals = word.find('=');

@@ -20,6 +20,7 @@ constexpr std::string_view synthesiser = "3";
 struct Job {
     std::string name;
     std::string source; // all that its sound depends on
+    std::string where;
     std::function<void(const fs::path& file)> render;
 };
 
@@ -29,10 +30,11 @@ struct Block {
     std::vector<Line> rows;
 };
 
-std::vector<Block> ReadBlocks(const fs::path& file) {
+std::vector<Block> ReadBlocks(const fs::path& folder, const std::string& kind) {
     std::vector<Block> blocks;
-    for (Line& line : ReadLines(MustRead(file), file.filename().string())) {
+    for (Line& line : ReadLines(MustRead(folder / (kind + "s.txt")), "sound/" + kind + "s.txt")) {
         if (!line.indented) {
+            if (line.Word(0) != kind) line.Fail("'" + line.Word(0) + "' where '" + kind + " NAME' begins one");
             blocks.push_back({std::move(line), {}});
         } else if (blocks.empty()) {
             line.Fail("this belongs to nothing");
@@ -98,27 +100,28 @@ void SpeakPhrase(const Creature& creature, const Line& line, const fs::path& fil
 
 std::vector<Job> FindJobs(const fs::path& folder) {
     const std::string instrumentText = MustRead(folder / "instruments.txt");
-    const auto instruments = std::make_shared<Instruments>(ReadInstruments(instrumentText, "instruments.txt"));
+    const auto instruments = std::make_shared<Instruments>(ReadInstruments(instrumentText, "sound/instruments.txt"));
     std::vector<Job> jobs;
     for (const auto& entry : fs::directory_iterator(folder / "music")) {
         const std::string text = MustRead(entry.path()), name = entry.path().stem().string();
-        jobs.push_back({name, text + instrumentText, [=](const fs::path& file) {
-                            WriteOgg(file, Score(text, name + ".txt").Play(*instruments), 0.05f, false);
+        const std::string source = "sound/music/" + name + ".txt";
+        jobs.push_back({name, text + instrumentText, source + ":1", [=](const fs::path& file) {
+                            WriteOgg(file, Score(text, source).Play(*instruments), 0.05f, false);
                         }});
     }
-    for (const Block& block : ReadBlocks(folder / "effects.txt")) {
+    for (const Block& block : ReadBlocks(folder, "effect")) {
         std::string source = Content(block.head) + instrumentText;
         for (const Line& line : block.rows) source += Content(line);
-        jobs.push_back({block.head.Word(1), std::move(source),
+        jobs.push_back({block.head.Word(1), std::move(source), block.head.where,
                         [=](const fs::path& file) { PlayEffect(block, *instruments, file); }});
     }
-    for (const Block& block : ReadBlocks(folder / "voices.txt")) {
+    for (const Block& block : ReadBlocks(folder, "voice")) {
         for (const Line& line : block.rows) {
             Creature creature{.family = block.head.Word(1)};
             creature.Read(block.head);
             creature.Read(line);
             jobs.push_back({"voice_" + creature.family + "_" + line.Word(0), Content(block.head) + Content(line),
-                            [=](const fs::path& file) { SpeakPhrase(creature, line, file); }});
+                            line.where, [=](const fs::path& file) { SpeakPhrase(creature, line, file); }});
         }
     }
     return jobs;
@@ -128,16 +131,31 @@ std::vector<Job> FindJobs(const fs::path& folder) {
 
 } // namespace sound
 
-void RenderSounds(const fs::path& contentSound, const fs::path& outDir) {
-    const std::vector<sound::Job> jobs = sound::FindJobs(contentSound);
+void RenderSounds(const fs::path& contentSound, const fs::path& outDir, Faults& faults) {
+    std::vector<sound::Job> jobs;
+    try {
+        jobs = sound::FindJobs(contentSound);
+    } catch (const std::runtime_error& fault) {
+        return faults.push_back(fault.what());
+    }
     std::set<std::string> names;
     for (const sound::Job& job : jobs)
-        if (!names.insert(job.name).second) throw std::runtime_error("two sounds are named " + job.name);
+        if (!names.insert(job.name).second)
+            faults.push_back(job.where + ": " + job.name + ": a second sound of this name");
+    if (names.size() < jobs.size()) return;
     fs::create_directories(outDir);
     Ledger ledger(outDir, outDir / ".made");
+    std::vector<std::string> wrong(jobs.size());
     InParallel(jobs.size(), [&](size_t i) {
         const std::string file = jobs[i].name + ".ogg";
-        if (ledger.Outdated(file, Digest().Add(sound::synthesiser).Add(jobs[i].source))) jobs[i].render(outDir / file);
+        if (ledger.Outdated(file, Digest().Add(sound::synthesiser).Add(jobs[i].source))) try {
+                jobs[i].render(outDir / file);
+            } catch (const std::runtime_error& fault) {
+                wrong[i] = fault.what();
+                ledger.Forget(file);
+            }
     });
+    std::erase(wrong, "");
+    faults.insert(faults.end(), wrong.begin(), wrong.end());
     ledger.Close();
 }

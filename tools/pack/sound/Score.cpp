@@ -6,14 +6,14 @@
 
 namespace sound {
 
-Score::Score(const std::string& text, const std::string& fileName) : name(fileName) {
+Score::Score(const std::string& text, const std::string& fileName) : name(fileName.substr(fileName.rfind('/') + 1)) {
     Section* section = nullptr;
     for (const Line& line : ReadLines(text, fileName)) {
         const std::string& first = line.Word(0);
         if (line.indented && section) {
-            const std::vector<Bar>& bars = section->rows[first] = ReadBars(line);
+            const Row& row = section->rows[first] = {ReadBars(line), line};
             if (first != "chords") continue;
-            for (const Bar& bar : bars) {
+            for (const Bar& bar : row.bars) {
                 for (const std::string& chord : bar) ReadChord(line, chord);
             }
         } else if (first == "score") {
@@ -78,13 +78,13 @@ Score::Score(const std::string& text, const std::string& fileName) : name(fileNa
     }
     for (const auto& [title, made] : sections) {
         if (!made.rows.contains("chords")) made.line.Fail("a section needs chords");
-        for (const auto& [row, bars] : made.rows) {
-            if (row != "chords" && std::ranges::none_of(parts, [&](const Part& part) { return part.name == row; })) {
-                made.line.Fail("no part '" + row + "'");
+        for (const auto& [name, row] : made.rows) {
+            if (name != "chords" && std::ranges::none_of(parts, [&](const Part& part) { return part.name == name; })) {
+                row.line.Fail("no part '" + name + "'");
             }
         }
     }
-    if (order.empty()) throw std::runtime_error(fileName + ": nothing to play");
+    if (order.empty()) throw std::runtime_error(fileName + ":1: nothing to play");
 }
 
 std::vector<Score::Bar> Score::ReadBars(const Line& line) {
@@ -182,7 +182,7 @@ void Score::Divide(const Line& line, const Bar& bar, double start, double beats,
         if (words[i].size() > 1) {
             Divide(line, words[i], at, each, slots);
         } else if (words[i][0] != "-") {
-            slots.push_back({at, each, words[i][0]});
+            slots.push_back({at, each, words[i][0], &line});
         } else if (!slots.empty()) {
             slots.back().beats += each;
         }
@@ -193,13 +193,14 @@ std::vector<Score::Slot> Score::Unroll(const std::string& row) const {
     std::vector<Slot> slots;
     double beat = 0;
     for (const Section* section : order) {
-        const size_t length = section->rows.at("chords").size();
+        const size_t length = section->rows.at("chords").bars.size();
         const auto found = section->rows.find(row);
         for (size_t i = 0; i < length; ++i) {
             if (found == section->rows.end()) {
-                slots.push_back({beat, static_cast<double>(meter), "."});
+                slots.push_back({beat, static_cast<double>(meter), ".", nullptr});
             } else {
-                Divide(section->line, found->second[i % found->second.size()], beat, meter, slots);
+                const auto& [bars, line] = found->second;
+                Divide(line, bars[i % bars.size()], beat, meter, slots);
             }
             beat += meter;
         }
@@ -213,7 +214,8 @@ double Score::Seconds(double beat) const {
     return (whole + swung) * 60 / tempo;
 }
 
-std::vector<float> Score::Pitches(const Part& part, const std::string& word, const Chord* chord) const {
+std::vector<float> Score::Pitches(const Part& part, const std::string& word, const Line& line,
+                                  const Chord* chord) const {
     const int base = 12 * (part.octave + 1);
     std::vector<float> pitches;
     const auto add = [&](int semitones) { pitches.push_back(Hertz(static_cast<float>(base + semitones))); };
@@ -239,11 +241,11 @@ std::vector<float> Score::Pitches(const Part& part, const std::string& word, con
                 }
             } else {
                 const std::optional<int> pitch = PitchClass(rest);
-                if (!pitch) part.line.Fail("this part can't play '" + word + "'");
+                if (!pitch) line.Fail("this part can't play '" + word + "'");
                 semitones = *pitch;
             }
             for (char mark : rest) {
-                if (mark != '\'' && mark != ',') part.line.Fail("this part can't play '" + word + "'");
+                if (mark != '\'' && mark != ',') line.Fail("this part can't play '" + word + "'");
                 semitones += mark == '\'' ? 12 : -12;
             }
             add(semitones);
@@ -266,7 +268,7 @@ void Score::PlayPart(const Part& part, const Instrument& instrument, const std::
             const double change = chordSlots[chord + 1].beat, left = slot.beat + slot.beats - change;
             if (left > 1e-6) {
                 slot.beats -= left;
-                slots.insert(slots.begin() + static_cast<std::ptrdiff_t>(i) + 1, {change, left, slot.text});
+                slots.insert(slots.begin() + static_cast<std::ptrdiff_t>(i) + 1, {change, left, slot.text, slot.line});
             }
         }
         std::string word = slot.text;
@@ -282,7 +284,7 @@ void Score::PlayPart(const Part& part, const Instrument& instrument, const std::
         if (word == "^") loudness *= 0.75f;
         loudness *= 0.94f + 0.04f * std::min(3.f, static_cast<float>(slot.beats)); // long notes carry the tune
 
-        std::vector<float> pitches = Pitches(part, word, &chords[chord]);
+        std::vector<float> pitches = Pitches(part, word, *slot.line, &chords[chord]);
         if (word == "^") {
             std::ranges::reverse(pitches);
             pitches.pop_back();
@@ -311,7 +313,7 @@ Stereo Score::Play(const Instruments& instruments) const {
     const std::vector<Slot> chordSlots = Unroll("chords");
     std::vector<Chord> chords;
     for (const Slot& slot : chordSlots) {
-        chords.push_back(ReadChord(order[0]->line, slot.text));
+        chords.push_back(ReadChord(*slot.line, slot.text));
         Voice(chords.back(), chords.size() > 1 ? &chords[chords.size() - 2] : nullptr);
     }
     const double beats = chordSlots.back().beat + chordSlots.back().beats;

@@ -40,8 +40,12 @@ private:
         bool voiced = false;
         Line line;
     };
+    struct Row {
+        std::vector<Bar> bars;
+        Line line;
+    };
     struct Section {
-        std::map<std::string, std::vector<Bar>, std::less<>> rows; // the chords too
+        std::map<std::string, Row, std::less<>> rows; // the chords too
         Line line;
     };
     struct Chord {
@@ -52,6 +56,7 @@ private:
     struct Slot {
         double beat, beats;
         std::string text;
+        const Line* line; // where it is written; none for a rest of its own
     };
 
     static std::vector<Bar> ReadBars(const Line& line);
@@ -62,7 +67,7 @@ private:
     void Divide(const Line& line, const Bar& bar, double start, double beats, std::vector<Slot>& slots) const;
     void PlayPart(const Part& part, const Instrument& instrument, const std::vector<Slot>& chordSlots,
                   const std::vector<Chord>& chords, Stereo& dry, Stereo& wet) const;
-    std::vector<float> Pitches(const Part& part, const std::string& word, const Chord* chord) const;
+    std::vector<float> Pitches(const Part& part, const std::string& word, const Line& line, const Chord* chord) const;
     double Seconds(double beat) const;
 
     std::string name;
