@@ -1,6 +1,7 @@
 #include "Events.h"
 
 #include "Page.h"
+#include "PlayerRules.h"
 #include "core/rules/Growth.h"
 #include "engine/text/Numbers.h"
 #include "wire/Pages.h"
@@ -20,8 +21,9 @@ EventEnableListResult GetEventEnableList(Request& request) {
                                           .excute_id = event->seed.Int("item_id"),
                                           .name = event->seed["name"],
                                           .left_enable_end_time = event->left});
+    const PlayerRules player(request);
     for (const DataRow& trip : request.data.Rows(DBNames::VEZEZU_LIST))
-        if (trip.Int("area_id") == Events::tripArea)
+        if (trip.Int("area_id") == Events::tripArea && player.HasWalkedBefore(trip)) // a story, told in its order
             reply.event_state_list.push_back({.event_key = trip.Int("id"),
                                               .event_type = ExplorationEvent,
                                               .excute_id = trip.Int("id"),
