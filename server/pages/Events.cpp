@@ -23,7 +23,8 @@ EventEnableListResult GetEventEnableList(Request& request) {
                                           .left_enable_end_time = event->left});
     const PlayerRules player(request);
     for (const DataRow& trip : request.data.Rows(DBNames::VEZEZU_LIST))
-        if (trip.Int("area_id") == Events::tripArea && player.HasWalkedBefore(trip)) // a story, told in its order
+        // A story, told in its order; whoever has walked it otherwise keeps what he has.
+        if (trip.Int("area_id") == Events::tripArea && (player.HasWalkedBefore(trip) || player.IsDone(trip)))
             reply.event_state_list.push_back({.event_key = trip.Int("id"),
                                               .event_type = ExplorationEvent,
                                               .excute_id = trip.Int("id"),
