@@ -23,8 +23,7 @@ EventEnableListResult GetEventEnableList(Request& request) {
                                           .left_enable_end_time = event->left});
     const PlayerRules player(request);
     for (const DataRow& trip : request.data.Rows(DBNames::VEZEZU_LIST))
-        // A story, told in its order; whoever has walked it otherwise keeps what he has.
-        if (trip.Int("area_id") == Events::tripArea && (player.HasWalkedBefore(trip) || player.IsDone(trip)))
+        if (trip.Int("area_id") == Events::tripArea && (Events::IsOpen(request, trip) || player.IsDone(trip)))
             reply.event_state_list.push_back({.event_key = trip.Int("id"),
                                               .event_type = ExplorationEvent,
                                               .excute_id = trip.Int("id"),
@@ -46,6 +45,14 @@ std::optional<Events::SeedEvent> Events::SeedOfTheWeek(const Request& request) {
     if (seeds.empty() || request.player.Int(used) == number) return {};
     return SeedEvent{number, seeds[static_cast<size_t>(number) % seeds.size()],
                      static_cast<int>(week - request.now % week)};
+}
+
+bool Events::IsOpen(const Request& request, const DataRow& trip) {
+    return std::ranges::all_of(PlayerView::ConditionsOf(trip), [&](const PlayerView::Condition& each) {
+        const bool isTripBefore = each.type == ConditionType::Vezezu &&
+                                  request.data.ById(DBNames::VEZEZU_LIST, each.id).Int("area_id") == tripArea;
+        return !isTripBefore || request.player.Count(Owned::Exploration, each.id) > 0;
+    });
 }
 
 void Events::UseUp(Request& request, const SeedEvent& event) { request.player.SetInt(used, event.key); }

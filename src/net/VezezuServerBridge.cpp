@@ -155,9 +155,9 @@ void VezezuServerBridge::ExploreComplete(const GetRunningExploreResult_v2& explo
             MainSystem::SaveVezezuData(reply.explore_id);
             MainSystem::Instance().DeleteLocal_String(SaveKeyName::FRIEND_RECOMMEND); // another one next time
             Trip().CompleteOrCancelExplorer();
-            EventManager::Instance().day = 0; // it may have opened the next trip of an event
-            {
+            if (exploration.Int("area_id") == MainSystem::AREA_ID_EXPLORATION) { // the next one has opened
                 const Unasked byItself;
+                EventManager::Instance().day = 0;
                 GetEventListFromServer({});
             }
             if (callback) callback(reply);

@@ -92,9 +92,4 @@ bool PlayerView::MaySetOff(const DataRow& trip) const {
            !IsDone(trip);
 }
 
-bool PlayerView::HasWalkedBefore(const DataRow& trip) const {
-    return std::ranges::all_of(ConditionsOf(trip),
-                               [this](const Condition& each) { return each.type != Vezezu || Meets(each); });
-}
-
 bool PlayerView::IsDone(const DataRow& trip) const { return trip["limit"] != "1" && Have(Vezezu, trip.Int("id")) > 0; }
