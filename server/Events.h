@@ -5,6 +5,8 @@
 namespace Events {
 
 constexpr int tripArea = 10; // of explorations
+// They tell a story: each opens when the one before it has been walked. Who comes to the first is not asked for more.
+bool IsOpen(const Request& request, const DataRow& trip);
 
 struct SeedEvent {
     int key;

@@ -38,8 +38,8 @@ bool Page::HasKeys(const Form& form) const {
                        [&](const std::string& key) { return key.ends_with('?') || form.Has(key); });
 }
 
-Family::Family(const char* schema, Step newPlayer, Step newWorld, int version)
-    : schema(schema), newPlayer(newPlayer), newWorld(newWorld), version(version) {
+Family::Family(const char* schema, Step newPlayer, Step newWorld, int version, Step leaving)
+    : schema(schema), newPlayer(newPlayer), newWorld(newWorld), version(version), leaving(leaving) {
     All().insert(std::ranges::upper_bound(All(), version, {}, &Family::version), this);
 }
 

@@ -84,7 +84,8 @@ private:
     std::function<void(pugi::xml_node, int64_t)> age; // empty where the reply is no record
 };
 
-// What a family of pages keeps beside what every Player has: its tables, and what a new player finds in them.
+// What a family of pages keeps beside what every Player has: its tables, what a new player finds in them, and what
+// becomes of others when one leaves the game.
 //     static const Family flowerFamily("CREATE TABLE IF NOT EXISTS flowers (player INTEGER ...)", PlantFirstFlowers);
 //
 // Players' files outlive the program, so that tables are never edited here: a change is a family of its own, with the
@@ -95,12 +96,14 @@ struct Family {
     using Step = void (*)(Request&);
     // Every table with a column "player" refers to players and lets go with it: "player INTEGER NOT NULL REFERENCES
     // players ON DELETE CASCADE".
-    explicit Family(const char* schema, Step newPlayer = nullptr, Step newWorld = nullptr, int version = 1);
+    explicit Family(const char* schema, Step newPlayer = nullptr, Step newWorld = nullptr, int version = 1,
+                    Step leaving = nullptr);
 
     const char* schema;
     Step newPlayer; // `request.player` is the new one
     Step newWorld;  // once for each file of players
     int version;    // of the file that has it first
+    Step leaving;   // `request.player` is about to go, and all rows that are his with him
 
     static std::vector<const Family*>& All();
 };

@@ -3,7 +3,9 @@
 #include "GameData.h"
 #include "Nick.h"
 #include "core/rules/ForbiddenWords.h"
+#include "engine/net/Url.h"
 #include "engine/text/Numbers.h"
+#include "engine/text/Utf.h"
 #include "wire/DataSlotList.h"
 #include "wire/GlobalConsts.h"
 

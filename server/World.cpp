@@ -1,5 +1,7 @@
 #include "World.h"
 
+#include <fstream>
+
 #include "Secret.h"
 #include "engine/base/Log.h"
 #include "engine/store/Xml.h"
@@ -59,9 +61,19 @@ CREATE TABLE IF NOT EXISTS world (name TEXT PRIMARY KEY, value TEXT NOT NULL) WI
 )");
 
 std::string Open(const std::filesystem::path& folder) {
-    std::filesystem::create_directories(folder);
-    std::filesystem::permissions(folder, std::filesystem::perms::owner_all);
-    return (folder / "players.sqlite").string();
+    namespace fs = std::filesystem;
+    using enum fs::perms;
+    if (!fs::exists(folder)) {
+        fs::create_directories(folder);
+        fs::permissions(folder, owner_all);
+    }
+    // In a folder that others may read, the players are for the server alone all the same.
+    const fs::path file = folder / "players.sqlite";
+    if (!fs::exists(file)) {
+        std::ofstream made(file);
+        fs::permissions(file, owner_read | owner_write);
+    }
+    return file.string();
 }
 
 std::string Text(const pugi::xml_document& reply) {
@@ -162,6 +174,12 @@ Player World::CreatePlayer(Request& request, const std::string& nick) {
     for (const Family* family : Family::All())
         if (family->newPlayer) family->newPlayer(request);
     return std::exchange(request.player, before);
+}
+
+void World::DeletePlayer(Request& request) {
+    for (const Family* family : Family::All())
+        if (family->leaving) family->leaving(request);
+    request.db.Run("DELETE FROM players WHERE id = ?", request.player.id);
 }
 
 std::string World::Answer(const Page& page, const Form& form, const std::string& requestId, bool inEnglish) {
@@ -288,7 +306,7 @@ std::string World::Run(const Job& job) {
 }
 
 void World::Keep(const Request& request, const std::string& name, const std::string& reply) {
-    db.Run("DELETE FROM outcomes WHERE given < ?", request.now - keepAnswers);
+    db.Run("DELETE FROM outcomes WHERE given <= ?", request.now - keepAnswers);
     if (request.made != 0) {
         db.Run("INSERT OR REPLACE INTO outcomes (request, reply, made, given) VALUES (?, '', ?, ?)", name, request.made,
                request.now);
@@ -296,7 +314,7 @@ void World::Keep(const Request& request, const std::string& name, const std::str
     }
     if (request.secretReply) return;
     const int64_t player = request.player.id;
-    db.Run("DELETE FROM answers WHERE player = ? AND given < ?", player, request.now - keepAnswers);
+    db.Run("DELETE FROM answers WHERE player = ? AND given <= ?", player, request.now - keepAnswers);
     if (db.Run("INSERT INTO answers (player, request, reply, given) SELECT id, ?, ?, ? FROM players WHERE id = ?", name,
                reply, request.now, player))
         return;

@@ -31,6 +31,8 @@ public:
 
     // A new player with all that every family of pages gives him.
     static Player CreatePlayer(Request& request, const std::string& nick);
+    // Who asks leaves the game; every family of pages sets right what others have of him.
+    static void DeletePlayer(Request& request);
     // The player whose identity and key the form has; refused without them.
     static Player Identify(Database& db, const Form& form);
 

@@ -25,8 +25,11 @@ CREATE TABLE IF NOT EXISTS login_keys ( -- typed on another device, or given to 
 ) WITHOUT ROWID;
 )");
 
-enum Purpose { SignIn = 1, NewPassword = 2 };
-constexpr int triesAllowed = 5, closedSeconds = 60, newPasswordSeconds = 600, usedKeySeconds = 600;
+// A sign-in key that was used is the only way into the garden until the new device has shown that it knows its own key:
+// the answer may have been lost, and the old device is signed out.
+enum Purpose { SignIn = 1, NewPassword = 2, UsedSignIn = 3 };
+constexpr int triesAllowed = 5, closedSeconds = 60, newPasswordSeconds = 600;
+constexpr int64_t never = std::numeric_limits<int64_t>::max();
 
 // What players' devices understand as an account that has a garden already.
 constexpr int taken = ErrorNumber::NotExistAccountFromID;
@@ -68,18 +71,24 @@ std::string OutsideId(Request& request, AccountType type) {
     return request.Text(type == AccountType::GOOGLE_PLAY ? "token" : "id");
 }
 
-void Link(Request& request, const Player& player, AccountType type, const std::string& id) {
+// An account as it is kept. Other services have passwords of their own.
+struct Credentials {
+    AccountType type = AccountType::GUEST;
+    std::string id, password, answer;
+};
+Credentials ReadCredentials(Request& request, AccountType type, const std::string& id) {
     if (id.empty()) throw Refusal{ErrorNumber::Invalid_InputParammeter};
-    if (auto there = Find(request, type, id); there && there->player.id != player.id) throw Refusal{taken};
-    bool own = type == AccountType::QORVANE;
-    if (own && (request.Text("Password").empty() || request.Text("Answer").empty()))
+    if (type != AccountType::QORVANE) return {type, id, "", ""};
+    if (request.Text("Password").empty() || request.Text("Answer").empty())
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
-    std::string password = own ? request.Hash(request.Text("Password")) : "";
-    std::string answer = own ? request.Hash(request.Text("Answer")) : "";
+    return {type, id, request.Hash(request.Text("Password")), request.Hash(request.Text("Answer"))};
+}
+
+void Link(Request& request, const Player& player, const Credentials& account) {
     request.db.Run(
         "INSERT OR REPLACE INTO accounts (player, type, id, password, question, answer)"
         " VALUES (?, ?, ?, ?, ?, ?)",
-        player.id, type, id, password, request.Text("Question"), answer);
+        player.id, account.type, account.id, account.password, request.Text("Question"), account.answer);
 }
 
 // A new key each time: the device that played before is signed out.
@@ -109,8 +118,9 @@ CreateAccountResult CreateAccount(Request& request) {
     if (request.made != 0)
         return SignedIn(request, Player(request.db, request.made), &CreateAccountResult::service_serial);
     AccountType type = Type(request);
-    std::string id = type == AccountType::GUEST ? "" : OutsideId(request, type);
+    Credentials account;
     if (type != AccountType::GUEST) {
+        const std::string id = OutsideId(request, type);
         auto there = Find(request, type, id);
         if (there) {
             // Sent again after the answer was lost: whoever knows the password gets what he has made.
@@ -119,6 +129,7 @@ CreateAccountResult CreateAccount(Request& request) {
             request.result = taken; // no Refusal, which would forget that he has guessed
             return {};
         }
+        account = ReadCredentials(request, type, id); // first, since slow work undoes what was made before it
     }
     std::string nick = request.Text("nick");
     if (nick.empty()) {
@@ -127,19 +138,23 @@ CreateAccountResult CreateAccount(Request& request) {
     }
     Player player = World::CreatePlayer(request, nick);
     request.made = player.id;
-    if (type != AccountType::GUEST) Link(request, player, type, id);
+    if (type != AccountType::GUEST) Link(request, player, account);
     return SignedIn(request, player, &CreateAccountResult::service_serial);
 }
 
 AccountInfo_v2 GetAccountInfo(Request& request) {
+    // The first that a new device asks, with the key that it was given.
+    request.db.Run("DELETE FROM login_keys WHERE player = ? AND purpose = ?", request.player.id, UsedSignIn);
     Rows row = request.db.Query("SELECT type, id FROM accounts WHERE player = ?", request.player.id);
     if (!row.Next()) return {.accountType = Number(AccountType::GUEST)};
     return {.accountType = row.Int(0), .accountID = row.Text(1)};
 }
 
 void RegistAccount(Request& request) {
-    AccountType type = Type(request);
-    Link(request, request.player, type, OutsideId(request, type));
+    const AccountType type = Type(request);
+    const std::string id = OutsideId(request, type);
+    if (auto there = Find(request, type, id); there && there->player.id != request.player.id) throw Refusal{taken};
+    Link(request, request.player, ReadCredentials(request, type, id));
 }
 
 response_ReleaseAccountSync ReleaseAccount(Request& request) {
@@ -148,7 +163,7 @@ response_ReleaseAccountSync ReleaseAccount(Request& request) {
 }
 
 DeleteAccountResult DeleteAccount(Request& request) {
-    request.db.Run("DELETE FROM players WHERE id = ?", request.player.id);
+    World::DeletePlayer(request);
     return {};
 }
 
@@ -175,7 +190,7 @@ std::string GiveKey(Request& request, const Player& player, Purpose purpose, int
     request.secretReply = true;
     std::string key(12, '-');
     for (char& letter : key) letter = letters[static_cast<size_t>(Secret::RandomNumber()) % letters.size()];
-    request.db.Run("DELETE FROM login_keys WHERE expires < ? OR (player = ? AND purpose = ?)", request.now, player.id,
+    request.db.Run("DELETE FROM login_keys WHERE expires <= ? OR (player = ? AND purpose = ?)", request.now, player.id,
                    purpose);
     request.db.Run("INSERT INTO login_keys (digest, player, purpose, expires) VALUES (?, ?, ?, ?)", Secret::Digest(key),
                    player.id, purpose, request.now + seconds);
@@ -197,9 +212,9 @@ response_GetTemporaryLoginKey GetLoginKey(Request& request) {
 response_LoginWithTemporaryKey LoginWithKey(Request& request) {
     std::string key = engine::ToUpper(engine::Trim(request.Text("temporary_login_key")));
     auto player = KeyHolder(request, key, SignIn);
+    if (!player) player = KeyHolder(request, key, UsedSignIn);
     if (!player) throw Refusal{ErrorNumber::NotExistAccountFromID};
-    // It served its purpose; for a moment it still does, in case that this answer is lost.
-    request.db.Run("UPDATE login_keys SET expires = min(expires, ?) WHERE digest = ?", request.now + usedKeySeconds,
+    request.db.Run("UPDATE login_keys SET purpose = ?, expires = ? WHERE digest = ?", UsedSignIn, never,
                    Secret::Digest(key));
     return SignedIn(request, *player, &response_LoginWithTemporaryKey::service_key);
 }

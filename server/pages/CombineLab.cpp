@@ -14,6 +14,8 @@ CompositeGnarletResult CompositeGnarlet(Request& request) {
     if (!recipe || recipe["get"] == "0" || grade < 0 || grade > 2 ||
         request.player.Count(grades[grade], recipe.Int("gnar_id")) == 0)
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    // Each is made once: his other device was quicker.
+    if (request.player.Count(Owned::CreatureMix, recipe.Int("result_id")) > 0) throw Refusal{ErrorNumber::NEED_SYNC};
 
     CompositeGnarletResult reply{.gnarlet_composite_id = recipe.Int("result_id")};
     auto use = [&](const RewardItemInfo& material, int& id, int& count) {

@@ -1,6 +1,7 @@
 #include "Events.h"
 
 #include "Page.h"
+#include "PlayerRules.h"
 #include "core/rules/Growth.h"
 #include "engine/text/Numbers.h"
 #include "wire/Pages.h"
@@ -20,8 +21,9 @@ EventEnableListResult GetEventEnableList(Request& request) {
                                           .excute_id = event->seed.Int("item_id"),
                                           .name = event->seed["name"],
                                           .left_enable_end_time = event->left});
+    const PlayerRules player(request);
     for (const DataRow& trip : request.data.Rows(DBNames::VEZEZU_LIST))
-        if (trip.Int("area_id") == Events::tripArea)
+        if (trip.Int("area_id") == Events::tripArea && (Events::IsOpen(request, trip) || player.IsDone(trip)))
             reply.event_state_list.push_back({.event_key = trip.Int("id"),
                                               .event_type = ExplorationEvent,
                                               .excute_id = trip.Int("id"),
@@ -43,6 +45,14 @@ std::optional<Events::SeedEvent> Events::SeedOfTheWeek(const Request& request) {
     if (seeds.empty() || request.player.Int(used) == number) return {};
     return SeedEvent{number, seeds[static_cast<size_t>(number) % seeds.size()],
                      static_cast<int>(week - request.now % week)};
+}
+
+bool Events::IsOpen(const Request& request, const DataRow& trip) {
+    return std::ranges::all_of(PlayerView::ConditionsOf(trip), [&](const PlayerView::Condition& each) {
+        const bool isTripBefore = each.type == ConditionType::Vezezu &&
+                                  request.data.ById(DBNames::VEZEZU_LIST, each.id).Int("area_id") == tripArea;
+        return !isTripBefore || request.player.Count(Owned::Exploration, each.id) > 0;
+    });
 }
 
 void Events::UseUp(Request& request, const SeedEvent& event) { request.player.SetInt(used, event.key); }

@@ -176,7 +176,7 @@ request_start_explore_result_v3 Start(Request& request) {
     if (UnderWay(request)) throw Refusal{ErrorNumber::ExistRunningExplore};
     const PlayerRules player(request);
     if (player.IsDone(row)) throw Refusal{ErrorNumber::AlradyCompletedExplore};
-    if (row.Int("area_id") != Events::tripArea && !player.MaySetOff(row))
+    if (row.Int("area_id") == Events::tripArea ? !Events::IsOpen(request, row) : !player.MaySetOff(row))
         throw Refusal{ErrorNumber::InvalidExplorationID};
     if (tickets > 0 && ticket != request.data.SettingInt("explorer_ticket_id"))
         throw Refusal{ErrorNumber::Invalid_InputParammeter};

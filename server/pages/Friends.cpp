@@ -78,23 +78,33 @@ void Befriend(Request& request, const Player& a, const Player& b) {
 
 int Can(const Request& request) { return request.data.SettingInt("default_watercan_item_id", 140); }
 
-// Presents that still wait come by mail.
-void Part(Request& request, const Player& other) {
-    for (auto [player, friendId] : {std::pair(request.player.id, other.id), std::pair(other.id, request.player.id)}) {
-        int waiting = 0;
-        if (Rows row =
-                request.db.Query("SELECT waiting FROM friends WHERE player = ? AND friend = ?", player, friendId);
-            row.Next())
-            waiting = row.Int(0);
-        if (waiting > 0)
-            Player(request.db, player)
-                .SendMail(request.now, Request::Bilingual("친구가 두고 간 선물", "A present left behind"),
-                          Request::Bilingual("헤어지기 전에 친구가 보내 준 물뿌리개예요.",
-                                             "Your friend sent you this before you parted."),
-                          RewardItemType::InventoryItem, Can(request), waiting);
-        request.db.Run("DELETE FROM friends WHERE player = ? AND friend = ?", player, friendId);
-    }
+// Takes the friend from the player's list. Presents that still wait come by mail.
+void TakeFriend(Request& request, int64_t player, int64_t friendId) {
+    int waiting = 0;
+    if (Rows row = request.db.Query("SELECT waiting FROM friends WHERE player = ? AND friend = ?", player, friendId);
+        row.Next())
+        waiting = row.Int(0);
+    if (waiting > 0)
+        Player(request.db, player)
+            .SendMail(request.now, Request::Bilingual("친구가 두고 간 선물", "A present left behind"),
+                      Request::Bilingual("헤어지기 전에 친구가 보내 준 물뿌리개예요.",
+                                         "Your friend sent you this before you parted."),
+                      RewardItemType::InventoryItem, Can(request), waiting);
+    request.db.Run("DELETE FROM friends WHERE player = ? AND friend = ?", player, friendId);
 }
+
+void Part(Request& request, const Player& other) {
+    TakeFriend(request, request.player.id, other.id);
+    TakeFriend(request, other.id, request.player.id);
+}
+
+void PartFromAll(Request& request) {
+    std::vector<int64_t> friends;
+    for (Rows row = request.db.Query("SELECT player FROM friends WHERE friend = ?", request.player.id); row.Next();)
+        friends.push_back(row.Int64(0));
+    for (int64_t each : friends) TakeFriend(request, each, request.player.id);
+}
+const Family partingFamily("", nullptr, nullptr, 1, PartFromAll);
 
 // --- Lists
 
@@ -223,7 +233,8 @@ void Ask(Request& request, pugi::xml_node reply) {
 }
 
 void AnswerRequest(Request& request, pugi::xml_node reply) {
-    const Player other = Named(request, "UUID_Friend");
+    // Who has left the game has taken his request along.
+    const Player other = Player::ByHandle(request.db, request.Text("UUID_Friend")).value_or(Player(request.db, 0));
     const char* word = "SUCCESS";
     const bool asked =
         request.db.Query("SELECT 1 FROM friend_requests WHERE player = ? AND sender = ?", request.player.id, other.id)
@@ -246,14 +257,13 @@ void AnswerRequest(Request& request, pugi::xml_node reply) {
 
 void Remove(Request& request, pugi::xml_node reply) {
     enum { Failed = 0, Removed = 1, TooEarly = 2 };
-    const Player other = Named(request, "UUID_Friend");
-    int outcome = Failed;
-    {
-        Rows row =
-            request.db.Query("SELECT since FROM friends WHERE player = ? AND friend = ?", request.player.id, other.id);
-        if (row.Next()) outcome = request.now - row.Int64(0) < trialDays * 86400 ? TooEarly : Removed;
-    }
-    if (outcome == Removed) Part(request, other);
+    const auto other = Player::ByHandle(request.db, request.Text("UUID_Friend"));
+    int outcome = other ? Failed : Removed; // who has left the game is gone already
+    if (Rows row = request.db.Query("SELECT since FROM friends WHERE player = ? AND friend = ?", request.player.id,
+                                    other ? other->id : 0);
+        row.Next())
+        outcome = request.now - row.Int64(0) < trialDays * 86400 ? TooEarly : Removed;
+    if (other && outcome == Removed) Part(request, *other);
     reply.append_child("return").append_attribute("value") = outcome;
 }
 

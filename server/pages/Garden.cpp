@@ -64,6 +64,8 @@ IncGnarletCurrencyResult IncGnarletForCurrency(Request& request) {
     if (request.Int("gnarlet_type") != Number(GnarType::Rare) || creature["get"] == "0" || price <= 0 ||
         Harvested(request, seed) < seed.Int("rare_count"))
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    // Offered are those that he hasn't met: his other device was quicker.
+    if (request.player.Count(Owned::CreatureRare, id) > 0) throw Refusal{ErrorNumber::NEED_SYNC};
     const Request::Price paid = Request::PriceOf(seed["rare_price_type"], price);
     request.Pay(paid);
     request.player.Add(Owned::CreatureRare, id, 1);

@@ -42,6 +42,15 @@ CREATE TABLE IF NOT EXISTS seed_fame ( -- the scores of all players together
 )",
                         GiveFirstSeed, AskTheVillage);
 
+// A player's hearts are the village's for as long as he plays.
+void TakeHeartsBack(Request& request) {
+    request.db.Run(
+        "UPDATE seed_fame SET score = seed_fame.score - given.score"
+        " FROM (SELECT seed, score FROM seed_hearts WHERE player = ?) AS given WHERE seed_fame.seed = given.seed",
+        request.player.id);
+}
+const Family heartFamily("", nullptr, nullptr, 1, TakeHeartsBack);
+
 // --- For sale
 
 // "illust_id" is a seed's item, or what a skin's row asks the player to own.
@@ -116,7 +125,7 @@ response_RegistOrganicSeed RegistOrganicSeed(Request& request) {
     const int item = request.Int("seed_id"), level = request.Int("level");
     const DataRow seed = request.data.Find(DBNames::ORGARNIC_LIST, "item_id", item);
     Shelf shelf = OnShelf(request, item);
-    if (!seed || (level != shelf.level && level != shelf.level + 1))
+    if (!seed || (level != shelf.level && level != shelf.level + 1) || level > Number(OrganicSeedState::UnlockComplete))
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
     response_RegistOrganicSeed reply{.seed_id = item, .level = level};
     if (level != shelf.level) {

@@ -9,9 +9,11 @@
 #include "core/PushNotificationManager.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
+#include "core/Unasked.h"
 #include "core/Vezezu.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
+#include "net/EventList.h"
 #include "net/ServerBridges.h"
 #include "net/Words.h"
 #include "wire/Pages.h"
@@ -153,6 +155,11 @@ void VezezuServerBridge::ExploreComplete(const GetRunningExploreResult_v2& explo
             MainSystem::SaveVezezuData(reply.explore_id);
             MainSystem::Instance().DeleteLocal_String(SaveKeyName::FRIEND_RECOMMEND); // another one next time
             Trip().CompleteOrCancelExplorer();
+            if (exploration.Int("area_id") == MainSystem::AREA_ID_EXPLORATION) { // the next one has opened
+                const Unasked byItself;
+                EventManager::Instance().day = 0;
+                GetEventListFromServer({});
+            }
             if (callback) callback(reply);
         },
         std::move(onFailed));

@@ -20,7 +20,8 @@ std::optional<std::string_view> TextOf(pugi::xml_node element, std::string& join
 }
 
 [[noreturn]] void Fail(pugi::xml_node element, std::string_view text, const char* kind) {
-    throw RecordError(engine::Format("{0}: \"{1}\" is no {2}", {element.name(), text.substr(0, 40), kind}));
+    throw RecordError(
+        engine::Format("{0}: \"{1}\" is no {2}", {element.name(), engine::FirstCodePoints(text, 40), kind}));
 }
 
 template <class T>

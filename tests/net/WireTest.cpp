@@ -1,4 +1,4 @@
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include "engine/store/Xml.h"
 #include "wire/DataSlotList.h"
@@ -100,6 +100,12 @@ TEST(Records, EachValueHasItsForm) {
         else
             EXPECT_EQ(read(), each.outcome == Case::Good) << each.xml;
     }
+    std::string letters;
+    for (int i = 0; i < 40; ++i) letters += "정";
+    const auto korean = engine::ParseXml("<Values><number>" + letters + letters + "</number></Values>");
+    Values values;
+    EXPECT_THAT([&] { RecordReader::Read(korean->document_element(), values); },
+                testing::ThrowsMessage<RecordError>(testing::HasSubstr('"' + letters + '"')));
 }
 
 TEST(Records, WhatIsWrittenIsRead) {

@@ -49,7 +49,10 @@ TEST(PlayersFile, OutlivesAChangeOfTheProgram) {
             EXPECT_EQ(request.player.Coins(), 345) << "what he was given at first does not come again";
             EXPECT_EQ(request.player.Count(Owned::Item, 13), 1);
         });
+    const fs::perms rights = fs::status(fresh.folder).permissions();
     fresh.Open([](Request& request) { EXPECT_EQ(request.player.Count(Owned::Item, 13), 1); });
+    EXPECT_EQ(fs::status(fresh.folder).permissions(), rights) << "it was there before";
+    EXPECT_EQ(fs::status(fresh.path).permissions(), fs::perms::owner_read | fs::perms::owner_write);
 
     std::erase(Family::All(), &stamps);
     old.ExpectRefusal("has version 1000");

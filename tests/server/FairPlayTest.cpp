@@ -55,7 +55,7 @@ TEST_F(FairPlayTest, Trips) {
     Own(Currency, 1, 5000);
     Own(Currency, 2, 50);
     for (int creature : {2, 3, 27}) Own(Normal, creature, 1);
-    for (int trip : {1, 2, 3}) Own(Trip, trip, 1);
+    for (int trip : {1, 2, 3, 26}) Own(Trip, trip, 1);
     Own(Item, 3, 5);
     Own(Badge, 22, 1); // two coins less for each picture
     Begin();
@@ -95,7 +95,8 @@ TEST_F(FairPlayTest, Trips) {
          "result=0"},
         {Pages::ajax_GetRunningExploreState_v2, "", "left_complete_in_second=3480"},
         {Pages::ajax_CancelExplore_v2, "explore_id=5 return_money=0 return_star=0", "result=0"},
-        // Nothing hurries the way to the fair.
+        // The fair's story begins at its beginning; nothing hurries the way there.
+        {Pages::ajax_StartExploreV3, start(29, 300), "result=546"},
         {Pages::ajax_StartExploreV3, start(30, 90), "result=0"},
         {Pages::ajax_ReduceVezezuWithItem, "reduce_time=600 use_inventory_item_id=3 use_inventory_item_count=1",
          "result=546"},

@@ -43,6 +43,30 @@ TEST_F(FriendPagesTest, NoPresentIsLost) {
     Play({{Pages::ajax_GetMailCount_v2, "", "item_not_recv_count=2"}});
 }
 
+// What he gave to friends stays theirs, what he gave to seeds goes with him.
+TEST_F(FriendPagesTest, WhoeverLeavesTheGame) {
+    auto hearts = [&] {
+        const auto scores = Ask(Pages::ajax_GetSeedScore, me);
+        return engine::FindElement(engine::FindElement(*scores, "scorelist_Total"), "Score").text().as_int();
+    };
+    Befriend();
+    SendsACan();
+    const int before = hearts();
+    Ask(Pages::ajax_RegistSeedScore, Read(other, "seed_id=1 score=4"));
+    EXPECT_EQ(hearts(), before + 4);
+    const Form stranger = NewPlayer();
+    const std::string asker = Handle(stranger);
+    Ask(Pages::ajax_RequestFriend, Read(stranger, "uuid_receiver=" + mine));
+    for (const Form& player : {other, stranger}) EXPECT_EQ(Result(Pages::ajax_DeleteAccount, player), 0);
+    EXPECT_EQ(hearts(), before);
+    Play({{Pages::ajax_GetMailCount_v2, "", "item_not_recv_count=2"}});
+    // My screen still shows them.
+    auto reply = Ask(Pages::ajax_ConfirmFriendRequest, Read(me, "Confirm=NO UUID_Friend=" + asker));
+    EXPECT_EQ(engine::InnerText(reply->document_element()), "NOT_EXIST_REQUEST_FRIEND");
+    reply = Ask(Pages::ajax_RemoveFriend, Read(me, "UUID_Friend=" + theirs));
+    EXPECT_EQ(engine::FindElement(*reply, "return").attribute("value").as_int(), 1);
+}
+
 TEST_F(FriendPagesTest, NeighboursAlwaysHaveRoom) {
     Edit(
         "WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 50)"

@@ -127,7 +127,7 @@ TEST_F(GardenPagesTest, RareCreaturesAndTheLab) {
          "result=0 use1_material_id=15 use1_material_count=3 use2_material_id=12 use2_material_count=1 "
          "use3_material_id=0 gnarlet_composite_id=1 money=800"},
         {Pages::ajax_CompositeGnarlet, "current_star=60 current_money=1000 star=0 money=800 gnarlet_composite_id=1",
-         "result=535"},
+         "result=510"}, // he has it
         // Only seeds that offer it sell their rare creatures.
         {Pages::ajax_IncGnarletForCurrency,
          "gnarlet_type=1 gnarlet_id=1 use_money=0 use_star=0 current_money=1000 current_star=60", "result=202"},
@@ -157,6 +157,7 @@ TEST_F(GardenPagesTest, OrganicSeeds) {
         {Pages::ajax_ChangeCoolTimeInfo_v2, plant, "is_success=false"},
         {"skip", "1800", ""},
         {Pages::ajax_RegistOrganicSeed, finish, "ReasonsForError=0 level=2 use_star=0"},
+        {Pages::ajax_RegistOrganicSeed, "seed_id=3001 level=3 use_star=5", "ReasonsForError=202"},
         {Pages::ajax_GetOrganicSeed, "", "ReasonsForError=0 seed_id=3001 level=2"},
         {Pages::ajax_ChangeCoolTimeInfo_v2, plant, "is_success=true item_id=3001"},
     });

@@ -73,6 +73,24 @@ TEST_F(GameServerTest, ALoginKeyWorksUntilItExpires) {
     EXPECT_NE(Get<response_LoginWithTemporaryKey>(Pages::ajax_LoginWithTemporaryKey, typed).ReasonsForError, 0);
 }
 
+// The first use signs the old device out: were the key gone with a lost answer, so would be the garden.
+TEST_F(GameServerTest, AUsedLoginKeyWorksUntilTheNewDeviceHasItsOwn) {
+    const Form me = NewPlayer();
+    const auto key = Get<response_GetTemporaryLoginKey>(Pages::ajax_GetTemporaryLoginKey, me);
+    const Form typed = Form()("temporary_login_key", key.TemporaryLoginKey);
+    auto signIn = [&] { return Get<response_LoginWithTemporaryKey>(Pages::ajax_LoginWithTemporaryKey, typed); };
+    server->Do("drop " + std::string(Pages::ajax_LoginWithTemporaryKey));
+    EXPECT_FALSE(Ask(Pages::ajax_LoginWithTemporaryKey, typed));
+    Skip(key.DaysToExpire * 86400 + 1);
+    NewPlayer(); // others come and go meanwhile
+    Ask(Pages::ajax_GetTemporaryLoginKey, NewPlayer());
+    EXPECT_EQ(Result(Pages::ajax_GetAccountInfo_v2, me), ErrorNumber::IsExistAccountFromUUID);
+    const auto in = signIn();
+    ASSERT_EQ(in.uuid, me["uuid"]);
+    EXPECT_EQ(Result(Pages::ajax_GetAccountInfo_v2, Identity(in)), 0);
+    EXPECT_EQ(signIn().ReasonsForError, ErrorNumber::NotExistAccountFromID);
+}
+
 TEST_F(GameServerTest, AHarvestSentAgainIsNotPaidAgain) {
     Form me = NewPlayer();
     EXPECT_TRUE(Get<HarvestResult_v2>(Pages::ajax_Harvest_v3, HarvestForm(me, 1, 0, 1, 60)).is_success);
@@ -121,6 +139,11 @@ TEST_F(GameServerTest, ALostAnswerComesAgainWithoutKeys) {
     const std::string way =
         Get<SimpleResult>(Pages::ajax_IsItCorrectAnswer, Form(forgot)("Answer", "blue")).result_text;
     EXPECT_EQ(twice(Pages::ajax_ChangePassword, Form(forgot)("uuid", way)("Password", "new")), 0);
+    http->set_default_headers({{Wire::requestId, "again"}});
+    for (int day = 0; day < 2; ++day) {
+        EXPECT_EQ(Result(Pages::ajax_AccountLogin, Form(forgot)("Password", "wrong")), ErrorNumber::WrongPassword);
+        Skip(86400); // to the second as long as answers are kept
+    }
     EXPECT_EQ(twice(Pages::ajax_DeleteAccount, me), 0);
     Skip(86400);
     EXPECT_EQ(Result(Pages::ajax_DeleteAccount, me), ErrorNumber::NotExistAccountFromUUID);

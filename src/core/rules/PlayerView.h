@@ -43,7 +43,7 @@ public:
     static bool AsksForCreature(const DataRow& trip);
     // The creature to have met, and the trips to finish before.
     static std::vector<Condition> ConditionsOf(const DataRow& trip);
-    // They are met, and it is not done. Events have trips of their own, which ask for neither.
+    // They are met, and it is not done. Events have trips of their own, which the server opens.
     bool MaySetOff(const DataRow& trip) const;
     // Walked, and once is all.
     bool IsDone(const DataRow& trip) const;
