@@ -47,7 +47,7 @@ Database::Database(const std::string& path) {
         sqlite3_exec(connection, settings, nullptr, nullptr, nullptr) == SQLITE_OK)
         return;
     std::string reason =
-        sqlite3_errcode(connection) == SQLITE_BUSY ? "another server uses it" : sqlite3_errmsg(connection);
+        sqlite3_errcode(connection) == SQLITE_BUSY ? "Plumwick is already open" : sqlite3_errmsg(connection);
     sqlite3_close(connection);
     throw DatabaseError(path + ": " + reason);
 }

@@ -2,6 +2,7 @@
 
 #include "Server.h"
 #include "engine/base/Log.h"
+#include "engine/platform/Device.h"
 #include "engine/store/Files.h"
 #include "engine/store/Json.h"
 #include "engine/text/Numbers.h"
@@ -30,14 +31,9 @@ struct Options {
     bool trustSignIns = false, control = false, pages = false, help = false;
 };
 
-fs::path DefaultData() {
-    if (const char* base = std::getenv("XDG_DATA_HOME"); base && *base) return fs::path(base) / "plumwick/server";
-    const char* home = std::getenv("HOME");
-    return fs::path(home ? home : ".") / ".local/share/plumwick/server";
-}
-
 Options ReadOptions(std::vector<std::string> words) {
-    Options options{.data = DefaultData(), .content = fs::read_symlink("/proc/self/exe").parent_path() / "../content"};
+    Options options{.data = engine::theDevice.DataHome() / "plumwick/server",
+                    .content = fs::read_symlink("/proc/self/exe").parent_path() / "../content"};
     std::map<std::string, bool*> flags = {{"--trust-sign-ins", &options.trustSignIns},
                                           {"--control", &options.control},
                                           {"--pages", &options.pages},

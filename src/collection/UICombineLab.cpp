@@ -35,7 +35,7 @@ void UICombineLab::Created() {
     unlockButton->OnClick([this] { OnClickUnlock(); });
     prevMachineButton->OnClick([this] { TurnPage(-1); });
     nextMachineButton->OnClick([this] { TurnPage(1); });
-    inventoryButton->OnClick([this] {
+    inventoryButton->OnClick([] {
         SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
         UIControl::Open_Inventory();
     });

@@ -56,7 +56,7 @@ void QuestServerBridge::SendQuestValue(QuestType questType, int value, Action ca
     Form form = OfPlayer();
     form("quest_number", Number(questType))("update_value", value);
     Requester().RequestForStructured<response_daily_quest_update_quest_value>(
-        Pages::ajax_QuestUpdateValue, std::move(form), [=, this](const response_daily_quest_update_quest_value& reply) {
+        Pages::ajax_QuestUpdateValue, std::move(form), [=](const response_daily_quest_update_quest_value& reply) {
             QuestData& quests = Memory::Instance().Quest;
             if (reply.response_result)
                 quests.refused.push_back({questType, value});

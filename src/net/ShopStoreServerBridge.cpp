@@ -75,21 +75,20 @@ void ShopStoreServerBridge::GetStoreData(std::function<void(ShopList_v5&)> onCat
     const Memory& memory = Memory::Instance();
     Form form;
     form("UserKey", memory.userkey)("market_type", Number(memory.MarketInfo));
-    Requester().RequestForStructured<ShopList_v5>(
-        Pages::ajax_GetShopInfo_v5, std::move(form), [=, this](ShopList_v5& list) {
-            if (list.shopInfos.empty()) return onFailed(); // the record of a refusal
-            ShopStore& store = *GameSystem::Instance().store;
-            store.marketType = list.market_type;
-            store.marketVersion = list.m_Version;
-            store.PackageInfoDB = list.packageinfo;
-            store.NormalShopDB.clear();
-            store.PackageShopDB.clear();
-            for (const ShopList_v5::ShopInfo& goods : list.shopInfos) {
-                if (!goods.repurchasable && !goods.repurchasable_user) continue;
-                (store.IsPackage(goods.id) ? store.PackageShopDB : store.NormalShopDB).push_back(goods);
-            }
-            if (onCatalogue) onCatalogue(list);
-        });
+    Requester().RequestForStructured<ShopList_v5>(Pages::ajax_GetShopInfo_v5, std::move(form), [=](ShopList_v5& list) {
+        if (list.shopInfos.empty()) return onFailed(); // the record of a refusal
+        ShopStore& store = *GameSystem::Instance().store;
+        store.marketType = list.market_type;
+        store.marketVersion = list.m_Version;
+        store.PackageInfoDB = list.packageinfo;
+        store.NormalShopDB.clear();
+        store.PackageShopDB.clear();
+        for (const ShopList_v5::ShopInfo& goods : list.shopInfos) {
+            if (!goods.repurchasable && !goods.repurchasable_user) continue;
+            (store.IsPackage(goods.id) ? store.PackageShopDB : store.NormalShopDB).push_back(goods);
+        }
+        if (onCatalogue) onCatalogue(list);
+    });
 }
 
 void ShopStoreServerBridge::PurchaseOnServer(int idx, const std::string& iapID, Action onComplete,

@@ -8,6 +8,7 @@ public:
     void Fields(FieldList& f) override;
     void Destroyed() override;
 
+    using Image::Show;
     void Show(const std::string& name);
     // Begins to read pictures that scenes to come will show, one after the other, beside the game.
     static void Prepare(const std::vector<std::string>& names, bool byDay = false);

@@ -58,12 +58,11 @@ void SaveImageTest() {
 void ReConnectServer() {
     const GameConfigData& config = PublicManager::configData;
     UIControl::ConfirmTypeTwoBtn(QorExtensions::ToReplaceNewline(config.ConnectSelectText),
-                                 config.ConnectSelectTestServer, config.ConnectSelectDevServer,
-                                 [&config](ConfirmList answer) {
+                                 config.ConnectSelectTestServer, config.ConnectSelectDevServer, [](ConfirmList answer) {
                                      if (answer == ConfirmList::Result3) return;
                                      const bool development = answer == ConfirmList::Result2;
                                      Save::SaveBool("DevelopmentPath", development);
-                                     Memory::Instance().UseConfiguration(config);
+                                     Memory::Instance().UseConfiguration(PublicManager::configData);
                                      UICameraFrame::SetActiveDevelopmentSymbol(development);
                                      SceneLoadManager::Instance().RestartGame();
                                  });

@@ -48,7 +48,7 @@ void TowerSkinManager::UpdateTowerList(const std::vector<std::string>& list, Res
 
 void TowerSkinManager::GetTowerSkinsData(Result result) {
     ServerBridges::gardenTownSkin.GetTowerSkinsData(
-        Bound(this, [this, result = std::move(result)](response_tower_seed_skin_list& reply) {
+        Bound(this, [result = std::move(result)](response_tower_seed_skin_list& reply) {
             if (reply.error == 0) {
                 Memory::Instance().TowerSkins.clear(); // the server names them all
                 for (const auto& house : reply.tower_seed_skin_list)
@@ -60,7 +60,7 @@ void TowerSkinManager::GetTowerSkinsData(Result result) {
 
 void TowerSkinManager::UpdateTowerSkin(const std::string& seedID, const std::string& skinSprite, Result result) {
     ServerBridges::gardenTownSkin.UpdateTowerSkin(seedID, skinSprite,
-                                                  Bound(this, [=, this](response_tower_seed_skin_update& reply) {
+                                                  Bound(this, [=](response_tower_seed_skin_update& reply) {
                                                       if (reply.error == 0) SetSkin(seedID, skinSprite);
                                                       if (result) result(reply.error == 0);
                                                   }));

@@ -7,6 +7,7 @@ class UITownHouseInfo : public UIBasePanel {
 public:
     void Fields(FieldList& f) override;
     void Created() override;
+    using UIBasePanel::Show;
     void Show(const std::string& seedItemID, Action onCloseHandler);
 
 private:

@@ -8,6 +8,7 @@ class UITownMixHouseInfo : public UIBasePanel {
 public:
     void Fields(FieldList& f) override;
     void Created() override;
+    using UIBasePanel::Show;
     void Show(const std::string& id, Action onCloseHandler);
 
 private:

@@ -176,7 +176,7 @@ Driver::Driver() {
         Step(2);
         return std::string("back");
     });
-    Add("pause", "the player leaves the game for another", [this](std::vector<std::string>) {
+    Add("pause", "the player leaves the game for another", [](std::vector<std::string>) {
         theStage.Paused(true);
         return std::string("paused");
     });

@@ -26,7 +26,7 @@ constexpr const char* usage =
     "  --script FILE     plays that file in place of standard input; its pictures lie where this runs\n"
     "  --fresh           begins with a new device and, where there is one, an empty server\n"
     "  --data FOLDER     where device and server keep what they know (default: beside the packed content)\n"
-    "  --size WxH        the screen in pixels (default: 1080x1920)\n"
+    "  --size WxH        the screen in pixels (default: 1080x1920; a window fits the screen)\n"
     "  --lang kor|eng    the device's language (default: that of this machine)\n"
     "  --scene NAME      begins there and not at the start\n"
     "  --alone           without a game server\n"
@@ -109,7 +109,6 @@ int main(int count, char** words) {
     GameProgram::Options options{.content = CONTENT_OUT "/app", .data = CONTENT_OUT "/../drive-data"};
     options.testBuild = true;
     options.app.mode = engine::Renderer::Mode::Offscreen;
-    options.app.width = 1080, options.app.height = 1920;
     std::string scene = GameProgram::firstScene, script;
     bool fresh = false, alone = false;
     std::ifstream file; // of the script
@@ -142,9 +141,11 @@ int main(int count, char** words) {
                 options.server = next();
             else if (option == "--window")
                 options.app.mode = engine::Renderer::Mode::Window;
-            else if (option == "--lang")
-                engine::theDevice.standIn.language = next() == "eng" ? "English" : "Korean";
-            else if (option == "--release")
+            else if (option == "--lang") {
+                const std::string language = next();
+                if (language != "kor" && language != "eng") throw std::runtime_error(usage);
+                engine::theDevice.standIn.language = language == "eng" ? "English" : "Korean";
+            } else if (option == "--release")
                 options.testBuild = false;
             else if (option == "--data")
                 options.data = next();

@@ -1,6 +1,7 @@
 #include "engine/audio/Audio.h"
 
 #include <SDL.h>
+#include <dlfcn.h>
 
 #include "engine/base/Log.h"
 
@@ -20,6 +21,14 @@ float Limit(float sample) {
     return std::copysign(knee + (1 - knee) * std::tanh((size - knee) / (1 - knee)), sample);
 }
 
+void SayNothing(const char* /*file*/, int /*line*/, const char* /*function*/, int /*fault*/, const char*, ...) {}
+
+// ALSA, where SDL uses it, writes to the terminal that there is no sound card, unless somebody else takes its words.
+void HushAlsa() {
+    void* found = dlsym(RTLD_DEFAULT, "snd_lib_error_set_handler");
+    if (found) reinterpret_cast<int (*)(decltype(SayNothing)*)>(found)(SayNothing);
+}
+
 } // namespace
 
 bool Audio::OpenDevice() {
@@ -33,6 +42,7 @@ bool Audio::OpenDevice() {
     wanted.callback = [](void* self, Uint8* out, int bytes) {
         static_cast<Audio*>(self)->Mix({reinterpret_cast<float*>(out), static_cast<size_t>(bytes) / sizeof(float)});
     };
+    HushAlsa();
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) {
         Log(std::string("no sound: ") + SDL_GetError());
         return false;

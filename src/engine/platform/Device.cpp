@@ -1,7 +1,9 @@
 #include "engine/platform/Device.h"
 
 #include <SDL.h>
+#include <pwd.h>
 #include <sys/utsname.h>
+#include <unistd.h>
 
 #include <array>
 #include <cstdlib>
@@ -32,7 +34,11 @@ std::string Environment(const char* name) {
     return value ? value : "";
 }
 
-std::filesystem::path Home() { return Environment("HOME").empty() ? "/tmp" : Environment("HOME"); }
+std::filesystem::path Home() {
+    if (const std::string home = Environment("HOME"); !home.empty()) return home;
+    const passwd* user = getpwuid(getuid());
+    return user ? user->pw_dir : "/tmp";
+}
 
 // The desktop's convention: a variable, else a folder below the home.
 std::filesystem::path Standard(const char* variable, const char* otherwise) {
