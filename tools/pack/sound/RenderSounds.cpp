@@ -57,14 +57,8 @@ std::string Content(const Line& line) {
 //   seconds instrument pitch[>pitch it glides to] loudness [seconds it is held]
 void PlayEffect(const Block& block, const Instruments& instruments, const fs::path& file) {
     float loudness = -18, room = 0.08f;
-    for (const auto& [key, value] : block.head.settings) {
-        if (key == "loudness")
-            loudness = Number(block.head, value);
-        else if (key == "room")
-            room = Number(block.head, value);
-        else
-            block.head.Fail("an effect has no '" + key + "'");
-    }
+    for (const auto& [key, value] : block.head.settings)
+        block.head.Set(key, value, "an effect", {{"loudness", {&loudness}}, {"room", {&room}}});
     Chance chance(block.head.Word(1));
     Stereo dry(rate * 4);
     for (const Line& line : block.rows) {
