@@ -73,7 +73,7 @@ TEST(TableSet, EachMistakeIsTold) {
         {"db_login_calendar", "3", "day", "4", "'4' where 3 follows"},
         {"db_goods", "3", "icon", "package_lap", "'package_lap' is not "},
         {"db_vezezu_list", "5", "time", "9", "explorers can save"},
-        {"db_event_daily_reward", "newbie_replace", "reward_type", "9", "a seed in place of seeds"},
+        {"db_event_daily_reward", "newbie_replace", "reward_type", "9", "'9' is not 1|2|6"},
     };
     for (const auto& [name, key, column, cell, says] : cases) {
         Table& table = tables.at(name);

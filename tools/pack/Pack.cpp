@@ -39,14 +39,6 @@ void WriteText(const std::string& output, const std::string& text, Ledger& ledge
     if (ledger.Outdated(output, Digest().Add(text))) MustWrite(out / output, text);
 }
 
-std::set<std::string> FirstStoryVoices(const TableSet& tables) {
-    const Table& stories = tables.at("db_story_list");
-    const auto first =
-        std::ranges::find_if(stories.rows, [&](const Table::Row& row) { return stories.Cell(row, "id") == "1"; });
-    auto packs = StoryVoices(tables);
-    return first == stories.rows.end() ? std::set<std::string>() : packs[stories.Cell(*first, "voice_asset")];
-}
-
 } // namespace
 
 void AddNames(TableSet& tables, const fs::path& content, const fs::path& out) {
@@ -81,8 +73,8 @@ Faults Pack(const fs::path& content, const fs::path& out) {
     const Drawings drawings = DrawArt(content, out / ".cache/art", faults);
     const fs::path sounds = out / ".cache/sound";
     RenderSounds(content / "sound", sounds, faults);
-    ReadAsTheGame(content, tables, drawings, sounds, faults);
     AddNames(all, content, out);
+    ReadAsTheGame(content, all, sounds, faults);
     CheckTables(all, MustRead(content / "tables/rules.txt"), faults);
     const fs::path files = content / "config/files", odds = files / "web/odds.html";
     std::string oddsPage;
@@ -118,7 +110,8 @@ Faults Pack(const fs::path& content, const fs::path& out) {
     CopyFolder(content / "ui", "app/ui", ledger, out);
     // Music, the interface's sounds and the first story are there from the first touch on; other voices come in
     // bundles.
-    const std::set<std::string> firstStory = FirstStoryVoices(tables);
+    const std::set<std::string> firstStory =
+        StoryVoices(tables)[FindEntry(tables, "db_story_list", "1")["voice_asset"]];
     CopyFolder(sounds, "app/sound", ledger, out, [&](const fs::path& file) {
         const std::string name = file.stem().string();
         return file.extension() == ".ogg" && (!name.starts_with("voice_") || firstStory.contains(name));
