@@ -71,7 +71,7 @@ void Creature::Read(const Line& line) {
 std::vector<Creature::Syllable> Creature::ReadPhrase(const Line& line) {
     std::vector<Syllable> phrase;
     for (size_t i = 1; i < line.words.size(); ++i) {
-        const std::vector<std::string> parts = Split(line.words[i], ':');
+        const std::vector<std::string_view> parts = Split(line.words[i], ':');
         Syllable syllable;
         if (parts[0] == "." && parts.size() == 2) {
             syllable.seconds = Number(line, parts[1]);
@@ -83,7 +83,7 @@ std::vector<Creature::Syllable> Creature::ReadPhrase(const Line& line) {
                 syllable.vowels.erase(0, 1);
             }
             if (syllable.vowels.empty() || syllable.vowels.find_first_not_of(vowels) != std::string::npos)
-                line.Fail("'" + parts[0] + "' can't be said");
+                line.Fail("'" + std::string(parts[0]) + "' can't be said");
             syllable.way = Numbers(line, parts[1], '>');
             syllable.seconds = Number(line, parts[2]);
         } else {
@@ -127,8 +127,8 @@ Samples Creature::Say(const std::vector<Syllable>& phrase, Chance& chance) const
                 begun = true;
                 const float done = time / syllable.seconds;
                 for (size_t i = 0; i < mouthTarget.size(); ++i) {
-                    mouthTarget[i] = Along(
-                        done * 1.3f, syllable.vowels.size(), [&](size_t at) { return Vowel(syllable.vowels[at])[i]; });
+                    mouthTarget[i] = Along(done * 1.3f, syllable.vowels.size(),
+                                           [&](size_t at) { return Vowel(syllable.vowels[at])[i]; });
                 }
                 voiceTarget = 1 - 0.45f * done * done;
             }

@@ -64,7 +64,7 @@ Instrument Instrument::Read(const Line& line) {
     };
     for (const auto& [key, value] : line.settings) {
         if (key == "partials") {
-            for (const std::string& partial : Split(value, ',')) {
+            for (std::string_view partial : Split(value, ',')) {
                 const auto n = Numbers(line, key, partial, 3);
                 result.partials.push_back({n[0], n[1], n[2]});
             }

@@ -201,7 +201,7 @@ std::vector<float> Score::Pitches(const Part& part, const std::string& word, con
     } else if (word == "v" || word == "^" || word == "*") {
         for (int tone : chord->voicing) add(tone);
     } else {
-        for (const std::string& single : Split(word, '+')) {
+        for (std::string_view single : Split(word, '+')) {
             std::string_view rest = single;
             int semitones = 0;
             if (!rest.empty() && rest[0] >= '1' && rest[0] <= '9') {

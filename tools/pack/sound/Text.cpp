@@ -21,32 +21,22 @@ void Line::Set(const std::string& key, std::string_view value, const std::string
 std::vector<Line> ReadLines(std::string_view text, const std::string& fileName) {
     std::vector<Line> lines;
     int number = 0;
-    for (const std::string& row : Split(text, '\n')) {
+    for (std::string_view row : Split(text, '\n')) {
         ++number;
         Line line{fileName + ":" + std::to_string(number), {}, {}, !row.empty() && row[0] == ' '};
-        for (const std::string& word : Split(row, ' ')) {
+        for (std::string_view word : Split(row, ' ')) {
             if (word.empty()) continue;
             // A sharp is part of a word, a comment begins one.
             if (word[0] == '#') break;
             const size_t equals = word.find('=');
             if (equals == std::string::npos)
-                line.words.push_back(word);
+                line.words.emplace_back(word);
             else
                 line.settings.emplace_back(word.substr(0, equals), word.substr(equals + 1));
         }
         if (!line.words.empty() || !line.settings.empty()) lines.push_back(std::move(line));
     }
     return lines;
-}
-
-std::vector<std::string> Split(std::string_view text, char separator) {
-    std::vector<std::string> parts;
-    while (true) {
-        const size_t end = text.find(separator);
-        parts.emplace_back(text.substr(0, end));
-        if (end == std::string_view::npos) return parts;
-        text.remove_prefix(end + 1);
-    }
 }
 
 float Number(const Line& line, std::string_view text) {
@@ -57,7 +47,7 @@ float Number(const Line& line, std::string_view text) {
 
 std::vector<float> Numbers(const Line& line, std::string_view text, char separator) {
     std::vector<float> values;
-    for (const std::string& part : Split(text, separator)) values.push_back(Number(line, part));
+    for (std::string_view part : Split(text, separator)) values.push_back(Number(line, part));
     return values;
 }
 

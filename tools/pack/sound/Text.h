@@ -6,7 +6,11 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/text/Utf.h"
+
 namespace sound {
+
+using engine::Split;
 
 // A line of words, "#" begins a comment. Words of the form key=value are its settings, wherever they stand.
 struct Line {
@@ -25,7 +29,6 @@ struct Line {
 // Every line that says something.
 std::vector<Line> ReadLines(std::string_view text, const std::string& fileName);
 
-std::vector<std::string> Split(std::string_view text, char separator);
 float Number(const Line& line, std::string_view text);
 std::vector<float> Numbers(const Line& line, std::string_view text, char separator);
 // As many numbers as `key` wants, parted by ":".
