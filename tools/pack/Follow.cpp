@@ -111,11 +111,14 @@ private:
     // Of boxes that are alike, a badge can add the first.
     void Boxes() {
         std::vector<Table::Row> boxes;
-        for (const Entry& kind : All("db_treasure_item"))
-            for (int i = 0; i < kind.Int("_boxes"); ++i) {
+        for (const Entry& kind : All("db_treasure_item")) {
+            const int chance = kind.table.Column("equip_skill_prob");
+            boxes.push_back(kind.row);
+            for (int i = 1; i < kind.Int("_boxes") && chance >= 0; ++i) {
                 boxes.push_back(kind.row);
-                if (i > 0) boxes.back().cells[size_t(kind.table.Column("equip_skill_prob"))] = "0";
+                boxes.back().cells[size_t(chance)] = "0";
             }
+        }
         if (!boxes.empty()) tables["db_treasure_item"].rows = std::move(boxes);
     }
 

@@ -15,15 +15,17 @@ namespace {
 // Raised when the same content is to be packed in another way: everything is made again.
 constexpr const char* edition = "5";
 
+void WriteText(const std::string& output, const std::string& text, Ledger& ledger, const fs::path& out) {
+    if (ledger.Outdated(output, Digest().Add(text))) MustWrite(out / output, text);
+}
+
 // Files that are delivered as they are, in the same folders.
 void CopyFolder(const fs::path& from, const std::string& to, Ledger& ledger, const fs::path& out,
                 const std::function<bool(const fs::path&)>& wanted = nullptr) {
     if (!fs::exists(from)) return;
     for (const auto& entry : fs::recursive_directory_iterator(from)) {
         if (!entry.is_regular_file() || (wanted && !wanted(entry.path()))) continue;
-        std::string output = to + "/" + fs::relative(entry.path(), from).generic_string();
-        std::string bytes = MustRead(entry.path());
-        if (ledger.Outdated(output, Digest().Add(bytes))) MustWrite(out / output, bytes);
+        WriteText(to + "/" + fs::relative(entry.path(), from).generic_string(), MustRead(entry.path()), ledger, out);
     }
 }
 
@@ -33,10 +35,6 @@ std::string ContentVersion(const TableSet& tables) {
     document.append_child("content").append_child("version").append_attribute("value") =
         SettingOf(tables, "Version_contents").c_str();
     return engine::WriteXml(document);
-}
-
-void WriteText(const std::string& output, const std::string& text, Ledger& ledger, const fs::path& out) {
-    if (ledger.Outdated(output, Digest().Add(text))) MustWrite(out / output, text);
 }
 
 } // namespace
@@ -116,10 +114,8 @@ Faults Pack(const fs::path& content, const fs::path& out) {
         const std::string name = file.stem().string();
         return file.extension() == ".ogg" && (!name.starts_with("voice_") || firstStory.contains(name));
     });
-    CopyFolder(content / "config", "app", ledger, out,
-               [](const fs::path& file) { return file.filename() == "GameConfigData.json"; });
-    CopyFolder(content / "config/files", "app", ledger, out,
-               [](const fs::path& file) { return file.filename() == "localizing_code.cfg"; });
+    WriteText("app/GameConfigData.json", MustRead(content / "config/GameConfigData.json"), ledger, out);
+    WriteText("app/localizing_code.cfg", MustRead(files / "localizing_code.cfg"), ledger, out);
     ledger.Close();
     if (ledger.made) std::cout << ledger.made << " files made\n";
     return faults;

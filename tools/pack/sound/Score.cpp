@@ -84,30 +84,27 @@ std::vector<Score::Bar> Score::ReadBars(const Line& line) {
 }
 
 Score::Chord Score::ReadChord(const Line& line, const std::string& text) {
-    static const std::map<std::string, std::vector<int>, std::less<>> kinds{
+    static const std::map<std::string, std::vector<int>> kinds{
         {"", {0, 4, 7}},         {"m", {0, 3, 7}},         {"7", {0, 4, 7, 10}},    {"maj7", {0, 4, 7, 11}},
         {"m7", {0, 3, 7, 10}},   {"6", {0, 4, 7, 9}},      {"m6", {0, 3, 7, 9}},    {"add9", {0, 4, 7, 14}},
         {"9", {0, 4, 10, 14}},   {"maj9", {0, 4, 11, 14}}, {"m9", {0, 3, 10, 14}},  {"sus4", {0, 5, 7}},
         {"sus2", {0, 2, 7}},     {"7sus4", {0, 5, 7, 10}}, {"dim", {0, 3, 6}},      {"dim7", {0, 3, 6, 9}},
         {"m7b5", {0, 3, 6, 10}}, {"aug", {0, 4, 8}},       {"mmaj7", {0, 3, 7, 11}}};
+    // The pitch that a name in capitals begins with, and what follows it.
+    const auto read = [&](std::string name) {
+        if (!name.empty() && name[0] >= 'A' && name[0] <= 'G') name[0] = static_cast<char>(name[0] - 'A' + 'a');
+        std::string_view rest = name;
+        const std::optional<int> pitch = PitchClass(rest);
+        if (!pitch) line.Fail("'" + text + "' is no chord");
+        return std::pair(*pitch, std::string(rest));
+    };
     const size_t slash = text.find('/');
-    std::string root = text.substr(0, slash);
-    if (!root.empty() && root[0] >= 'A' && root[0] <= 'G') root[0] = static_cast<char>(root[0] - 'A' + 'a');
-    std::string_view rest = root;
-    const std::optional<int> pitch = PitchClass(rest);
-    const auto kind = kinds.find(rest);
-    if (!pitch || kind == kinds.end()) line.Fail("'" + text + "' is no chord");
-    Chord chord;
-    for (int tone : kind->second) chord.tones.push_back(*pitch + tone);
-    chord.bass = *pitch;
-    if (slash != std::string::npos) {
-        std::string bass = text.substr(slash + 1);
-        if (!bass.empty() && bass[0] >= 'A' && bass[0] <= 'G') bass[0] = static_cast<char>(bass[0] - 'A' + 'a');
-        rest = bass;
-        const std::optional<int> lowest = PitchClass(rest);
-        if (!lowest || !rest.empty()) line.Fail("'" + text + "' is no chord");
-        chord.bass = *lowest;
-    }
+    const auto [root, kind] = read(text.substr(0, slash));
+    const auto [bass, more] =
+        slash == std::string::npos ? std::pair(root, std::string()) : read(text.substr(slash + 1));
+    if (!kinds.contains(kind) || !more.empty()) line.Fail("'" + text + "' is no chord");
+    Chord chord{.bass = bass};
+    for (int tone : kinds.at(kind)) chord.tones.push_back(root + tone);
     return chord;
 }
 
