@@ -68,9 +68,9 @@ TEST(Content, MistakesAreToldWithFileAndLine) {
         MustWrite(copy / each.file, text.replace(text.find(each.right), strlen(each.right), each.wrong));
     }
     Faults faults;
-    const TableSet tables = ReadTables(content, "tables", faults);
-    const Drawings drawings = DrawArt(content, CONTENT_OUT "/.cache/art", faults);
-    ReadAsTheGame(copy, tables, drawings, CONTENT_OUT "/.cache/sound", faults);
+    TableSet tables = ReadTables(content, "tables", faults);
+    AddNames(tables, content, CONTENT_OUT);
+    ReadAsTheGame(copy, tables, CONTENT_OUT "/.cache/sound", faults);
     for (const auto& each : cases)
         EXPECT_THAT(faults, testing::Contains(testing::AllOf(testing::StartsWith(each.file + std::string(":")),
                                                              testing::HasSubstr(each.says))));

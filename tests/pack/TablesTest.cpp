@@ -53,6 +53,7 @@ TEST(TableSet, EachMistakeIsTold) {
         {"db_vezezu_list", "3", "check_tam_1", "3", "leads round in a circle"},
         {"db_vezezu_list", "3", "go_gnar_id", "400", "'400' is not "},
         {"db_vezezu_list", "3", "reward_id", "3", "'3' is not "},
+        {"db_vezezu_list", "3", "reward_text", "선물", "'선물' is not "},
         {"db_collection_reward", "3", "color_G", "256", "'256' is not "},
         {"db_collection_reward", "3", "check_cnt2", "-", "goes with"},
         {"db_combine_gnar_list", "2", "mate2_cnt", "0", "goes with mate2_id"},
@@ -73,7 +74,7 @@ TEST(TableSet, EachMistakeIsTold) {
         {"db_login_calendar", "3", "day", "4", "'4' where 3 follows"},
         {"db_goods", "3", "icon", "package_lap", "'package_lap' is not "},
         {"db_vezezu_list", "5", "time", "9", "explorers can save"},
-        {"db_event_daily_reward", "newbie_replace", "reward_type", "9", "a seed in place of seeds"},
+        {"db_event_daily_reward", "newbie_replace", "reward_type", "9", "'9' is not 1|2|6"},
     };
     for (const auto& [name, key, column, cell, says] : cases) {
         Table& table = tables.at(name);

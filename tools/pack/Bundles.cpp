@@ -64,21 +64,18 @@ void PlanMoves(const TableSet& tables, const Drawings& drawings, Plans& plans) {
     if (effects == drawings.end()) return;
     std::map<std::string, fs::path> pictures;
     for (const fs::path& drawing : effects->second) pictures[drawing.stem().string()] = drawing;
-    for (const char* name : {"db_gnar_list_normal", "db_gnar_list_rare", "db_gnar_list_mix"}) {
-        auto table = tables.find(name);
-        if (table == tables.end()) continue;
-        for (const Table::Row& row : table->second.rows) {
-            std::string asset = table->second.Cell(row, "anime_asset"), sprite = table->second.Cell(row, "sprite");
-            if (asset == "-" && std::string_view(name) == "db_gnar_list_mix") continue;
-            if (asset == "-") asset = "ani_group_" + table->second.Cell(row, "group");
+    for (const char* list : {"db_gnar_list_normal", "db_gnar_list_rare", "db_gnar_list_mix"})
+        for (const Entry& creature : Entries(tables, list)) {
+            std::string asset = creature["anime_asset"], sprite = creature["sprite"];
+            if (asset == "-" && std::string_view(list) == "db_gnar_list_mix") continue;
+            if (asset == "-") asset = "ani_group_" + creature["group"];
             Plan& plan = plans[bundleFolder + asset + ".vbdl"];
             plan.atlas = "pictures";
-            if (!plan.movers.insert({sprite, table->second.Cell(row, "anime_clip")}).second) continue;
+            if (!plan.movers.insert({sprite, creature["anime_clip"]}).second) continue;
             for (const std::string& picture : {sprite, sprite + "_2"})
                 if (pictures.contains(picture) && !std::ranges::count(plan.pictures, pictures[picture]))
                     plan.pictures.push_back(pictures[picture]);
         }
-    }
 }
 
 // A voice pack is a family's: voice_tea holds voice_tea_1, voice_tea_2...
@@ -147,23 +144,17 @@ Digest DigestOf(const Plan& plan) {
 std::set<std::string> DetailVoices(const TableSet& tables) {
     std::set<std::string> voices;
     for (const char* name : {"db_gnar_list_normal", "db_gnar_list_rare", "db_gnar_list_mix", "db_illust_list_v2"})
-        if (auto table = tables.find(name); table != tables.end())
-            for (const Table::Row& row : table->second.rows) voices.insert(table->second.Cell(row, "voice_detail"));
+        for (const Entry& row : Entries(tables, name)) voices.insert(row["voice_detail"]);
     voices.erase("-");
     return voices;
 }
 
 std::map<std::string, std::set<std::string>> StoryVoices(const TableSet& tables) {
     std::map<std::string, std::set<std::string>> packs;
-    auto stories = tables.find("db_story_list");
-    if (stories == tables.end()) return packs;
-    for (const Table::Row& story : stories->second.rows) {
-        const std::string& pack = stories->second.Cell(story, "voice_asset");
-        const Table& lines = tables.at(stories->second.Cell(story, "db_set"));
-        if (pack == "-") continue;
-        for (const Table::Row& line : lines.rows)
-            if (const std::string& voice = lines.Cell(line, "voice"); voice != "-") packs[pack].insert(voice);
-    }
+    for (const Entry& story : Entries(tables, "db_story_list"))
+        for (const Entry& line : Entries(tables, story["db_set"]))
+            if (line["voice"] != "-") packs[story["voice_asset"]].insert(line["voice"]);
+    packs.erase("-");
     return packs;
 }
 

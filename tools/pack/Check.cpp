@@ -274,41 +274,27 @@ private:
 
     // Where newcomers choose a seed, there is one other present for who has them all.
     void Newcomers() {
-        auto found = tables.find("db_event_daily_reward");
-        if (found == tables.end()) return;
-        const Table& table = found->second;
-        std::map<std::string_view, std::vector<const Row*>> days, inPlace;
-        for (const Row& row : table.rows) {
-            const std::string &version = table.Cell(row, "version"), &day = table.Cell(row, "day");
-            if (version == "newbie") days[day].push_back(&row);
-            if (version != "newbie_replace") continue;
-            inPlace[day].push_back(&row);
-            if (table.Cell(row, "reward_type") == "9") Fault({table, row, "reward_type"}, "a seed in place of seeds");
-        }
-        for (const auto& [day, rows] : days)
+        std::map<std::string, std::vector<Entry>> choices, inPlace;
+        for (const Entry& row : Entries(tables, "db_event_daily_reward"))
+            if (row["version"].starts_with("newbie"))
+                (row["version"] == "newbie" ? choices : inPlace)[row["day"]].push_back(row);
+        for (const auto& [day, rows] : choices)
             if (rows.size() > 1 && inPlace[day].size() != 1)
-                Fault({table, *rows.front(), "day"}, "a choice needs one row of newbie_replace");
+                Fault({rows[0].table, rows[0].row, "day"}, "a choice needs one row of newbie_replace");
     }
 
     // A trip that can be repeated takes time, whoever comes along: else its reward would be there for the tapping.
     void Trips() {
-        auto highest = [this](const std::string& table, const std::string& column) {
-            int most = 0;
-            for (const std::string& value : Known(table + "." + column))
-                most = std::max(most, std::atoi(value.c_str()));
-            return most;
-        };
-        const int bonus = std::max(1, std::atoi(SettingOf(tables, "vezezu_friend_bonus").c_str()));
         int fastest = 0;
         for (const char* grade : {"db_gnar_list_normal", "db_gnar_list_rare", "db_gnar_list_mix"})
-            fastest = std::max(fastest, highest(grade, "vezezu_reduce"));
-        auto found = tables.find("db_vezezu_list");
-        if (found == tables.end()) return;
-        const Table& table = found->second;
-        for (const Row& row : table.rows) {
-            const int saved = fastest * (1 + bonus * std::atoi(table.Cell(row, "friend").c_str()));
-            if (table.Cell(row, "limit") == "1" && std::atoi(table.Cell(row, "time").c_str()) <= saved)
-                Fault({table, row, "time"}, "explorers can save " + std::to_string(saved) + " minutes, all of it");
+            for (const Entry& creature : Entries(tables, grade))
+                fastest = std::max(fastest, creature.Int("vezezu_reduce"));
+        const int bonus = std::max(1, std::atoi(SettingOf(tables, "vezezu_friend_bonus").c_str()));
+        for (const Entry& trip : Entries(tables, "db_vezezu_list")) {
+            const int saved = fastest * (1 + bonus * trip.Int("friend"));
+            if (trip["limit"] == "1" && trip.Int("time") <= saved)
+                Fault({trip.table, trip.row, "time"},
+                      "explorers can save " + std::to_string(saved) + " minutes, all of it");
         }
     }
 

@@ -13,14 +13,12 @@ const std::string bundles = "resource/bundles/";
 
 // The game asks for these by kind, name and version.
 Table ListSingles(const std::vector<SingleFile>& singles) {
-    static const std::map<std::string_view, const char*> kinds = {
-        {"gnarlt", "0"},      {"micons", "1"},  {"iicons", "2"},   {"voices", "3"},
-        {"collections", "4"}, {"gardens", "5"}, {"story_bg", "6"}, {"town", "7"},
-    };
+    static const std::vector<std::string> kinds = {"gnarlt",      "micons",  "iicons",   "voices",
+                                                   "collections", "gardens", "story_bg", "town"};
     Table table{"db_res_list", {"type", "file_name", "version"}, {}, {}};
     for (const SingleFile& single : singles)
-        if (auto kind = kinds.find(single.group); kind != kinds.end())
-            table.rows.push_back({{kind->second, single.name, std::to_string(single.version)}});
+        if (const auto kind = std::ranges::find(kinds, single.group); kind != kinds.end())
+            table.rows.push_back({{std::to_string(kind - kinds.begin()), single.name, std::to_string(single.version)}});
     return table;
 }
 

@@ -4,40 +4,14 @@
 
 namespace {
 
-bool IsEnglish(std::string_view column) { return column.ends_with("_eng"); }
-
-// Minutes, as one says them.
-std::string Hours(int minutes, bool english, bool afterMinutes) {
-    const int hours = minutes / 60;
-    const bool half = minutes % 60 > 0;
-    if (english) return minutes == 60 ? "an hour" : std::to_string(hours) + (half ? ".5" : "");
-    return (hours == 1 && afterMinutes ? "한 시간" : std::to_string(hours) + "시간") + (half ? " 반" : "");
-}
-
-// How long a seed's creatures grow.
-std::string Growing(int least, int most, bool english) {
-    if (most > 60) most = (most + 29) / 30 * 30;
-    const bool minutes = least < 60, onlyMinutes = most < 60 || (english && minutes && most == 90);
-    const std::string from = minutes ? std::to_string(least) : Hours(least, english, false);
-    const std::string to = onlyMinutes ? std::to_string(most) : Hours(most, english, minutes);
-    if (english)
-        return "Ready in " + from + (minutes && !onlyMinutes ? " minutes" : "") + " to " + to +
-               (onlyMinutes  ? " minutes."
-                : most == 60 ? "."
-                             : " hours.");
-    return from +
-           (onlyMinutes ? "~"
-            : minutes   ? "분에서 "
-                        : "에서 ") +
-           to + (onlyMinutes ? "분이면" : "이면") + " 자라요.";
-}
-
 class Follow {
 public:
     explicit Follow(TableSet& tables) : tables(tables) {}
 
     void Run(Faults& faults) {
         Town();
+        Avatars();
+        Boxes();
         for (const Column& column : columns)
             for (std::string_view table : engine::Split(column.tables, ' '))
                 for (std::string_view name : engine::Split(column.names, ' '))
@@ -121,6 +95,33 @@ private:
         tables["db_town"] = std::move(town);
     }
 
+    // Avatars once were numbered through all creatures; now by their rarity and id.
+    void Avatars() {
+        Table avatars{"db_avata_icon_list", {"id", "new_id"}, {}, {"db_avata_icon_list.tsv"}};
+        int rarity = 0;
+        for (const char* list : {"db_gnar_list_normal", "db_gnar_list_rare", "db_gnar_list_mix"}) {
+            rarity += 10000;
+            for (const Entry& creature : All(list))
+                avatars.rows.push_back(
+                    {{std::to_string(avatars.rows.size() + 1), std::to_string(rarity + creature.Int("id"))}});
+        }
+        if (!avatars.rows.empty()) tables[avatars.name] = std::move(avatars);
+    }
+
+    // Of boxes that are alike, a badge can add the first.
+    void Boxes() {
+        std::vector<Table::Row> boxes;
+        for (const Entry& kind : All("db_treasure_item")) {
+            const int chance = kind.table.Column("equip_skill_prob");
+            boxes.push_back(kind.row);
+            for (int i = 1; i < kind.Int("_boxes") && chance >= 0; ++i) {
+                boxes.push_back(kind.row);
+                boxes.back().cells[size_t(chance)] = "0";
+            }
+        }
+        if (!boxes.empty()) tables["db_treasure_item"].rows = std::move(boxes);
+    }
+
     std::string VoicePack(const Entry& row, std::string_view) const {
         return row["voice"].substr(0, row["voice"].rfind('_'));
     }
@@ -136,33 +137,7 @@ private:
         const auto place = size_t(column.back() - '1');
         return place < drawn.size() ? drawn[place] : "0";
     }
-    std::string SeedNote(const Entry& seed, std::string_view column) const {
-        const bool english = IsEnglish(column);
-        std::vector<int> minutes;
-        for (const Entry& creature : Family(seed["item_id"])) minutes.push_back(creature.Int("time"));
-        if (!minutes.empty()) return Growing(std::ranges::min(minutes), std::ranges::max(minutes), english);
-        if (seed["seed_type"].ends_with("mix")) return english ? "Made in the lab." : "연구소에서 만나요.";
-        const bool two = seed.Int("sinsundo") > 86400;
-        return english ? two ? "Stays fresh for two days." : "Stays fresh for a day."
-                       : std::string(two ? "이틀" : "하루") + " 동안 싱싱해요.";
-    }
 
-    std::string Reward(const Entry& trip, std::string_view column) const {
-        const bool coins = trip["reward_id"] == "1";
-        if (trip["reward_type"] == "1" && IsEnglish(column))
-            return trip["reward_count"] + (coins ? " coins" : " stars");
-        if (trip["reward_type"] == "1")
-            return Text(trip, column, coins ? "코인 {reward_count}개" : "별 {reward_count}개");
-        if (!IsEnglish(column)) return Text(trip, column, "{reward_id>db_inventory_item_list.name} {reward_count}개");
-        const std::string& count = trip["reward_count"];
-        const std::string name = Find("db_inventory_item_list", trip["reward_id"])["name_eng"];
-        const bool isPair = name.ends_with('s'); // boots, shears
-        return count +
-               (!isPair        ? " "
-                : count == "1" ? " pair of "
-                               : " pairs of ") +
-               name + (isPair || count == "1" ? "" : "s");
-    }
     // The first creature where anybody may lead.
     std::string Leader(const Entry& trip, std::string_view) const {
         return Find("db_gnar_list_normal", trip["go_gnar_type"] == "99" ? "1" : trip["go_gnar_id"])["sprite"];
@@ -172,6 +147,9 @@ private:
         for (const Entry& story : All("db_story_list"))
             if (story["group"] == book["group"] && --left == 0) return story["id"];
         return "-";
+    }
+    std::string Place(const Entry& row, std::string_view) const {
+        return std::to_string(&row.row - row.table.rows.data() + 1);
     }
     // What a condition on the look itself is called.
     std::string Look(const Entry& skin, std::string_view) const {
@@ -197,14 +175,11 @@ const std::vector<Follow::Column> Follow::columns = {
     {creatures, "voice_dot", "voice_detail", "{voice}"},
     {creatures, "anime_clip", "ci_logo", "{sprite}"},
     {"db_gnar_list_mix", "object_name", "ci_logo", "piece_{sprite}"},
-    {"db_seed_list_v2", "discript_2 discript_2_eng", "_picks", "", &Follow::SeedNote},
-    {"db_organic_seed_list", "discript_2 discript_2_eng", "condition_id", "", &Follow::SeedNote},
     {"db_seed_list_v2 db_organic_seed_list", "mid_1 mid_2 mid_3", "mid_prob_1", "", &Follow::Drawn},
     {"db_story_list", "voice_asset", "story_bg_no", "", &Follow::StoryPack},
     {"db_story_list", "check_tamhurm", "show", "{id}"}, // a trip and its story have the same number
     {"db_vezezu_list", "name name_eng group", "area_id", "{id>db_story_list}"},
     {"db_vezezu_list db_tutorial_vezezu_list", "original_price", "reward_type", "{start_price}"},
-    {"db_vezezu_list db_tutorial_vezezu_list", "reward_text reward_text_eng", "reward_story", "", &Follow::Reward},
     {"db_vezezu_list", "sprite", "<check_tam_3", "", &Follow::Leader},
     {"db_vezezu_list", "vezezu_bg_no", "<check_tam_3", "{id>db_story_list.story_bg_no}"},
     {"db_dogam_story_list_v3", "1 2 3 4 5 6 7 8", "<cate", "", &Follow::Chapter},
@@ -212,6 +187,7 @@ const std::vector<Follow::Column> Follow::columns = {
     {"db_illust_list_v2", "illust_avata", "info1", "illust_avata_{id}"},
     {"db_item_skins", "id", "item_id", "{item_id}"},
     {"db_item_skins", "check_id_v2", "check_count_v2", "", &Follow::Look},
+    {"db_treasure_item", "id box_id", "season_v2", "", &Follow::Place},
     {"db_store_item", "icon", "item_type", "", &Follow::Icon},
     {"db_event_daily_reward", "text_day", "reward_type", "{day}일째"},
     {"db_event_daily_reward", "text_day_eng", "reward_type", "Day {day}"},

@@ -15,15 +15,17 @@ namespace {
 // Raised when the same content is to be packed in another way: everything is made again.
 constexpr const char* edition = "5";
 
+void WriteText(const std::string& output, const std::string& text, Ledger& ledger, const fs::path& out) {
+    if (ledger.Outdated(output, Digest().Add(text))) MustWrite(out / output, text);
+}
+
 // Files that are delivered as they are, in the same folders.
 void CopyFolder(const fs::path& from, const std::string& to, Ledger& ledger, const fs::path& out,
                 const std::function<bool(const fs::path&)>& wanted = nullptr) {
     if (!fs::exists(from)) return;
     for (const auto& entry : fs::recursive_directory_iterator(from)) {
         if (!entry.is_regular_file() || (wanted && !wanted(entry.path()))) continue;
-        std::string output = to + "/" + fs::relative(entry.path(), from).generic_string();
-        std::string bytes = MustRead(entry.path());
-        if (ledger.Outdated(output, Digest().Add(bytes))) MustWrite(out / output, bytes);
+        WriteText(to + "/" + fs::relative(entry.path(), from).generic_string(), MustRead(entry.path()), ledger, out);
     }
 }
 
@@ -33,18 +35,6 @@ std::string ContentVersion(const TableSet& tables) {
     document.append_child("content").append_child("version").append_attribute("value") =
         SettingOf(tables, "Version_contents").c_str();
     return engine::WriteXml(document);
-}
-
-void WriteText(const std::string& output, const std::string& text, Ledger& ledger, const fs::path& out) {
-    if (ledger.Outdated(output, Digest().Add(text))) MustWrite(out / output, text);
-}
-
-std::set<std::string> FirstStoryVoices(const TableSet& tables) {
-    const Table& stories = tables.at("db_story_list");
-    const auto first =
-        std::ranges::find_if(stories.rows, [&](const Table::Row& row) { return stories.Cell(row, "id") == "1"; });
-    auto packs = StoryVoices(tables);
-    return first == stories.rows.end() ? std::set<std::string>() : packs[stories.Cell(*first, "voice_asset")];
 }
 
 } // namespace
@@ -81,8 +71,8 @@ Faults Pack(const fs::path& content, const fs::path& out) {
     const Drawings drawings = DrawArt(content, out / ".cache/art", faults);
     const fs::path sounds = out / ".cache/sound";
     RenderSounds(content / "sound", sounds, faults);
-    ReadAsTheGame(content, tables, drawings, sounds, faults);
     AddNames(all, content, out);
+    ReadAsTheGame(content, all, sounds, faults);
     CheckTables(all, MustRead(content / "tables/rules.txt"), faults);
     const fs::path files = content / "config/files", odds = files / "web/odds.html";
     std::string oddsPage;
@@ -118,15 +108,14 @@ Faults Pack(const fs::path& content, const fs::path& out) {
     CopyFolder(content / "ui", "app/ui", ledger, out);
     // Music, the interface's sounds and the first story are there from the first touch on; other voices come in
     // bundles.
-    const std::set<std::string> firstStory = FirstStoryVoices(tables);
+    const std::set<std::string> firstStory =
+        StoryVoices(tables)[FindEntry(tables, "db_story_list", "1")["voice_asset"]];
     CopyFolder(sounds, "app/sound", ledger, out, [&](const fs::path& file) {
         const std::string name = file.stem().string();
         return file.extension() == ".ogg" && (!name.starts_with("voice_") || firstStory.contains(name));
     });
-    CopyFolder(content / "config", "app", ledger, out,
-               [](const fs::path& file) { return file.filename() == "GameConfigData.json"; });
-    CopyFolder(content / "config/files", "app", ledger, out,
-               [](const fs::path& file) { return file.filename() == "localizing_code.cfg"; });
+    WriteText("app/GameConfigData.json", MustRead(content / "config/GameConfigData.json"), ledger, out);
+    WriteText("app/localizing_code.cfg", MustRead(files / "localizing_code.cfg"), ledger, out);
     ledger.Close();
     if (ledger.made) std::cout << ledger.made << " files made\n";
     return faults;

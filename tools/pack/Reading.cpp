@@ -17,17 +17,15 @@ namespace {
 
 class Reading {
 public:
-    Reading(const fs::path& content, const TableSet& tables, const Drawings& drawings, Faults& faults)
-        : content(content), faults(faults) {
-        for (const auto& [group, files] : drawings)
-            for (const fs::path& file : files)
-                things.insert((group == "fx" ? "ui" : group) + "/" + file.stem().string());
-        auto rows = [&](const char* name, const std::string& group, const char* column) {
-            if (auto table = tables.find(name); table != tables.end())
-                for (const Table::Row& row : table->second.rows) things.insert(group + table->second.Cell(row, column));
+    Reading(const fs::path& content, const TableSet& tables, Faults& faults) : content(content), faults(faults) {
+        auto add = [&](const std::string& group, const char* table, const char* column) {
+            for (const Entry& row : Entries(tables, table)) things.insert(group + "/" + row[column]);
         };
-        rows("db_text_v2", "text/", "id");
-        rows("db_tip", "tip/", "type");
+        for (const auto& [name, table] : tables)
+            if (!name.starts_with("db_")) add(name, name.c_str(), "name");
+        add("ui", "fx", "name");
+        add("text", "db_text_v2", "id");
+        add("tip", "db_tip", "type");
         engine::theLog.listener = [this](std::string_view line) { this->faults.emplace_back(line); };
     }
     ~Reading() { engine::theLog.listener = nullptr; }
@@ -177,9 +175,8 @@ private:
 
 } // namespace
 
-void ReadAsTheGame(const fs::path& content, const TableSet& tables, const Drawings& drawings, const fs::path& sounds,
-                   Faults& faults) {
-    Reading reading(content, tables, drawings, faults);
+void ReadAsTheGame(const fs::path& content, const TableSet& tables, const fs::path& sounds, Faults& faults) {
+    Reading reading(content, tables, faults);
     reading.Screens();
     reading.Figures();
     reading.Sounds(sounds);

@@ -13,18 +13,12 @@ namespace {
 using Formants = std::array<float, 3>; // hertz of a grown man
 
 Formants Vowel(char letter) {
-    switch (letter) {
-    case 'a':
-        return {730, 1150, 2440};
-    case 'e':
-        return {510, 1800, 2480};
-    case 'i':
-        return {300, 2200, 2950};
-    case 'o':
-        return {530, 880, 2410};
-    default:
-        return {330, 820, 2240};
-    }
+    static const std::map<char, Formants> vowels = {{'a', {730, 1150, 2440}},
+                                                    {'e', {510, 1800, 2480}},
+                                                    {'i', {300, 2200, 2950}},
+                                                    {'o', {530, 880, 2410}},
+                                                    {'u', {330, 820, 2240}}};
+    return vowels.at(letter);
 }
 
 // How a consonant begins: where the mouth stands, how long, how loud the voice is meanwhile, and the puff of air after.
@@ -34,34 +28,16 @@ struct Onset {
 };
 
 Onset Begin(char consonant) {
-    switch (consonant) {
-    case 'p':
-        return {{300, 800, 2200}, 0.020f, 0.00f, 0.35f, 900};
-    case 'b':
-        return {{250, 800, 2200}, 0.030f, 0.18f, 0.12f, 700};
-    case 't':
-        return {{300, 1800, 2700}, 0.020f, 0.00f, 0.25f, 3200};
-    case 'd':
-        return {{250, 1750, 2700}, 0.028f, 0.18f, 0.10f, 2800};
-    case 'k':
-        return {{300, 1900, 2300}, 0.024f, 0.00f, 0.30f, 1900};
-    case 'g':
-        return {{250, 1900, 2300}, 0.030f, 0.18f, 0.12f, 1700};
-    case 'm':
-        return {{260, 950, 2200}, 0.060f, 0.40f, 0, 1000};
-    case 'n':
-        return {{260, 1500, 2500}, 0.050f, 0.40f, 0, 1000};
-    case 'l':
-        return {{350, 1250, 2700}, 0.045f, 0.60f, 0, 1000};
-    case 'w':
-        return {{300, 650, 2200}, 0.050f, 0.65f, 0, 1000};
-    case 'y':
-        return {{270, 2250, 2950}, 0.050f, 0.65f, 0, 1000};
-    case 'h':
-        return {{500, 1400, 2450}, 0.035f, 0.10f, 0.22f, 1500};
-    default:
-        return {{500, 1400, 2450}, 0, 0, 0, 1000};
-    }
+    static const std::map<char, Onset> onsets = {
+        {'p', {{300, 800, 2200}, 0.020f, 0.00f, 0.35f, 900}},   {'b', {{250, 800, 2200}, 0.030f, 0.18f, 0.12f, 700}},
+        {'t', {{300, 1800, 2700}, 0.020f, 0.00f, 0.25f, 3200}}, {'d', {{250, 1750, 2700}, 0.028f, 0.18f, 0.10f, 2800}},
+        {'k', {{300, 1900, 2300}, 0.024f, 0.00f, 0.30f, 1900}}, {'g', {{250, 1900, 2300}, 0.030f, 0.18f, 0.12f, 1700}},
+        {'m', {{260, 950, 2200}, 0.060f, 0.40f, 0, 1000}},      {'n', {{260, 1500, 2500}, 0.050f, 0.40f, 0, 1000}},
+        {'l', {{350, 1250, 2700}, 0.045f, 0.60f, 0, 1000}},     {'w', {{300, 650, 2200}, 0.050f, 0.65f, 0, 1000}},
+        {'y', {{270, 2250, 2950}, 0.050f, 0.65f, 0, 1000}},     {'h', {{500, 1400, 2450}, 0.035f, 0.10f, 0.22f, 1500}},
+    };
+    const auto found = onsets.find(consonant);
+    return found == onsets.end() ? Onset{{500, 1400, 2450}, 0, 0, 0, 1000} : found->second;
 }
 
 // How loud the mouth lets a frequency through.
@@ -87,29 +63,15 @@ float Along(float t, size_t points, At at) {
 } // namespace
 
 void Creature::Read(const Line& line) {
-    for (const auto& [key, value] : line.settings) {
-        const float number = Number(line, value);
-        if (key == "pitch")
-            pitch = number;
-        else if (key == "mouth")
-            mouth = number;
-        else if (key == "tilt")
-            tilt = number;
-        else if (key == "breath")
-            breath = number;
-        else if (key == "flutter")
-            flutter = number;
-        else if (key == "vibrato")
-            vibrato = number;
-        else
-            line.Fail("a voice has no '" + key + "'");
-    }
+    const Line::Places places = {{"pitch", {&pitch}},   {"mouth", {&mouth}},     {"tilt", {&tilt}},
+                                 {"breath", {&breath}}, {"flutter", {&flutter}}, {"vibrato", {&vibrato}}};
+    for (const auto& [key, value] : line.settings) line.Set(key, value, "a voice", places);
 }
 
 std::vector<Creature::Syllable> Creature::ReadPhrase(const Line& line) {
     std::vector<Syllable> phrase;
     for (size_t i = 1; i < line.words.size(); ++i) {
-        const std::vector<std::string> parts = Split(line.words[i], ':');
+        const std::vector<std::string_view> parts = Split(line.words[i], ':');
         Syllable syllable;
         if (parts[0] == "." && parts.size() == 2) {
             syllable.seconds = Number(line, parts[1]);
@@ -120,9 +82,8 @@ std::vector<Creature::Syllable> Creature::ReadPhrase(const Line& line) {
                 syllable.consonant = parts[0][0];
                 syllable.vowels.erase(0, 1);
             }
-            if (syllable.vowels.empty() || syllable.vowels.find_first_not_of(vowels) != std::string::npos) {
-                line.Fail("'" + parts[0] + "' can't be said");
-            }
+            if (syllable.vowels.empty() || syllable.vowels.find_first_not_of(vowels) != std::string::npos)
+                line.Fail("'" + std::string(parts[0]) + "' can't be said");
             syllable.way = Numbers(line, parts[1], '>');
             syllable.seconds = Number(line, parts[2]);
         } else {

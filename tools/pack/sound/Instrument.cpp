@@ -45,63 +45,36 @@ Instrument Instrument::Read(const Line& line) {
     Instrument result;
     result.name = line.Word(0);
     const std::string& kind = line.Word(1);
-    if (kind == "ring")
-        result.kind = Kind::Ring;
-    else if (kind == "tone")
-        result.kind = Kind::Tone;
-    else if (kind == "noise")
-        result.kind = Kind::Noise;
-    else
-        line.Fail("'" + kind + "' is no kind of instrument");
-
+    static const std::map<std::string, Kind, std::less<>> kinds = {
+        {"ring", Kind::Ring}, {"tone", Kind::Tone}, {"noise", Kind::Noise}};
+    if (!kinds.contains(kind)) line.Fail("'" + kind + "' is no kind of instrument");
+    result.kind = kinds.at(kind);
+    const Line::Places places = {
+        {"attack", {&result.attack}},
+        {"decay", {&result.decay}},
+        {"release", {&result.release}},
+        {"damped", {&result.damped}},
+        {"soft", {&result.soft}},
+        {"detune", {&result.detune}},
+        {"scoop", {&result.scoop}},
+        {"breath", {&result.breath}},
+        {"vibrato", {&result.vibrato.hertz, &result.vibrato.cents}},
+        {"knock", {&result.knock.level, &result.knock.hertz, &result.knock.seconds}},
+        {"band", {&result.band.hertz, &result.band.sharpness}},
+    };
     for (const auto& [key, value] : line.settings) {
-        const std::vector<std::string> list = Split(value, ',');
-        const auto parts = [&](const std::string& text, size_t count) {
-            std::vector<float> numbers = Numbers(line, text, ':');
-            if (numbers.size() != count) line.Fail(key + " wants " + std::to_string(count) + " numbers");
-            return numbers;
-        };
         if (key == "partials") {
-            for (const std::string& partial : list) {
-                const auto n = parts(partial, 3);
+            for (std::string_view partial : Split(value, ',')) {
+                const auto n = Numbers(line, key, partial, 3);
                 result.partials.push_back({n[0], n[1], n[2]});
             }
         } else if (key == "string") {
-            const auto n = parts(value, 4);
+            const auto n = Numbers(line, key, value, 4);
             result.partials = StringPartials(n[0], n[1], n[2], n[3]);
-        } else if (key == "harmonics") {
-            result.harmonics = Numbers(line, value, ',');
-        } else if (key == "body") {
-            result.body = Numbers(line, value, ',');
-        } else if (key == "knock") {
-            const auto n = parts(value, 3);
-            result.knock = {n[0], n[1], n[2]};
-        } else if (key == "vibrato") {
-            const auto n = parts(value, 2);
-            result.vibrato = {n[0], n[1]};
-        } else if (key == "band") {
-            const auto n = parts(value, 2);
-            result.band = {n[0], n[1]};
+        } else if (key == "harmonics" || key == "body") {
+            (key == "body" ? result.body : result.harmonics) = Numbers(line, value, ',');
         } else {
-            const float number = Number(line, value);
-            if (key == "attack")
-                result.attack = number;
-            else if (key == "decay")
-                result.decay = number;
-            else if (key == "release")
-                result.release = number;
-            else if (key == "soft")
-                result.soft = number;
-            else if (key == "detune")
-                result.detune = number;
-            else if (key == "scoop")
-                result.scoop = number;
-            else if (key == "breath")
-                result.breath = number;
-            else if (key == "damped")
-                result.damped = number != 0;
-            else
-                line.Fail("an instrument has no '" + key + "'");
+            line.Set(key, value, "an instrument", places);
         }
     }
     return result;
@@ -146,7 +119,7 @@ float Instrument::Body(float hertz) const {
 
 void Instrument::PlayRing(const Note& note, Chance& chance, Samples& out) const {
     const float longer = std::pow(440 / note.pitch, 0.5f); // low notes ring longer
-    const size_t held = damped ? Frames(note.seconds + release) : ~size_t{0};
+    const size_t held = damped != 0 ? Frames(note.seconds + release) : ~size_t{0};
     for (const Partial& partial : partials) {
         const float hertz = note.pitch * partial.ratio;
         if (hertz > highest) continue;
@@ -172,10 +145,9 @@ void Instrument::PlayRing(const Note& note, Chance& chance, Samples& out) const 
     }
     const size_t rise = std::min(Frames(attack), out.size());
     for (size_t i = 0; i < rise; ++i) out[i] *= SmoothStep(static_cast<float>(i) / static_cast<float>(rise));
-    const size_t fall = std::min(Frames(damped ? release : 0.03f), out.size());
-    for (size_t i = 0; i < fall; ++i) {
+    const size_t fall = std::min(Frames(damped != 0 ? release : 0.03f), out.size());
+    for (size_t i = 0; i < fall; ++i)
         out[out.size() - 1 - i] *= SmoothStep(static_cast<float>(i) / static_cast<float>(fall));
-    }
 }
 
 void Instrument::PlayTone(const Note& note, Chance& chance, Samples& out) const {
@@ -184,9 +156,8 @@ void Instrument::PlayTone(const Note& note, Chance& chance, Samples& out) const 
     out.resize(length);
     const int copies = detune > 0 ? 3 : 1;
     std::array<float, 3> phases{};
-    if (copies > 1) {
+    if (copies > 1)
         for (float& phase : phases) phase = std::numbers::pi_v<float> * chance.Next();
-    }
     const float wobble = std::numbers::pi_v<float> * chance.Next();
     const float glide = note.glideTo > 0 ? std::log2(note.glideTo / note.pitch) * 1200 : 0;
     const float fading = decay > 0 ? Fading(decay) : 1;

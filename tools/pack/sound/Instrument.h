@@ -49,11 +49,11 @@ struct Instrument {
     std::vector<Partial> partials;
     std::vector<float> harmonics{1};
     float attack = 0.002f, decay = 0, release = 0.1f;
-    bool damped = false; // a ring that ends when the note is let go
-    float soft = 0.5f;   // how much of its upper partials a quiet note loses, 0 to 1
-    float detune = 0;    // cents between the copies that sound together
-    float scoop = 0;     // cents below the pitch at the start
-    float breath = 0;    // noise around the pitch
+    float damped = 0;  // 1: a ring that ends when the note is let go
+    float soft = 0.5f; // how much of its upper partials a quiet note loses, 0 to 1
+    float detune = 0;  // cents between the copies that sound together
+    float scoop = 0;   // cents below the pitch at the start
+    float breath = 0;  // noise around the pitch
     Vibrato vibrato;
     Knock knock; // what strikes it
     Band band;

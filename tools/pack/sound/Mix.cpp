@@ -39,9 +39,8 @@ private:
 class Room {
 public:
     explicit Room(float seconds) {
-        for (size_t i = 0; i < count; ++i) {
+        for (size_t i = 0; i < count; ++i)
             fading[i] = std::pow(10.f, -3.f * static_cast<float>(lengths[i]) / (seconds * rate));
-        }
     }
     void Feed(float left, float right) {
         // Spread the attack first, so that no single echo is heard.
@@ -115,9 +114,8 @@ float Loudness(const Stereo& sound, Measure measure) {
     std::vector<double> powers;
     for (size_t start = 0; start < left.size(); start += block / 4) {
         double power = 0;
-        for (size_t i = start; i < std::min(start + block, left.size()); ++i) {
+        for (size_t i = start; i < std::min(start + block, left.size()); ++i)
             power += static_cast<double>(left[i]) * left[i] + static_cast<double>(right[i]) * right[i];
-        }
         powers.push_back(power / static_cast<double>(block));
     }
     const auto decibels = [](double power) { return static_cast<float>(10 * std::log10(power + 1e-12) - 0.7); };

@@ -66,9 +66,8 @@ void WriteOgg(const std::filesystem::path& file, const Stereo& sound, float qual
     vorbis_info_clear(&info);
 
     std::ofstream out(file, std::ios::binary);
-    if (!out.write(bytes.data(), static_cast<std::streamsize>(bytes.size()))) {
+    if (!out.write(bytes.data(), static_cast<std::streamsize>(bytes.size())))
         throw std::runtime_error("can't write " + file.string());
-    }
 }
 
 } // namespace sound

@@ -53,24 +53,27 @@ std::string Content(const Line& line) {
     return content + '\n';
 }
 
+// What is heard once: in a small room, as loud as the others, and no longer than it sounds.
+void Finish(const Stereo& dry, float roomSeconds, float room, float loudness, const fs::path& file) {
+    Stereo wet = dry;
+    AddRoom(dry, roomSeconds, room, false, wet);
+    Master(wet, loudness, Measure::Moment);
+    TrimEnd(wet);
+    WriteOgg(file, wet, 0.2f, true);
+}
+
 // An effect is a line "effect NAME loudness=-18 room=0.1" and below it one line a note:
 //   seconds instrument pitch[>pitch it glides to] loudness [seconds it is held]
 void PlayEffect(const Block& block, const Instruments& instruments, const fs::path& file) {
     float loudness = -18, room = 0.08f;
-    for (const auto& [key, value] : block.head.settings) {
-        if (key == "loudness")
-            loudness = Number(block.head, value);
-        else if (key == "room")
-            room = Number(block.head, value);
-        else
-            block.head.Fail("an effect has no '" + key + "'");
-    }
+    for (const auto& [key, value] : block.head.settings)
+        block.head.Set(key, value, "an effect", {{"loudness", {&loudness}}, {"room", {&room}}});
     Chance chance(block.head.Word(1));
     Stereo dry(rate * 4);
     for (const Line& line : block.rows) {
         const auto instrument = instruments.find(line.Word(1));
         if (instrument == instruments.end()) line.Fail("no instrument '" + line.Word(1) + "'");
-        const std::vector<std::string> pitches = Split(line.Word(2), '>');
+        const std::vector<std::string_view> pitches = Split(line.Word(2), '>');
         Note note;
         note.pitch = Pitch(line, pitches[0]);
         if (pitches.size() > 1) note.glideTo = Pitch(line, pitches[1]);
@@ -79,11 +82,7 @@ void PlayEffect(const Block& block, const Instruments& instruments, const fs::pa
         const auto start = static_cast<size_t>(Number(line, line.Word(0)) * rate);
         dry.Add(instrument->second.Play(note, chance), start, 1, 0);
     }
-    Stereo wet = dry;
-    AddRoom(dry, 0.7f, room, false, wet);
-    Master(wet, loudness, Measure::Moment);
-    TrimEnd(wet);
-    WriteOgg(file, wet, 0.2f, true);
+    Finish(dry, 0.7f, room, loudness, file);
 }
 
 void SpeakPhrase(const Creature& creature, const Line& line, const fs::path& file) {
@@ -91,11 +90,7 @@ void SpeakPhrase(const Creature& creature, const Line& line, const fs::path& fil
     const Samples spoken = creature.Say(Creature::ReadPhrase(line), chance);
     Stereo dry(spoken.size() + rate / 2);
     dry.Add(spoken, 0, 1, 0);
-    Stereo wet = dry;
-    AddRoom(dry, 0.5f, 0.05f, false, wet);
-    Master(wet, -17, Measure::Moment);
-    TrimEnd(wet);
-    WriteOgg(file, wet, 0.2f, true);
+    Finish(dry, 0.5f, 0.05f, -17, file);
 }
 
 std::vector<Job> FindJobs(const fs::path& folder) {

@@ -13,49 +13,30 @@ Score::Score(const std::string& text, const std::string& fileName) : name(fileNa
         if (line.indented && section) {
             const Row& row = section->rows[first] = {ReadBars(line), line};
             if (first != "chords") continue;
-            for (const Bar& bar : row.bars) {
+            for (const Bar& bar : row.bars)
                 for (const std::string& chord : bar) ReadChord(line, chord);
-            }
         } else if (first == "score") {
-            for (const auto& [key, value] : line.settings) {
-                const float number = Number(line, value);
-                if (key == "tempo")
-                    tempo = number;
-                else if (key == "meter")
-                    meter = static_cast<int>(number);
-                else if (key == "swing")
-                    swing = number;
-                else if (key == "room")
-                    room = number;
-                else if (key == "loudness")
-                    loudness = number;
-                else
-                    line.Fail("a score has no '" + key + "'");
-            }
+            for (const auto& [key, value] : line.settings)
+                line.Set(key, value, "a score",
+                         {{"tempo", {&tempo}},
+                          {"meter", {&meter}},
+                          {"swing", {&swing}},
+                          {"room", {&room}},
+                          {"loudness", {&loudness}}});
         } else if (first == "part") {
             Part part;
             part.name = line.Word(1);
             part.instrument = line.Word(2);
             part.line = line;
-            for (const auto& [key, value] : line.settings) {
-                const float number = Number(line, value);
-                if (key == "octave")
-                    part.octave = static_cast<int>(number);
-                else if (key == "volume")
-                    part.volume = number;
-                else if (key == "pan")
-                    part.pan = number;
-                else if (key == "wide")
-                    part.wide = number;
-                else if (key == "room")
-                    part.room = number;
-                else if (key == "late")
-                    part.late = number;
-                else if (key == "voiced")
-                    part.voiced = number != 0;
-                else
-                    line.Fail("a part has no '" + key + "'");
-            }
+            for (const auto& [key, value] : line.settings)
+                line.Set(key, value, "a part",
+                         {{"octave", {&part.octave}},
+                          {"volume", {&part.volume}},
+                          {"pan", {&part.pan}},
+                          {"wide", {&part.wide}},
+                          {"room", {&part.room}},
+                          {"late", {&part.late}},
+                          {"voiced", {&part.voiced}}});
             parts.push_back(std::move(part));
         } else if (first == "section") {
             Section made;
@@ -78,11 +59,9 @@ Score::Score(const std::string& text, const std::string& fileName) : name(fileNa
     }
     for (const auto& [title, made] : sections) {
         if (!made.rows.contains("chords")) made.line.Fail("a section needs chords");
-        for (const auto& [name, row] : made.rows) {
-            if (name != "chords" && std::ranges::none_of(parts, [&](const Part& part) { return part.name == name; })) {
+        for (const auto& [name, row] : made.rows)
+            if (name != "chords" && std::ranges::none_of(parts, [&](const Part& part) { return part.name == name; }))
                 row.line.Fail("no part '" + name + "'");
-            }
-        }
     }
     if (order.empty()) throw std::runtime_error(fileName + ":1: nothing to play");
 }
@@ -99,37 +78,33 @@ std::vector<Score::Bar> Score::ReadBars(const Line& line) {
             bars.back().push_back(line.words[i]);
         }
     }
-    for (const Bar& bar : bars) {
+    for (const Bar& bar : bars)
         if (bar.empty()) line.Fail("an empty bar");
-    }
     return bars;
 }
 
 Score::Chord Score::ReadChord(const Line& line, const std::string& text) {
-    static const std::map<std::string, std::vector<int>, std::less<>> kinds{
+    static const std::map<std::string, std::vector<int>> kinds{
         {"", {0, 4, 7}},         {"m", {0, 3, 7}},         {"7", {0, 4, 7, 10}},    {"maj7", {0, 4, 7, 11}},
         {"m7", {0, 3, 7, 10}},   {"6", {0, 4, 7, 9}},      {"m6", {0, 3, 7, 9}},    {"add9", {0, 4, 7, 14}},
         {"9", {0, 4, 10, 14}},   {"maj9", {0, 4, 11, 14}}, {"m9", {0, 3, 10, 14}},  {"sus4", {0, 5, 7}},
         {"sus2", {0, 2, 7}},     {"7sus4", {0, 5, 7, 10}}, {"dim", {0, 3, 6}},      {"dim7", {0, 3, 6, 9}},
         {"m7b5", {0, 3, 6, 10}}, {"aug", {0, 4, 8}},       {"mmaj7", {0, 3, 7, 11}}};
+    // The pitch that a name in capitals begins with, and what follows it.
+    const auto read = [&](std::string name) {
+        if (!name.empty() && name[0] >= 'A' && name[0] <= 'G') name[0] = static_cast<char>(name[0] - 'A' + 'a');
+        std::string_view rest = name;
+        const std::optional<int> pitch = PitchClass(rest);
+        if (!pitch) line.Fail("'" + text + "' is no chord");
+        return std::pair(*pitch, std::string(rest));
+    };
     const size_t slash = text.find('/');
-    std::string root = text.substr(0, slash);
-    if (!root.empty() && root[0] >= 'A' && root[0] <= 'G') root[0] = static_cast<char>(root[0] - 'A' + 'a');
-    std::string_view rest = root;
-    const std::optional<int> pitch = PitchClass(rest);
-    const auto kind = kinds.find(rest);
-    if (!pitch || kind == kinds.end()) line.Fail("'" + text + "' is no chord");
-    Chord chord;
-    for (int tone : kind->second) chord.tones.push_back(*pitch + tone);
-    chord.bass = *pitch;
-    if (slash != std::string::npos) {
-        std::string bass = text.substr(slash + 1);
-        if (!bass.empty() && bass[0] >= 'A' && bass[0] <= 'G') bass[0] = static_cast<char>(bass[0] - 'A' + 'a');
-        rest = bass;
-        const std::optional<int> lowest = PitchClass(rest);
-        if (!lowest || !rest.empty()) line.Fail("'" + text + "' is no chord");
-        chord.bass = *lowest;
-    }
+    const auto [root, kind] = read(text.substr(0, slash));
+    const auto [bass, more] =
+        slash == std::string::npos ? std::pair(root, std::string()) : read(text.substr(slash + 1));
+    if (!kinds.contains(kind) || !more.empty()) line.Fail("'" + text + "' is no chord");
+    Chord chord{.bass = bass};
+    for (int tone : kinds.at(kind)) chord.tones.push_back(root + tone);
     return chord;
 }
 
@@ -179,13 +154,12 @@ void Score::Divide(const Line& line, const Bar& bar, double start, double beats,
     const double each = beats / static_cast<double>(words.size());
     for (size_t i = 0; i < words.size(); ++i) {
         const double at = start + each * static_cast<double>(i);
-        if (words[i].size() > 1) {
+        if (words[i].size() > 1)
             Divide(line, words[i], at, each, slots);
-        } else if (words[i][0] != "-") {
+        else if (words[i][0] != "-")
             slots.push_back({at, each, words[i][0], &line});
-        } else if (!slots.empty()) {
+        else if (!slots.empty())
             slots.back().beats += each;
-        }
     }
 }
 
@@ -216,24 +190,24 @@ double Score::Seconds(double beat) const {
 
 std::vector<float> Score::Pitches(const Part& part, const std::string& word, const Line& line,
                                   const Chord* chord) const {
-    const int base = 12 * (part.octave + 1);
+    const float base = 12 * (part.octave + 1);
     std::vector<float> pitches;
-    const auto add = [&](int semitones) { pitches.push_back(Hertz(static_cast<float>(base + semitones))); };
+    const auto add = [&](int semitones) { pitches.push_back(Hertz(base + static_cast<float>(semitones))); };
     if (word == "x") {
         add(0);
     } else if (word == "v" || word == "^" || word == "*") {
         for (int tone : chord->voicing) add(tone);
     } else {
-        for (const std::string& single : Split(word, '+')) {
+        for (std::string_view single : Split(word, '+')) {
             std::string_view rest = single;
             int semitones = 0;
             if (!rest.empty() && rest[0] >= '1' && rest[0] <= '9') {
                 const int index = rest[0] - '1';
                 rest.remove_prefix(1);
-                const std::vector<int>& tones = part.voiced ? chord->voicing : chord->tones;
-                const int count = part.voiced && tones[3] - tones[0] == 12 ? 3 : static_cast<int>(tones.size());
+                const std::vector<int>& tones = part.voiced != 0 ? chord->voicing : chord->tones;
+                const int count = part.voiced != 0 && tones[3] - tones[0] == 12 ? 3 : static_cast<int>(tones.size());
                 semitones = tones[static_cast<size_t>(index % count)] + 12 * (index / count);
-                if (!part.voiced) {
+                if (part.voiced == 0) {
                     // From the root nearest to the octave's C; the lowest is the bass that the chord names.
                     if (index == 0) semitones = chord->bass;
                     const int root = index == 0 ? chord->bass : tones[0];
@@ -273,9 +247,8 @@ void Score::PlayPart(const Part& part, const Instrument& instrument, const std::
         }
         std::string word = slot.text;
         float loudness = 0.8f + 0.07f * chance.Next();
-        for (; word.size() > 1 && (word.back() == '!' || word.back() == '?'); word.pop_back()) {
+        for (; word.size() > 1 && (word.back() == '!' || word.back() == '?'); word.pop_back())
             loudness *= word.back() == '!' ? 1.3f : 0.6f;
-        }
         if (word == ".") continue;
         // The bar's first beat leads, what lies between the beats stands back.
         const double inBar = std::fmod(slot.beat, meter);

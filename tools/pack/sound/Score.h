@@ -35,9 +35,7 @@ private:
     using Bar = std::vector<std::string>;
     struct Part {
         std::string name, instrument;
-        int octave = 4;
-        float volume = 1, pan = 0, wide = 0, room = 1, late = 0;
-        bool voiced = false;
+        float octave = 4, volume = 1, pan = 0, wide = 0, room = 1, late = 0, voiced = 0;
         Line line;
     };
     struct Row {
@@ -71,8 +69,7 @@ private:
     double Seconds(double beat) const;
 
     std::string name;
-    float tempo = 100, swing = 0.5f, room = 1.4f, loudness = -20;
-    int meter = 4;
+    float tempo = 100, meter = 4, swing = 0.5f, room = 1.4f, loudness = -20;
     std::vector<Part> parts;
     std::map<std::string, Section, std::less<>> sections;
     std::vector<const Section*> order;

@@ -1,7 +1,8 @@
 #include "Text.h"
 
-#include <charconv>
 #include <cmath>
+
+#include "engine/text/Numbers.h"
 
 namespace sound {
 
@@ -10,50 +11,49 @@ const std::string& Line::Word(size_t index) const {
     return words[index];
 }
 
+void Line::Set(const std::string& key, std::string_view value, const std::string& what, const Places& places) const {
+    const auto found = places.find(key);
+    if (found == places.end()) Fail(what + " has no '" + key + "'");
+    const std::vector<float> numbers = Numbers(*this, key, value, found->second.size());
+    for (size_t i = 0; i < numbers.size(); ++i) *found->second[i] = numbers[i];
+}
+
 std::vector<Line> ReadLines(std::string_view text, const std::string& fileName) {
     std::vector<Line> lines;
     int number = 0;
-    for (const std::string& row : Split(text, '\n')) {
+    for (std::string_view row : Split(text, '\n')) {
         ++number;
         Line line{fileName + ":" + std::to_string(number), {}, {}, !row.empty() && row[0] == ' '};
-        for (const std::string& word : Split(row, ' ')) {
+        for (std::string_view word : Split(row, ' ')) {
             if (word.empty()) continue;
             // A sharp is part of a word, a comment begins one.
             if (word[0] == '#') break;
             const size_t equals = word.find('=');
-            if (equals == std::string::npos) {
-                line.words.push_back(word);
-            } else {
+            if (equals == std::string::npos)
+                line.words.emplace_back(word);
+            else
                 line.settings.emplace_back(word.substr(0, equals), word.substr(equals + 1));
-            }
         }
         if (!line.words.empty() || !line.settings.empty()) lines.push_back(std::move(line));
     }
     return lines;
 }
 
-std::vector<std::string> Split(std::string_view text, char separator) {
-    std::vector<std::string> parts;
-    while (true) {
-        const size_t end = text.find(separator);
-        parts.emplace_back(text.substr(0, end));
-        if (end == std::string_view::npos) return parts;
-        text.remove_prefix(end + 1);
-    }
-}
-
 float Number(const Line& line, std::string_view text) {
-    float value = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-    if (error != std::errc() || end != text.data() + text.size()) {
-        line.Fail("'" + std::string(text) + "' is no number");
-    }
-    return value;
+    const std::optional<float> value = engine::ParseFloat(text);
+    if (!value) line.Fail("'" + std::string(text) + "' is no number");
+    return *value;
 }
 
 std::vector<float> Numbers(const Line& line, std::string_view text, char separator) {
     std::vector<float> values;
-    for (const std::string& part : Split(text, separator)) values.push_back(Number(line, part));
+    for (std::string_view part : Split(text, separator)) values.push_back(Number(line, part));
+    return values;
+}
+
+std::vector<float> Numbers(const Line& line, const std::string& key, std::string_view text, size_t count) {
+    std::vector<float> values = Numbers(line, text, ':');
+    if (values.size() != count) line.Fail(key + " wants " + std::to_string(count) + " numbers");
     return values;
 }
 
@@ -64,9 +64,8 @@ std::optional<int> PitchClass(std::string_view& text) {
     if (place == std::string_view::npos) return std::nullopt;
     int semitones = static_cast<int>(place);
     text.remove_prefix(1);
-    for (; !text.empty() && (text[0] == '#' || text[0] == 'b'); text.remove_prefix(1)) {
+    for (; !text.empty() && (text[0] == '#' || text[0] == 'b'); text.remove_prefix(1))
         semitones += text[0] == '#' ? 1 : -1;
-    }
     return semitones;
 }
 

@@ -1,11 +1,16 @@
 #pragma once
+#include <map>
 #include <optional>
 #include <stdexcept>
 #include <string>
 #include <string_view>
 #include <vector>
 
+#include "engine/text/Utf.h"
+
 namespace sound {
+
+using engine::Split;
 
 // A line of words, "#" begins a comment. Words of the form key=value are its settings, wherever they stand.
 struct Line {
@@ -15,15 +20,19 @@ struct Line {
     bool indented = false;
 
     const std::string& Word(size_t index) const;
+    // Puts a setting's numbers, parted by ":", where its name says; `what` is what has it.
+    using Places = std::map<std::string_view, std::vector<float*>>;
+    void Set(const std::string& key, std::string_view value, const std::string& what, const Places& places) const;
     [[noreturn]] void Fail(const std::string& what) const { throw std::runtime_error(where + ": " + what); }
 };
 
 // Every line that says something.
 std::vector<Line> ReadLines(std::string_view text, const std::string& fileName);
 
-std::vector<std::string> Split(std::string_view text, char separator);
 float Number(const Line& line, std::string_view text);
 std::vector<float> Numbers(const Line& line, std::string_view text, char separator);
+// As many numbers as `key` wants, parted by ":".
+std::vector<float> Numbers(const Line& line, const std::string& key, std::string_view text, size_t count);
 
 // Hertz of a note written as letter, sharp or flat, octave: a4, f#5, bb3.
 float Pitch(const Line& line, std::string_view note);
