@@ -22,7 +22,7 @@ bool IsExploring() { return Trip().IsExploring; }
 void UIVezezuDetailSlot::Fields(FieldList& f) {
     VezezuRow::Fields(f);
     f("Label_title", Label_title)("Label_reward", Label_reward)("Label_text", Label_text);
-    f("startButton", startButton)("startButtonText", startButtonText)("time_text", time_text)("time_icon", time_icon);
+    f("startButton", startButton)("time_text", time_text)("time_icon", time_icon);
     f("friend_count", friend_count)("onTheWay", onTheWay);
 }
 
@@ -47,8 +47,8 @@ void UIVezezuDetailSlot::ShowStart(State state) {
     const bool ready = state == State::Available && !IsExploring();
     onTheWay->SetActive(state == State::Running);
     startButton->GetNode().SetActive(state == State::Available || state == State::Locked);
-    startButton->GetNode().Get<Image>()->SetSprite(ready ? "button_green" : "button_grey");
-    startButtonText->SetText(Text(ready ? Words::OffWeGo : Words::NotYet));
+    startButton->Wear(ready ? "button_green" : "button_grey", ready);
+    startButton->label->SetText(Text(ready ? Words::OffWeGo : Words::NotYet));
 }
 
 void UIVezezuDetailSlot::ShowTime(bool reduced) {

@@ -26,7 +26,6 @@ private:
     Label* Label_reward = nullptr;
     Label* Label_text = nullptr;
     Button* startButton = nullptr;
-    Label* startButtonText = nullptr;
     Node* onTheWay = nullptr; // in the button's place
     Label* time_text = nullptr;
     UITimeShow* time_icon = nullptr;

@@ -27,9 +27,7 @@ template class engine::Kind<UIGardenPotinfo>;
 
 namespace {
 
-void Look(Button& button, bool open) {
-    button.GetNode().GetOrAdd<Image>().SetSprite(std::string(open ? "button_honey" : "button_grey"));
-}
+void Look(Button& button, bool open) { button.Wear(open ? "button_honey" : "button_grey", open); }
 
 } // namespace
 

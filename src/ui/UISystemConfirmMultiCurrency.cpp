@@ -39,8 +39,8 @@ void UISystemConfirmMultiCurrency::Show(std::string text, std::string button1, s
         button->label->SetText(std::move(*caption));
     }
     // Beside a second way of saying yes the first one only explains it.
-    confirmButton_1->GetNode().Get<Image>()->SetSprite(confirmButton_2->GetNode().Active() ? "button_grey"
-                                                                                           : "button_green");
+    const bool alone = !confirmButton_2->GetNode().Active();
+    confirmButton_1->Wear(alone ? "button_green" : "button_grey", alone);
     size_t used = 0;
     for (const ConfirmUseItemData& cost : costs)
         if (cost.itemCount > 0 && used < useItemsSlots.size()) useItemsSlots[used++]->Show(cost);

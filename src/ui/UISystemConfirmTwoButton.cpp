@@ -26,8 +26,8 @@ void UISystemConfirmTwoButton::Created() {
 
 void UISystemConfirmTwoButton::StandOut(ConfirmList wanted) {
     const bool first = wanted == ConfirmList::Result1;
-    confirmButton->GetNode().Get<Image>()->SetSprite(first ? "button_green" : "button_grey");
-    confirmButton_2->GetNode().Get<Image>()->SetSprite(first ? "button_grey" : "button_green");
+    (first ? confirmButton : confirmButton_2)->Wear("button_green");
+    (first ? confirmButton_2 : confirmButton)->Wear("button_grey", false);
 }
 
 void UISystemConfirmTwoButton::Show(std::string caption, std::string button1, std::string button2,

@@ -49,6 +49,11 @@ void Button::SetInteractable(bool on) {
     if (label) ShowEdges(*label, on);
 }
 
+void Button::Wear(const std::string& picture, bool edged) {
+    GetNode().GetOrAdd<Image>().SetSprite(picture);
+    if (label) ShowEdges(*label, edged && interactable);
+}
+
 void Button::PointerDown(const Pointer&) {
     if (!interactable || !springy || pressed) return;
     pressed = true;

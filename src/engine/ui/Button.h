@@ -24,6 +24,9 @@ public:
     bool Interactable() const { return interactable; }
     void SetInteractable(bool on);
 
+    // Another picture, and letters that suit it: edged on a colour, plain on a pale ground.
+    void Wear(const std::string& picture, bool edged = true);
+
     Label* label = nullptr; // none on buttons that show a picture only
 
     void PointerDown(const Pointer&) override;
