@@ -10,7 +10,9 @@
 //     static GetCurrencyResult GetCurrency(Request& request) {
 //         return {.money = request.player.Coins(), .star = request.player.Stars()};
 //     }
-//     static const Page getCurrency(Pages::ajax_GetCurrency, {}, GetCurrency);
+//     const Page currencyPages[] = {
+//         {Pages::ajax_GetCurrency, {}, GetCurrency},
+//     };
 //
 // `keys` are those of the form beside the identity; a form without one of them is refused before the page is asked,
 // but for those that end in "?". A page returns its record, and what the record says of success is filled in for it:

@@ -2,7 +2,6 @@
 
 #include "collection/Words.h"
 #include "core/Dialogs.h"
-#include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/rules/Selling.h"

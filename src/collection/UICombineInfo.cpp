@@ -16,6 +16,7 @@
 #include "ui/UISystemConfirmCurrencyButton.h"
 
 template class engine::Kind<UICombineInfo>;
+
 void UIControl::Open_CombineInfo(CombineState state, std::string recipeId, Action then) {
     UIBasePanel::Create<UICombineInfo>().Show(state, recipeId, then);
 }

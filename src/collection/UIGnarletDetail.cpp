@@ -27,6 +27,7 @@
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UIGnarletDetail>;
+
 void UIControl::Open_GnarletDetail(GnarType type, int id, Action onChange) {
     if (!Tables().GetGnarletData(type, id)) return Warn(Format("no creature has the id {0}", {id}));
     UIBasePanel::Create<UIGnarletDetail>().Show(type, id, onChange);

@@ -6,6 +6,7 @@
 #include "core/Tables.h"
 
 template class engine::Kind<UIGnarletDetailCombine>;
+
 void UIControl::Open_GnarletDetailCombine(std::vector<std::string> recipes,
                                           std::function<void(GnarType, int)> onSelect) {
     UIBasePanel::Create<UIGnarletDetailCombine>().Show(recipes, onSelect);

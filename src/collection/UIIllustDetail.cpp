@@ -11,12 +11,12 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
-#include "core/data/QorExtensions.h"
 #include "engine/store/Files.h"
 #include "ui/ColorAnimationSprite.h"
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UIIllustDetail>;
+
 void UIControl::Open_IllustDetail(std::string id, bool fopen, Action then) {
     if (Tables().GetIllustData(id))
         UIBasePanel::Create<UIIllustDetail>().Show(id, fopen, std::move(then));

@@ -14,6 +14,7 @@
 #include "net/ServerBridges.h"
 
 template class engine::Kind<UIInfo>;
+
 void UIControl::Open_Info(InfoType type, DataRow row, std::string message, bool seedBuy,
                           std::function<void(bool)> onBought) {
     if (row) UIBasePanel::Create<UIInfo>().Show(type, row, message, seedBuy, std::move(onBought));

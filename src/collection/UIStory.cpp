@@ -11,7 +11,6 @@
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
-#include "core/data/QorExtensions.h"
 #include "engine/text/Utf.h"
 #include "explore/UIVezezuExplore.h"
 #include "ui/CharacterEffects.h"
@@ -19,6 +18,7 @@
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UIStory>;
+
 void UIControl::Open_Story(int storyId, int afterIllustId, bool illustFirst, Action onClose, bool isTutorial) {
     UIBasePanel::Create<UIStory>().Show(storyId, afterIllustId, illustFirst, onClose, isTutorial);
 }

@@ -5,7 +5,6 @@
 #include "core/Dialogs.h"
 #include "core/EventManager.h"
 #include "core/MainSystem.h"
-#include "core/SeedHeart.h"
 #include "core/Tables.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"

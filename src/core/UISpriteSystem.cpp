@@ -1,7 +1,6 @@
 #include "core/UISpriteSystem.h"
 
 #include "core/Memory.h"
-#include "core/Tables.h"
 #include "engine/asset/Atlas.h"
 #include "engine/text/Numbers.h"
 

@@ -1,7 +1,6 @@
 #include "explore/UIFriendSelect.h"
 
 #include "core/MainSystem.h"
-#include "core/PublicManager.h"
 #include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "core/Words.h"
@@ -16,6 +15,7 @@
 #include "net/ServerTime.h"
 
 template class engine::Kind<UIFriendSelect>;
+
 void UIControl::Open_FriendSelect(
     std::string gnarGroup, std::string vezezuId, std::string originalTime, std::string skillTime, int selectCount,
     std::function<void(std::vector<HelpingFriend> friends, int, ConfirmUseItemData)> onSelect) {

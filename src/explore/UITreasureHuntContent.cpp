@@ -7,6 +7,7 @@
 #include "rewards/Openers.h"
 
 template class engine::Kind<UITreasureHuntContent>;
+
 void UIControl::Open_TreasureHuntContent(TreasureHunt hunt, int selectId) {
     UIBasePanel::Create<UITreasureHuntContent>().Show(hunt, selectId);
 }

@@ -13,6 +13,7 @@
 #include "net/VezezuServerBridge.h"
 
 template class engine::Kind<UIVezezuDetail>;
+
 void UIControl::Open_VezezuDetail(std::string areaID, DataRows area, DataRow exploration, bool timeReduced,
                                   bool priceReduced, std::string title) {
     UIBasePanel::Create<UIVezezuDetail>().Show(areaID, area, exploration, timeReduced, priceReduced, title);

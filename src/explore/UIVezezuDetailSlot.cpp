@@ -1,8 +1,6 @@
 #include "explore/UIVezezuDetailSlot.h"
 
 #include "core/EquipBadgeSkill.h"
-#include "core/GameSystem.h"
-#include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"

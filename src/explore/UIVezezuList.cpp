@@ -16,6 +16,7 @@
 #include "ui/UIVipIcons.h"
 
 template class engine::Kind<UIVezezuList>;
+
 void UIControl::Open_VezezuList(std::string areaID, std::string vezezuID) {
     if (!UIVezezuList::ShowDetailVezezu(areaID, vezezuID)) UIBasePanel::Create<UIVezezuList>().Show(areaID);
 }

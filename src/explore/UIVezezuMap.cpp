@@ -13,6 +13,7 @@
 #include "net/EventList.h"
 
 template class engine::Kind<UIVezezuMap>;
+
 void UIControl::Open_VezezuMap(bool areasOnly, bool silent) {
     auto& map = UIBaseScene::Create<UIVezezuMap>();
     areasOnly ? map.ShowMap() : map.Show(!silent);

@@ -4,7 +4,6 @@
 #include "core/Tables.h"
 #include "core/Vezezu.h"
 #include "core/Words.h"
-#include "core/data/QorExtensions.h"
 #include "explore/Words.h"
 #include "net/ServerBridges.h"
 #include "net/VezezuServerBridge.h"

@@ -21,8 +21,6 @@
 
 template class engine::Kind<GardenPot>;
 
-namespace {} // namespace
-
 void GardenPot::Fields(FieldList& f) {
     f("Pot_id", Pot_id)("isRotationPot", isRotationPot)("flower", flowers)("potButton", potButton);
     f("potPanel", potPanel)("potSprite", potSprite)("harvest_icon", harvest_icon)("focusTarget", focusTarget);

@@ -1,8 +1,6 @@
 #pragma once
 #include "core/PlayerRecords.h"
 
-struct ReduceTimeResult;
-
 namespace engine {
 class ParticleView;
 }

@@ -7,7 +7,6 @@
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "core/Unasked.h"
-#include "core/Words.h"
 #include "engine/scene/Scenes.h"
 #include "engine/store/Preferences.h"
 #include "engine/ui/Layouts.h"
@@ -22,7 +21,6 @@
 #include "garden/UIMainSub.h"
 #include "garden/UIMainTop.h"
 #include "garden/UIWobrinGarden.h"
-#include "net/CooltimeServerBridge.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/EventList.h"
 #include "net/QuestServerBridge.h"
@@ -32,6 +30,7 @@
 #include "rewards/Openers.h"
 
 template class engine::Kind<MainSceneControl>;
+
 static const engine::SceneEntry gardenScene("4_main",
                                             [](Node& root) { engine::theLayouts.Build("MainSceneControl", root); });
 

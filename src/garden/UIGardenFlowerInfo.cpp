@@ -4,7 +4,6 @@
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
-#include "core/data/QorExtensions.h"
 #include "engine/text/Numbers.h"
 #include "garden/EffectControl.h"
 #include "garden/GardenFlower.h"

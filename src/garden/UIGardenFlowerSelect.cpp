@@ -6,6 +6,7 @@
 #include "garden/UIGardenFlowerSelectSlot.h"
 
 template class engine::Kind<UIGardenFlowerSelect>;
+
 void UIControl::Open_GardenFlowerSelect(Ref<GardenPot> pot, std::string text, std::function<void(int)> onSelect) {
     UIBasePanel::Create<UIGardenFlowerSelect>().Show(pot, text, onSelect);
 }

@@ -13,6 +13,7 @@
 #include "ui/SkinShop.h"
 
 template class engine::Kind<UIInteriorSystemConfirm>;
+
 void UIControl::Open_InteriorSystemConfirm(std::array<GardenLook, 2> looks, Action onClose, Action onChange) {
     UIBasePanel::Create<UIInteriorSystemConfirm>().Show(looks, onClose, onChange);
 }

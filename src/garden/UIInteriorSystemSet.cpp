@@ -14,6 +14,7 @@
 #include "ui/SkinShop.h"
 
 template class engine::Kind<UIInteriorSystemSet>;
+
 void UIControl::Open_InteriorSystemSet(DataRow set, Action onClose) {
     UIBasePanel::Create<UIInteriorSystemSet>().Show(set, onClose);
 }

@@ -5,7 +5,6 @@
 class AtlasImageAnimator;
 class UIEventBanner;
 class UIVezezuExploreWidget;
-struct MailInfo;
 
 // The bar above all main screens: what the player has, and the badge that he wears. A number runs up to its value; it
 // may lag a little while a reward is still flying here.

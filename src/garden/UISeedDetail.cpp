@@ -4,7 +4,6 @@
 #include "core/MainSystem.h"
 #include "core/SeedOf.h"
 #include "core/SoundSystem.h"
-#include "core/Tables.h"
 #include "engine/ui/Layouts.h"
 #include "garden/Openers.h"
 #include "garden/SeedShop.h"

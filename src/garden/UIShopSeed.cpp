@@ -13,6 +13,7 @@
 #include "ui/UICategoryToggle.h"
 
 template class engine::Kind<UIShopSeed>;
+
 void UIControl::Open_ShopSeed(int potIndex, std::string seedIndex, bool purchaseOnly, Action onClose) {
     UIBasePanel::Create<UIShopSeed>().Show(potIndex, seedIndex, purchaseOnly, onClose);
 }

@@ -3,13 +3,13 @@
 #include "core/MainSystem.h"
 #include "core/SeedSystem.h"
 #include "core/SoundSystem.h"
-#include "core/Tables.h"
 #include "garden/Openers.h"
 #include "garden/UIPotPreviewSelect.h"
 #include "garden/Words.h"
 #include "ui/UIPeek.h"
 
 template class engine::Kind<UISideSeedPlant>;
+
 void UIControl::Open_SideSeedPlant(DataRow seed, std::string caption, std::string button1, std::string button2,
                                    std::function<void(ConfirmList, int potIndex)> answer) {
     UIBasePanel::Create<UISideSeedPlant>().Show(seed, caption, button1, button2, answer);

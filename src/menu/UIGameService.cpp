@@ -5,7 +5,6 @@
 #include "core/Memory.h"
 #include "core/SaveKeyName.h"
 #include "core/SoundSystem.h"
-#include "core/Tables.h"
 #include "core/Words.h"
 #include "menu/Openers.h"
 #include "ui/UIToggleButton.h"

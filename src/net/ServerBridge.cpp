@@ -5,7 +5,6 @@
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
-#include "core/Tables.h"
 #include "core/Words.h"
 #include "wire/Pages.h"
 #include "wire/records/SeedRecords.h"

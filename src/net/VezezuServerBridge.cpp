@@ -12,7 +12,6 @@
 #include "core/Unasked.h"
 #include "core/Vezezu.h"
 #include "core/Words.h"
-#include "core/data/QorExtensions.h"
 #include "net/EventList.h"
 #include "net/ServerBridges.h"
 #include "net/Words.h"

@@ -5,7 +5,6 @@
 #include "core/MainSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
-#include "core/data/QorExtensions.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
 #include "rewards/Openers.h"

@@ -7,6 +7,7 @@
 #include "rewards/Openers.h"
 
 template class engine::Kind<UIDailyRewardCommon>;
+
 void UIControl::Open_DailyRewardCommonForceReceive(Action onClose) {
     UIBasePanel::Create<UIDailyRewardCommon>().Show(onClose);
 }

@@ -5,7 +5,6 @@
 #include "core/Memory.h"
 #include "core/PublicControl.h"
 #include "core/SoundSystem.h"
-#include "core/Tables.h"
 #include "core/data/QorExtensions.h"
 #include "garden/UIMainSub.h"
 #include "rewards/Openers.h"

@@ -10,6 +10,7 @@
 #include "rewards/Words.h"
 
 template class engine::Kind<UIItemList>;
+
 void UIControl::Open_ItemList(std::string title, std::string button, std::vector<RewardItemInfo> items,
                               Action onClose) {
     UIBasePanel::Create<UIItemList>().Show(title, button, items, onClose);

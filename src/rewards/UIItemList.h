@@ -2,8 +2,6 @@
 #include "core/RewardItemInfo.h"
 #include "ui/UIBasePanel.h"
 
-class UIItemListSlot;
-
 // Several rewards at once, a row for each.
 class UIItemList : public UIBasePanel {
 public:

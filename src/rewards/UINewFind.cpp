@@ -17,6 +17,7 @@
 #include "ui/ScaleAnimationObject.h"
 
 template class engine::Kind<UINewFind>;
+
 void UIControl::Open_NewFindGnarlet(NewGnarletType form, GnarType type, int gnarletId, bool useSprinkler,
                                     Action onClose) {
     if (const auto& other = InPlaceOf<Open_NewFindGnarlet>) return other(form, type, gnarletId, useSprinkler, onClose);

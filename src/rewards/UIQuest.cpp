@@ -7,7 +7,6 @@
 #include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
-#include "core/data/QorExtensions.h"
 #include "net/QuestServerBridge.h"
 #include "net/ServerBridges.h"
 #include "rewards/Openers.h"

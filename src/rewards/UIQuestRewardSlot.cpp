@@ -2,7 +2,6 @@
 
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
-#include "core/data/QorExtensions.h"
 #include "rewards/Words.h"
 #include "ui/RewardIcons.h"
 

@@ -15,6 +15,7 @@
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UISelectSeedReward>;
+
 void UIControl::Open_SelectSeedReward(std::string title, std::string info, bool isReceive,
                                       std::vector<RewardItemInfo> rewards,
                                       std::function<void(bool, RewardItemInfo)> answer) {

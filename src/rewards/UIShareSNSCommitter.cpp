@@ -20,6 +20,7 @@
 #include "rewards/Words.h"
 
 template class engine::Kind<UIShareSNSCommitter>;
+
 void UIControl::OpenShareSNS(GnarType type, std::string gnarId, std::string gnarNo, std::string gnarTitle,
                              std::string gnarName, SpritePtr picture, bool isReceived, bool isForceReward,
                              Action onClose) {

@@ -23,6 +23,7 @@
 #include "ui/UISystemCurrencySlotButton.h"
 
 template class engine::Kind<UIShopRuvuveruvu>;
+
 void UIControl::Open_ShopRuvuVerUvu(int tab, std::function<void(Action)> comeBack) {
     UIBasePanel::Create<UIShopRuvuveruvu>().Show(tab, comeBack);
 }

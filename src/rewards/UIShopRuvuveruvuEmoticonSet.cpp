@@ -10,6 +10,7 @@
 #include "ui/UIPager.h"
 
 template class engine::Kind<UIShopRuvuveruvuEmoticonSet>;
+
 void UIControl::Open_ShopRuvuveruvuEmoticonSet(std::string setId, Vec2 position, bool isPreview,
                                                std::function<void(std::string)> onSelect) {
     UIBasePanel::Create<UIShopRuvuveruvuEmoticonSet>().Show(setId, position, isPreview, onSelect);

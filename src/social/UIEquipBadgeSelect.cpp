@@ -6,6 +6,7 @@
 #include "social/Openers.h"
 
 template class engine::Kind<UIEquipBadgeSelect>;
+
 void UIControl::Open_EquipBadgeSelect(UserData::EquipSlotType slot, std::string tip,
                                       std::function<void(std::string)> onSelect) {
     UIBasePanel::Create<UIEquipBadgeSelect>().Show(BadgeCategory(slot), tip, onSelect);

@@ -13,6 +13,7 @@
 #include "ui/UIPager.h"
 
 template class engine::Kind<UIFriendRequest>;
+
 void UIControl::Open_FriendRequest(std::function<void(bool)> onClose) {
     UIBasePanel::Create<UIFriendRequest>().Show(onClose);
 }

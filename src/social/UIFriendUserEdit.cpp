@@ -17,6 +17,7 @@
 #include "social/Words.h"
 
 template class engine::Kind<UIFriendUserEdit>;
+
 void UIControl::Open_FriendUserEdit(std::function<void(bool changed)> onClose) {
     UIBasePanel::Create<UIFriendUserEdit>().Show(onClose);
 }

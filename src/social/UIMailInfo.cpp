@@ -8,6 +8,7 @@
 #include "social/Words.h"
 
 template class engine::Kind<UIMailInfo>;
+
 void UIControl::Open_MailInfo(Ref<UIMail> list, MailList_v3::Mail_v3 mail, int leftTimeSeconds, Action onReceive) {
     UIBasePanel::Create<UIMailInfo>().Show(list, mail, leftTimeSeconds, onReceive);
 }

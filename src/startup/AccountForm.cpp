@@ -2,7 +2,6 @@
 
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
-#include "core/Tables.h"
 #include "engine/text/Utf.h"
 #include "startup/Words.h"
 

@@ -15,6 +15,7 @@
 #include "ui/UIControl.h"
 
 template class engine::Kind<AppConfigration>;
+
 static const engine::SceneEntry bootScene("0_boot",
                                           [](Node& root) { engine::theLayouts.Build("AppConfigration", root); });
 

@@ -1,7 +1,6 @@
 #include "startup/AssetbundleDownloadControl.h"
 
 #include "core/Memory.h"
-#include "core/Tables.h"
 #include "engine/ui/Layouts.h"
 #include "startup/LoadingStatusBar.h"
 #include "startup/UIDownloadProgress.h"

@@ -14,6 +14,7 @@
 using namespace AccountForm;
 
 template class engine::Kind<UIAccount>;
+
 void UIControl::Open_AccountMain(Scenes from, Action onRegist) {
     UIBasePanel::Create<UIAccount>().Show(from, onRegist);
 }

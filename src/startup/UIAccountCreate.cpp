@@ -17,6 +17,7 @@
 using namespace AccountForm;
 
 template class engine::Kind<UIAccountCreate>;
+
 void UIControl::Open_AccountCreate(bool isNewStart, std::function<void(std::map<std::string, std::string>)> onCreate) {
     UIBasePanel::Create<UIAccountCreate>().Show(isNewStart, onCreate);
 }

@@ -10,6 +10,7 @@
 #include "ui/ShowRows.h"
 
 template class engine::Kind<UINotice>;
+
 void UIControl::Open_Notice() {
     NoticeLoader::Instance().GetNoticeData(Awaited([](bool ok, const NoticeLoader::Notices& notices) {
         if (notices.IsEmpty()) return Say(ok ? Words::NothingHereYet : Words::CantReachGarden);

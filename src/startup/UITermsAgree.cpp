@@ -7,12 +7,12 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/WebViewManager.h"
-#include "startup/AccountForm.h"
 #include "startup/Openers.h"
 #include "startup/Words.h"
 #include "ui/UIToggleButton.h"
 
 template class engine::Kind<UITermsAgree>;
+
 void UIControl::Open_TermsAgree(bool readOnly, Action then) {
     UIBasePanel::Create<UITermsAgree>().Show(readOnly, then);
 }

@@ -21,6 +21,7 @@
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<UITitleMain>;
+
 static const engine::SceneEntry titleScene("2_title",
                                            [](Node& root) { engine::theLayouts.Build("UITitleMain", root); });
 

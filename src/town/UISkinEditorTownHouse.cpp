@@ -10,6 +10,7 @@
 #include "ui/SkinShop.h"
 
 template class engine::Kind<UISkinEditorTownHouse>;
+
 void UIControl::Open_SkinEditorTownHouse(std::string seedID, std::string houseName,
                                          std::function<void(std::string)> onSelect) {
     UIBasePanel::Create<UISkinEditorTownHouse>().Show(seedID, houseName, onSelect);

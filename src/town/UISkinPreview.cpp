@@ -15,6 +15,7 @@
 #include "ui/UISystemCurrencySlotButton.h"
 
 template class engine::Kind<UISkinPreview>;
+
 void UIControl::Open_SkinPreview(std::string itemId, std::string itemName, std::shared_ptr<GardenSkinInfo> info) {
     UIBasePanel::Create<UISkinPreview>().Show(itemId, itemName, info);
 }

@@ -5,10 +5,8 @@
 
 class AtlasImage;
 class UIGnarletIcon;
-class UIPublicItemSlot;
 class UISearchSeed;
 class UIToggleButton;
-class UIToggleButtonGroup;
 class UITownEditorHouseSlot;
 
 // Where the player arranges his town: which houses stand in the row, in which order, where plots stay empty, and what a

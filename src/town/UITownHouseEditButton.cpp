@@ -3,7 +3,6 @@
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
-#include "core/data/QorExtensions.h"
 #include "town/Openers.h"
 #include "town/UITownHouseInfo.h"
 #include "town/Words.h"

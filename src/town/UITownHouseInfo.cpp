@@ -11,6 +11,7 @@
 #include "ui/UIStoryIcon.h"
 
 template class engine::Kind<UITownHouseInfo>;
+
 void UIControl::Open_TownHouseInfo(std::string seedItemId, Action onClose) {
     UIBasePanel::Create<UITownHouseInfo>().Show(seedItemId, onClose);
 }

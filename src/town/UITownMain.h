@@ -3,7 +3,6 @@
 #include "town/UITownScreen.h"
 
 class TownCharacterManager;
-class UITownHouse;
 class UITownHouseEditButton;
 
 // The town where the friends live whom the player has met: a house for each family, and some of them out for a stroll.

@@ -8,6 +8,7 @@
 #include "ui/UIGnarletIcon.h"
 
 template class engine::Kind<UITownMixHouseInfo>;
+
 void UIControl::Open_TownHouseInfoMix(std::string blockId, Action onClose) {
     UIBasePanel::Create<UITownMixHouseInfo>().Show(blockId, onClose);
 }

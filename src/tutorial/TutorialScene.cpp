@@ -30,6 +30,7 @@
 #include "ui/WindowMoves.h"
 
 template class engine::Kind<TutorialScene>;
+
 static const engine::SceneEntry tutorialScene("3_tutorial",
                                               [](Node& root) { engine::theLayouts.Build("TutorialScene", root); });
 

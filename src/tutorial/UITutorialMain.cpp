@@ -8,6 +8,7 @@
 #include "ui/UIStoryLog.h"
 
 template class engine::Kind<UITutorialMain>;
+
 void UIControl::Open_Tutorial(int tutorialId, std::function<void(int)> onEnd) {
     UIBasePanel::Create<UITutorialMain>().Show(tutorialId, onEnd);
 }

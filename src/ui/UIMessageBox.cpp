@@ -9,6 +9,7 @@
 #include "ui/UIPeek.h"
 
 template class engine::Kind<UIMessageBox>;
+
 void Dialogs::MessageBox(SoundIndex sound, std::string message, std::string button, Action then, AlertType type,
                          std::string link) {
     if (const auto& other = InPlaceOf<MessageBox>) return other(sound, message, button, then, type, link);

@@ -7,6 +7,7 @@
 #include "ui/Words.h"
 
 template class engine::Kind<UIProbInfoSeedList>;
+
 void UIControl::Open_ProbInfoSeedList(std::vector<DrawChance> seeds) {
     UIBasePanel::Create<UIProbInfoSeedList>().Show(seeds);
 }

@@ -6,6 +6,7 @@
 #include "ui/UIControl.h"
 
 template class engine::Kind<UIServerStateAlarm>;
+
 void UIControl::ShowServerState(std::shared_ptr<ServerMaintenanceInfo> info) {
     UIBasePanel::Create<UIServerStateAlarm>().Show(info);
 }

@@ -8,6 +8,7 @@
 #include "ui/UISystemConditionSlot.h"
 
 template class engine::Kind<UISystemConditionList>;
+
 void UIControl::Open_Conditionlist(std::string message, std::string conditionID) {
     UIBasePanel::Create<UISystemConditionList>().ShowList(message, conditionID);
 }

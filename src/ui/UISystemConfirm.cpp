@@ -7,6 +7,7 @@
 #include "ui/Words.h"
 
 template class engine::Kind<UISystemConfirm>;
+
 void Dialogs::Confirm(std::string caption, std::string button, std::function<void(bool confirmed)> answer) {
     UIBasePanel::Create<UISystemConfirm>().Show(caption, button, answer);
 }

@@ -6,6 +6,7 @@
 #include "ui/UISystemConfirmCurrencyButton.h"
 
 template class engine::Kind<UISystemConfirmCurrency>;
+
 void UIControl::ConfirmItem(std::string text, std::vector<ConfirmUseItemData> prices,
                             std::function<void(bool confirmed, ConfirmList, ConfirmUseItemData)> answer) {
     UIBasePanel::Create<UISystemConfirmCurrency>().ShowItemConfirm(text, prices, answer);

@@ -5,6 +5,7 @@
 #include "ui/UISystemCostSlot.h"
 
 template class engine::Kind<UISystemConfirmMultiCurrency>;
+
 void UIControl::ConfirmMultiUseItems(
     std::string text, std::string button1, std::string button2, std::vector<ConfirmUseItemData> costs,
     std::function<void(bool confirmed, ConfirmList, std::vector<ConfirmUseItemData>)> answer, std::string addonText) {

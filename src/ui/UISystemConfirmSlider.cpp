@@ -8,6 +8,7 @@
 #include "ui/Words.h"
 
 template class engine::Kind<UISystemConfirmSlider>;
+
 void UIControl::ConfirmSlider(std::string text, std::string button, ConfirmUseItemData item, CountAnswer answer,
                               int maxCount) {
     UIBasePanel::Create<UISystemConfirmSlider>().Show(text, button, item, answer, maxCount);

@@ -5,6 +5,7 @@
 #include "ui/UIPeek.h"
 
 template class engine::Kind<UISystemConfirmTwoButton>;
+
 void Dialogs::ConfirmTypeTwoBtn(std::string caption, std::string button1, std::string button2,
                                 std::function<void(ConfirmList)> answer, ConfirmList wanted) {
     if (const auto& other = InPlaceOf<ConfirmTypeTwoBtn>) return other(caption, button1, button2, answer, wanted);

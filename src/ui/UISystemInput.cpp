@@ -6,6 +6,7 @@
 #include "ui/UISystemConfirmCurrencyButton.h"
 
 template class engine::Kind<UISystemInput>;
+
 void UIControl::InputWin(std::string title, std::string caption, std::string placeHolder, std::string button,
                          TextAnswer answer, int characterLimit) {
     UIBasePanel::Create<UISystemInput>().Show(title, caption, placeHolder, button, answer, characterLimit);

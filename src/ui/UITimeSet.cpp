@@ -3,7 +3,6 @@
 #include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
-#include "core/data/QorExtensions.h"
 #include "ui/UIControl.h"
 #include "ui/Words.h"
 

@@ -4,6 +4,7 @@
 #include "ui/UITimeSet.h"
 
 template class engine::Kind<UITimeSetter>;
+
 void UIControl::Open_TimeSetter(std::function<void(bool changed)> onChange) {
     UIBasePanel::Create<UITimeSetter>().Show(onChange);
 }

@@ -19,7 +19,7 @@ int main(int count, char** texts) {
         const std::string folder = std::filesystem::path(arguments[0]).filename().string() + "/";
         for (const std::string& fault : faults) std::cerr << folder << fault << '\n';
         if (!sheets.empty()) MakeSheets(arguments[0], arguments[1], sheets);
-        if (!faults.empty()) std::cerr << faults.size() << " faults\n";
+        if (!faults.empty()) std::cerr << faults.size() << (faults.size() == 1 ? " fault\n" : " faults\n");
         return faults.empty() ? 0 : 1;
     } catch (const std::exception& fault) {
         std::cerr << fault.what() << '\n';
