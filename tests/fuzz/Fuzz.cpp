@@ -133,7 +133,9 @@ void TryPage(Fuzzer& fuzzer, World& world, const Page& page, const Form& identit
     Form form = fuzzer.AnyForm(page, fuzzer.Below(20) ? identity : Form());
     std::string reply = world.Answer(page, form);
     auto document = engine::ParseXml(reply);
-    if (!document || !engine::FindElement(*document, "result"))
+    // One page answers with a word and nothing else.
+    const bool isWord = document && *document->document_element().text().get();
+    if (!document || !(isWord || engine::FindElement(*document, "result")))
         throw std::runtime_error(page.name + " has no result for " + form.ForLog().substr(0, 2000));
     // Such a page has a fault of its own, which the form has led to.
     if (engine::FindElement(*document, "result").text().as_int() == ErrorNumber::UnkownException)
