@@ -18,10 +18,11 @@ constexpr int attemptsWithPlayer = 4, attemptsForResult = 3;
 constexpr float longestPause = 60;
 constexpr int openElsewhere = ErrorNumber::IsExistAccountFromUUID; // the garden is there; the device's key is old
 
-// Whose answers replace what the game has counted.
+// Whose answers replace what the game has counted, or all that grows.
 bool AsksForTotals(std::string_view page) {
-    return page == Pages::ajax_GetCurrency || page == Pages::ajax_GetInventoryValue ||
-           page == Pages::ajax_GetUserData_v3;
+    static constexpr std::array pages = {Pages::ajax_GetCurrency, Pages::ajax_GetInventoryValue,
+                                         Pages::ajax_GetUserData_v3, Pages::ajax_ReduceTime_v2};
+    return std::ranges::find(pages, page) != pages.end();
 }
 
 int ResultOf(const engine::XmlDocument& reply) { return engine::FindElement(*reply, "result").text().as_int(); }
