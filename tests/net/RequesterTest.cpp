@@ -154,21 +154,24 @@ TEST_F(Requester, WhoeverWaitsIsAskedForThatToo) {
     FramesUntil([&] { return silent == 1 && answers == 1; });
 }
 
-// Else what they bring would be added to balances that hold it already.
-TEST_F(Requester, BalancesWaitForWhatIsUnderWay) {
+// Else what they bring would be counted twice, or undone.
+TEST_F(Requester, WhatReplacesAllWaitsForWhatIsUnderWay) {
     Answer("<Reply><result>0</result></Reply>");
-    std::string order;
-    auto ask = [&](const char* asked, char sign) {
-        requester->RequestForm(asked, Form(), [&order, sign](const engine::XmlDocument&) { order += sign; });
-    };
-    ask(page, 'a');
-    ask(page, 'b');
-    ask(Pages::ajax_GetCurrency, '$');
-    ask(page, 'c');
-    engine::theHttp.Settle(5);
-    EXPECT_EQ(asked, 2);
-    FramesUntil([&] { return order.size() == 4; });
-    EXPECT_EQ(order.substr(2), "$c");
+    for (const char* replaces : {Pages::ajax_GetCurrency, Pages::ajax_ReduceTime_v2}) {
+        asked = 0;
+        std::string order;
+        auto ask = [&](const char* asked, char sign) {
+            requester->RequestForm(asked, Form(), [&order, sign](const engine::XmlDocument&) { order += sign; });
+        };
+        ask(page, 'a');
+        ask(page, 'b');
+        ask(replaces, '$');
+        ask(page, 'c');
+        engine::theHttp.Settle(5);
+        EXPECT_EQ(asked, 2);
+        FramesUntil([&] { return order.size() == 4; });
+        EXPECT_EQ(order.substr(2), "$c");
+    }
 }
 
 TEST_F(Requester, ARestartDropsWhatIsUnderWay) {
