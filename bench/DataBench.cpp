@@ -36,25 +36,27 @@ const BenchEntry data("game data against its bare scan", 2, DataRatio);
 
 // A row found by its id in a table of a hundred thousand rows, against one of a hundred.
 double LookupRatio() {
-    auto indexed = [](int rows) {
+    auto idOf = [](size_t row) { return std::to_string(1'000'000 + row); }; // all of one length
+    auto indexed = [&](size_t rows) {
         auto table = std::make_shared<QorDataAssetDB>(std::vector<std::string>{"id"});
-        for (int i = 0; i < rows; ++i) table->Cells().push_back(*new std::string(std::to_string(i)));
+        for (size_t i = 0; i < rows; ++i) table->Cells().push_back(*new std::string(idOf(i)));
         QorDataAssetManager::Instance().UpdateDB("db_bench", table);
         RowIndex index;
         for (const DataRow& row : QorDataAssetManager::Instance().FindList("db_bench")) index.Add(row, "id");
         return index;
     };
     const RowIndex large = indexed(100000), small = indexed(100);
-    // The same few ids, so that both sides find them in the processor's cache.
-    auto find = [](const RowIndex& index) {
-        return [&index] {
-            size_t found = 0;
-            for (int i = 0; i < 200000; ++i)
-                found += index[std::string_view("0123456789").substr(size_t(i) % 9, 1)] ? 1 : 0;
-            if (found != 200000) std::abort();
+    // From all over the table, and so few that both sides find them in the processor's cache.
+    auto find = [&](const RowIndex& index) {
+        constexpr size_t asked = 50, each = 20;
+        std::vector<std::string> ids;
+        for (size_t i = 0; i < asked; ++i) ids.push_back(idOf(index.Size() * i / asked));
+        return [&index, ids] {
+            for (size_t i = 0; i < asked * each; ++i)
+                if (!index[ids[i % asked]]) std::abort();
         };
     };
-    Pair times = QuickestOf(20, find(large), find(small));
+    Pair times = QuickestOf(100, find(large), find(small));
     return times.first / times.second;
 }
 const BenchEntry lookup("a row by id: 100000 rows against 100", 1.3, LookupRatio);

@@ -156,6 +156,8 @@ std::string Server::Control(const std::string& line) {
         // done
     } else if (command == "sent") {
         return std::exchange(sent, "") + "ok";
+    } else if (command == "errors") {
+        return std::to_string(engine::theLog.errors) + "\nok";
     } else if (command == "stored") {
         std::string rows;
         world.Visit([&](Request& request) { rows = Stored(request.db, request.player.id); });

@@ -25,6 +25,7 @@ public:
     //   now SECONDS        sets the clock, to seconds since 1970; it stands still until it is set again
     //   edit FILE A B      a served file reads B where it first said A, until "up"
     //   sent               the requests since the last time, one a line, secrets masked
+    //   errors             how many it has logged
     //   stored             all that is kept of the newest player: "owned kind=9 id=3 count=1"
     //   give TYPE ID COUNT the newest player gets it; types as in tables of rewards
     //   letter TYPE ID COUNT TEXT   and this by mail; type 0 is only to be read

@@ -1,5 +1,5 @@
 #include "../InPlace.h"
-#include "Rules.h"
+#include "RulesFixture.h"
 #include "assets/ResAssetManager.h"
 #include "core/Above.h"
 #include "core/ConditionCheckSystem.h"
@@ -22,7 +22,7 @@ TEST(Chance, GoesByTheWeights) {
     EXPECT_NEAR(first, 1000, 150);
 }
 
-struct Inventories : Rules {};
+struct Inventories : RulesFixture {};
 
 TEST_F(Inventories, FollowWhatTheServerConfirmed) {
     MainSystem::ChangeCurrency(1, 30, true);
@@ -112,11 +112,11 @@ TEST_F(Inventories, ARecipeNamesTheFirstThingThatLacks) {
 }
 
 // A seed whose only likely creature is `parent`, with a plain rare child and one that asks for `key`, another rare one.
-struct Draws : Rules {
+struct Draws : RulesFixture {
     static constexpr int parent = 2, plain = 1, plus = 2, key = 3;
 
     void SetUp() override {
-        Rules::SetUp();
+        RulesFixture::SetUp();
         Use("db_gnar_list_rare", {"id", "group", "parent_id", "get", "check_rare_id", "prob"},
             {{"1", "1", "2", "1", "0", "10"},
              {"2", "1", "2", "1", "3", "10"},
@@ -180,7 +180,7 @@ TEST_F(Draws, TheRotationPotMayBringARareOne) {
     EXPECT_EQ(MainSystem::GetRotationSeedGnarletID(), 1);
 }
 
-using Gnarlets = Rules;
+using Gnarlets = RulesFixture;
 
 TEST_F(Gnarlets, StandBehindAvatars) {
     EXPECT_EQ(GnarIDToAvataID(GnarType::Mix, 12), 30012);
@@ -205,7 +205,7 @@ TEST_F(Gnarlets, SixWalkATreasureIsland) {
     }
 }
 
-using Garden = Rules;
+using Garden = RulesFixture;
 
 TEST_F(Garden, TimesAreCountedFromTheReply) {
     const DateTime now = DateTime::UtcNow();
@@ -239,7 +239,7 @@ TEST_F(Garden, APotKnowsItsSeed) {
     }
 }
 
-struct Badges : Rules {
+struct Badges : RulesFixture {
     // Owned from the start but the third, which is only worn.
     void Own(std::vector<std::array<const char*, 3>> skills) {
         std::vector<std::vector<std::string>> rows;
@@ -273,7 +273,7 @@ TEST_F(Badges, ImproveTheRulesByTheCoin) {
     EXPECT_EQ(EquipBadgeSkill::GetRareChance(0.135f), 14);
 }
 
-using Collecting = Rules;
+using Collecting = RulesFixture;
 
 TEST_F(Collecting, ExplorationsOpenOneAfterAnother) {
     auto trip = [](const char* area, const char* gnarlet, const char* before, const char* limit = "0") {
@@ -360,7 +360,7 @@ TEST_F(Collecting, ConditionsAreMetOrSaySo) {
         for (const std::string& line : judge.StringConditions(name)) EXPECT_FALSE(line.empty()) << name;
 }
 
-struct Rewards : Rules {
+struct Rewards : RulesFixture {
     int boxes = 0, finds = 0;
     const InPlace<Dialogs::MessageBox> box{
         [this](SoundIndex, std::string, std::string, Action then, AlertType, std::string) {
@@ -417,7 +417,7 @@ TEST_F(Rewards, ALatePictureLeavesTheNextOneAlone) {
     ResAssetManager::fetchPicture = fetch;
 }
 
-using Passes = Rules;
+using Passes = RulesFixture;
 
 TEST_F(Passes, RunByTheServersDays) {
     VipState& vip = memory.VIP_Data;

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "../InPlace.h"
-#include "Rules.h"
+#include "RulesFixture.h"
 #include "core/Dialogs.h"
 #include "core/EventManager.h"
 #include "core/ProbInfomationSystem.h"
@@ -18,7 +18,7 @@ std::vector<std::string> Cells(const DataRows& rows, const char* column) {
 }
 using Strings = std::vector<std::string>;
 
-struct Odds : Rules {
+struct Odds : RulesFixture {
     ProbInfomationSystem odds;
 };
 
@@ -63,14 +63,14 @@ TEST_F(Odds, OfCombiningAndOfRandomSeeds) {
     EXPECT_TRUE(odds.GetSeedlistForRandom("99").empty());
 }
 
-struct Search : Rules {
+struct Search : RulesFixture {
     void SetUp() override {
-        Rules::SetUp();
+        RulesFixture::SetUp();
         search.InitSearchList();
     }
     void TearDown() override {
         search.InitSearchList();
-        Rules::TearDown();
+        RulesFixture::TearDown();
     }
     static DataRows Normal(SeedSearchType searchType) {
         return SearchSystem::FindSeeds(SearchSystem::SeedsInShop(SeedType::NormalSeed, false), searchType);
@@ -146,7 +146,7 @@ TEST_F(Search, ExplorationsAreFoundByNameAndSeed) {
     EXPECT_EQ(std::ranges::count(search.GetLastSearchVezezuAreaList(), trip["area_id"]), 1);
 }
 
-using Shops = Rules;
+using Shops = RulesFixture;
 
 TEST_F(Shops, DrawABadgeThatIsStillMissing) {
     Use("db_equip_item", {"item_id", "type", "get", "random_prob", "clip_name", "item_name"},

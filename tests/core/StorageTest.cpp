@@ -1,9 +1,9 @@
-#include "Rules.h"
+#include "RulesFixture.h"
 #include "core/SimpleAES.h"
 
 namespace {
 
-using Storage = Rules;
+using Storage = RulesFixture;
 
 TEST_F(Storage, KeepsTheDefaultOfTheFirstRead) {
     EXPECT_EQ(rules.LoadLocal_String("volume"), std::nullopt);

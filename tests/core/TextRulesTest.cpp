@@ -1,11 +1,11 @@
-#include "Rules.h"
+#include "RulesFixture.h"
 #include "core/ServerClock.h"
 #include "core/WebViewManager.h"
 #include "engine/platform/Links.h"
 
 namespace {
 
-using Texts = Rules;
+using Texts = RulesFixture;
 
 TEST_F(Texts, NamesAreChecked) {
     Use("db_ng_word", {"word"}, {{"bad word"}});

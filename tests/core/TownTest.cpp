@@ -1,4 +1,4 @@
-#include "Rules.h"
+#include "RulesFixture.h"
 #include "town/TownCharacterManager.h"
 #include "town/UITownMain.h"
 
@@ -6,7 +6,7 @@ namespace {
 
 using Ids = std::vector<std::string>;
 
-struct Town : Rules {
+struct Town : RulesFixture {
     static Ids IdsOf(const DataRows& houses) {
         Ids ids;
         for (const DataRow& house : houses) ids.push_back(house["item_id"]);

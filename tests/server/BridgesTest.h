@@ -6,7 +6,7 @@
 #include "GameServer.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
-#include "core/Rules.h"
+#include "core/RulesFixture.h"
 #include "engine/net/Http.h"
 #include "engine/ui/Layouts.h"
 #include "net/AccountServerBridge.h"
@@ -19,10 +19,10 @@ inline std::set<std::string> pagesAsked; // by all tests; see EveryPage
 
 // A new player of the real server, seen through the bridges. Each request comes to the server twice, as when an answer
 // was lost: whatever a test buys must be paid once.
-class Bridges : public Rules {
+class Bridges : public RulesFixture {
 protected:
     void SetUp() override {
-        Rules::SetUp();
+        RulesFixture::SetUp();
         theClock.Step(0.05f, noon);
         engine::theLayouts.Open(CONTENT_OUT "/app/ui");
         engine::theLayouts.Provide("LoadingCover", "<Node/>"); // there are no pictures
@@ -39,7 +39,7 @@ protected:
     }
     void TearDown() override {
         server.reset();
-        Rules::TearDown();
+        RulesFixture::TearDown();
     }
     void StartServer() {
         server = std::make_unique<GameServer>(SERVER_PROGRAM, CONTENT_OUT, players.string());

@@ -32,6 +32,8 @@ extern "C" size_t __sanitizer_get_current_allocated_bytes();
 
 namespace {
 std::runtime_error Failure(const std::string& what) { return std::runtime_error(what); }
+// Of the script, not of the game: "not" makes no success of it.
+using Mistake = std::invalid_argument;
 
 // What of a node's rectangle a player can see, in the world.
 Rect VisiblePart(const Node& node) {
@@ -95,7 +97,7 @@ void DrawBare(const DrawList& list) {
 double Number(const std::vector<std::string>& words, size_t at, std::optional<double> byDefault = {}) {
     if (at < words.size())
         if (auto number = ParseDouble(words[at])) return *number;
-    if (!byDefault || at < words.size()) throw Failure("a number is wanted");
+    if (!byDefault || at < words.size()) throw Mistake("a number is wanted");
     return *byDefault;
 }
 } // namespace
@@ -106,12 +108,16 @@ Driver::Driver() {
     Add("wait-for TEXT [SECONDS]",
         "steps frames until a widget that shows TEXT, or has that id, stands still in sight (10 s)",
         [this](std::vector<std::string> words) {
-            if (words.empty()) throw Failure("which widget?");
+            if (words.empty()) throw Mistake("which widget?");
             double limit = Number(words, 1, 10);
             Vec2 before{1e9f, 1e9f};
             float size = -1;
-            for (double passed = 0; passed <= limit; passed += frameSeconds) {
-                if (Node* node = Find(words[0])) {
+            // What is in sight when the time is up gets a moment more: it has appeared.
+            constexpr double toSettle = 1;
+            Node* node = nullptr;
+            for (double passed = 0; passed <= limit || node; passed += frameSeconds) {
+                if ((node = Find(words[0]))) {
+                    if (passed > limit + toSettle) throw Mistake(words[0] + " is in sight, but doesn't stand still");
                     // Settled: it stood in the same place and size a frame ago.
                     Rect now = node->WorldRect();
                     if ((now.Center() - before).Length() < 0.5f && std::abs(now.w - size) < 0.5f)
@@ -125,7 +131,7 @@ Driver::Driver() {
         });
     Add("wait-gone TEXT [SECONDS]", "steps frames until no such widget is in sight",
         [this](std::vector<std::string> words) {
-            if (words.empty()) throw Failure("which widget?");
+            if (words.empty()) throw Mistake("which widget?");
             double limit = Number(words, 1, 10);
             for (double passed = 0; passed <= limit; passed += frameSeconds) {
                 if (!Find(words[0])) return "gone: " + words[0];
@@ -201,7 +207,7 @@ Driver::Driver() {
         return std::string("sized");
     });
     Add("shot FILE.png", "a picture of the screen", [](std::vector<std::string> words) {
-        if (words.empty()) throw Failure("which file?");
+        if (words.empty()) throw Mistake("which file?");
         auto picture = theApp.Picture();
         if (!picture || !WriteFile(words[0], EncodePng(*picture), {.synced = false}))
             throw Failure("can't write " + words[0]);
@@ -281,7 +287,7 @@ Driver::Driver() {
         std::string answer;
         try {
             answer = Do(std::move(words));
-        } catch (const std::exception&) {
+        } catch (const std::runtime_error&) {
             return std::string("not so");
         }
         throw Failure("but " + answer);
@@ -348,7 +354,7 @@ std::vector<Node*> Driver::Touchable() const {
 }
 
 Node& Driver::Target(std::vector<std::string>& words) const {
-    if (words.empty()) throw Failure("which widget?");
+    if (words.empty()) throw Mistake("which widget?");
     std::string what = words[0];
     words.erase(words.begin());
     int number = 0;
@@ -394,10 +400,10 @@ std::string Driver::Do(const std::string& line) {
 }
 
 std::string Driver::Do(std::vector<std::string> words) {
-    if (words.empty()) throw Failure("no command");
+    if (words.empty()) throw Mistake("no command");
     if (theApp.Quitting()) throw Failure("the program has ended");
     auto command = commands.find(words[0]);
-    if (command == commands.end()) throw Failure("no command " + words[0]);
+    if (command == commands.end()) throw Mistake("no command " + words[0]);
     words.erase(words.begin());
     return command->second.does(std::move(words));
 }

@@ -13,7 +13,6 @@
 #include "engine/scene/Scenes.h"
 #include "engine/text/Numbers.h"
 #include "engine/text/Utf.h"
-#include "engine/ui/Layouts.h"
 #include "rewards/Openers.h"
 #include "startup/GameProgram.h"
 #include "startup/Openers.h"
@@ -51,7 +50,14 @@ std::ifstream Script(const std::filesystem::path& path) {
     return file;
 }
 
+int expectedErrors = 0;
+
 void AddCommands(Driver& driver, const std::string& script) {
+    driver.Add("expect-errors COUNT", "so many in the log belong to the story; any other error fails a script",
+               [](std::vector<std::string> words) {
+                   expectedErrors += std::stoi(words.at(0));
+                   return "expected";
+               });
     driver.Add("restart", "the game starts anew, as after a change of language", [](std::vector<std::string>) {
         SceneLoadManager::Instance().RestartGame();
         return "restarted";
@@ -194,6 +200,8 @@ int main(int count, char** words) {
         status = driver.Play(script.empty() ? std::cin : file, std::cout);
     }
     GameProgram::Close();
-    if (engine::theLayouts.errors) std::cout << "failed: " << engine::theLayouts.errors << " faults in layouts\n";
-    return status || engine::theLayouts.errors;
+    const int errors = engine::theLog.errors + (server ? std::stoi(server->Do("errors")) : 0);
+    if (errors == expectedErrors) return status;
+    std::cout << "failed: errors in the log: " << errors << ", expected: " << expectedErrors << '\n';
+    return 1;
 }

@@ -5,7 +5,7 @@
 #include "core/MainSystem.h"
 
 // The starter tables, a player who owns nothing, and a clock that stands still: 2024-05-31 12:00 UTC.
-class Rules : public StarterData {
+class RulesFixture : public StarterData {
 protected:
     static constexpr int64_t noon = 1717156800000;
 
