@@ -5,7 +5,7 @@
 namespace Events {
 
 constexpr int tripArea = 10; // of explorations
-// They tell a story: each opens when the one before it has been walked. Who comes to the first is not asked for more.
+// They tell a story: each opens when the one before it has been walked.
 bool IsOpen(const Request& request, const DataRow& trip);
 
 struct SeedEvent {

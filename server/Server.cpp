@@ -167,6 +167,13 @@ std::string Server::Control(const std::string& line) {
         // done
     } else if (command == "fact" && words >> from >> count) {
         world.Visit([&](Request& request) { request.player.SetInt(from, count); });
+    } else if (command == "companion-leaves") {
+        world.Visit([](Request& request) {
+            Rows companion = request.db.Query("SELECT helper FROM companions WHERE player = ?", request.player.id);
+            if (!companion.Next()) return;
+            request.player = Player(request.db, companion.Int64(0));
+            World::DeletePlayer(request);
+        });
     } else if (command == "letter" && words >> type >> id >> count >> std::quoted(from)) {
         SendLetter(type, id, count, from);
     } else {

@@ -30,6 +30,7 @@ public:
     //   give TYPE ID COUNT the newest player gets it; types as in tables of rewards
     //   letter TYPE ID COUNT TEXT   and this by mail; type 0 is only to be read
     //   fact NAME NUMBER   what is kept of him under that name ("stored" lists them)
+    //   companion-leaves   one who is on a trip with him deletes his account
     std::string Control(const std::string& line);
 
 private:

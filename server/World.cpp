@@ -59,6 +59,14 @@ CREATE TABLE IF NOT EXISTS outcomes ( -- of requests whose sender has no keys wh
 ) WITHOUT ROWID;
 CREATE TABLE IF NOT EXISTS world (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
 )");
+const Family newKeysFamily(R"(
+CREATE TABLE IF NOT EXISTS new_keys ( -- handed out, and not used yet
+    digest TEXT PRIMARY KEY,
+    player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE
+) WITHOUT ROWID;
+CREATE INDEX IF NOT EXISTS new_keys_of ON new_keys (player);
+)",
+                           nullptr, nullptr, 4);
 
 std::string Open(const std::filesystem::path& folder) {
     namespace fs = std::filesystem;
@@ -322,13 +330,39 @@ void World::Keep(const Request& request, const std::string& name, const std::str
     db.Run("INSERT INTO outcomes (request, reply, made, given) VALUES (?, ?, NULL, ?)", name, reply, request.now);
 }
 
+int64_t World::NewKey(Database& db, const Player& player) {
+    const int64_t key = Secret::RandomNumber();
+    db.Run("INSERT INTO new_keys (digest, player) VALUES (?, ?)", Secret::Digest(std::to_string(key)), player.id);
+    return key;
+}
+
+bool World::HasNewKeys(Database& db, const Player& player) {
+    return db.Query("SELECT 1 FROM new_keys WHERE player = ?", player.id).Next();
+}
+
+void World::DropNewKeys(Database& db, const Player& player) {
+    db.Run("DELETE FROM new_keys WHERE player = ?", player.id);
+}
+
+std::optional<Player> World::UseKey(Database& db, const std::string& key) {
+    const std::string digest = Secret::Digest(key);
+    if (Rows row = db.Query("SELECT id FROM players WHERE key = ?", digest); row.Next())
+        return Player(db, row.Int64(0));
+    Rows row = db.Query("SELECT player FROM new_keys WHERE digest = ?", digest);
+    if (!row.Next()) return {};
+    const Player player(db, row.Int64(0));
+    db.Run("UPDATE players SET key = ? WHERE id = ?", digest, player.id);
+    DropNewKeys(db, player);
+    return player;
+}
+
 Player World::Identify(Database& db, const Form& form) {
     for (const char* name : {"uuid", "UUID", "UUID_Player", "SenderUUID", "uuid_sender"}) {
         if (!form.Has(name)) continue;
         const std::string& key = form[form.Has("UserKey") ? "UserKey" : "user_key"];
-        Rows row = db.Query("SELECT id, key = ? FROM players WHERE uuid = ?", Secret::Digest(key), form[name]);
+        Rows row = db.Query("SELECT id FROM players WHERE uuid = ?", form[name]);
         if (!row.Next()) break;
-        if (row.Int(1)) return Player(db, row.Int64(0));
+        if (const auto holder = UseKey(db, key); holder && holder->id == row.Int64(0)) return *holder;
         // Each sign-in brings a new key: he plays on another device now.
         throw Refusal{ErrorNumber::IsExistAccountFromUUID};
     }

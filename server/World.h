@@ -33,6 +33,15 @@ public:
     static Player CreatePlayer(Request& request, const std::string& nick);
     // Who asks leaves the game; every family of pages sets right what others have of him.
     static void DeletePlayer(Request& request);
+
+    // A key for a device that signs in. It takes the old one's place when it is first used, not before: its answer may
+    // be lost, or its request be a late twin, and a key that nobody has must sign nobody out.
+    static int64_t NewKey(Database& db, const Player& player);
+    // Those that were handed out since the one that counts.
+    static bool HasNewKeys(Database& db, const Player& player);
+    static void DropNewKeys(Database& db, const Player& player);
+    // Whose key it is; from now on it is his only one.
+    static std::optional<Player> UseKey(Database& db, const std::string& key);
     // The player whose identity and key the form has; refused without them.
     static Player Identify(Database& db, const Form& form);
 

@@ -25,8 +25,8 @@ CREATE TABLE IF NOT EXISTS login_keys ( -- typed on another device, or given to 
 ) WITHOUT ROWID;
 )");
 
-// A sign-in key that was used is the only way into the garden until the new device has shown that it knows its own key:
-// the answer may have been lost, and the old device is signed out.
+// A sign-in key that was typed holds until the new device has shown that it knows its own key: the answer may have been
+// lost, and the old device be given away.
 enum Purpose { SignIn = 1, NewPassword = 2, UsedSignIn = 3 };
 constexpr int triesAllowed = 5, closedSeconds = 60, newPasswordSeconds = 600;
 constexpr int64_t never = std::numeric_limits<int64_t>::max();
@@ -91,18 +91,21 @@ void Link(Request& request, const Player& player, const Credentials& account) {
         player.id, account.type, account.id, account.password, request.Text("Question"), account.answer);
 }
 
-// A new key each time: the device that played before is signed out.
+// A new key each time: once it is used, the device that played before is signed out.
 template <class Reply>
 Reply SignedIn(Request& request, const Player& player, uint64_t Reply::*service) {
     request.secretReply = true;
     Reply reply;
-    reply.key = Secret::RandomNumber();
-    request.db.Run("UPDATE players SET key = ? WHERE id = ?", Secret::Digest(std::to_string(reply.key)), player.id);
+    reply.key = World::NewKey(request.db, player);
     Rows row = request.db.Query("SELECT uuid, service FROM players WHERE id = ?", player.id);
     row.Next();
     reply.uuid = row.Text(0);
     reply.*service = static_cast<uint64_t>(row.Int64(1));
     return reply;
+}
+
+void DropKeys(Request& request, const Player& player, Purpose purpose) {
+    request.db.Run("DELETE FROM login_keys WHERE player = ? AND purpose = ?", player.id, purpose);
 }
 
 // --- Accounts
@@ -143,8 +146,8 @@ CreateAccountResult CreateAccount(Request& request) {
 }
 
 AccountInfo_v2 GetAccountInfo(Request& request) {
-    // The first that a new device asks, with the key that it was given.
-    request.db.Run("DELETE FROM login_keys WHERE player = ? AND purpose = ?", request.player.id, UsedSignIn);
+    // The first that a new device asks, with the key that it was given. While that one waits, it is the old device.
+    if (!World::HasNewKeys(request.db, request.player)) DropKeys(request, request.player, UsedSignIn);
     Rows row = request.db.Query("SELECT type, id FROM accounts WHERE player = ?", request.player.id);
     if (!row.Next()) return {.accountType = Number(AccountType::GUEST)};
     return {.accountType = row.Int(0), .accountID = row.Text(1)};
@@ -205,6 +208,7 @@ std::optional<Player> KeyHolder(Request& request, const std::string& key, Purpos
 }
 
 response_GetTemporaryLoginKey GetLoginKey(Request& request) {
+    DropKeys(request, request.player, UsedSignIn);
     int days = std::clamp(request.data.SettingInt("loginkey_expireday", 7), 1, 30);
     return {.TemporaryLoginKey = GiveKey(request, request.player, SignIn, days * 86400), .DaysToExpire = days};
 }
@@ -257,7 +261,8 @@ SimpleResult ChangePassword(Request& request) {
         throw Refusal{ErrorNumber::NotExistAccountFromID};
     std::string password = request.Hash(request.Text("Password"));
     request.db.Run("UPDATE accounts SET password = ? WHERE player = ?", password, player->id);
-    request.db.Run("DELETE FROM login_keys WHERE player = ? AND purpose = ?", player->id, NewPassword);
+    DropKeys(request, *player, NewPassword);
+    World::DropNewKeys(request.db, *player); // whoever knew the old password may have put one by
     return {};
 }
 

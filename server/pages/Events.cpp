@@ -48,11 +48,9 @@ std::optional<Events::SeedEvent> Events::SeedOfTheWeek(const Request& request) {
 }
 
 bool Events::IsOpen(const Request& request, const DataRow& trip) {
-    return std::ranges::all_of(PlayerView::ConditionsOf(trip), [&](const PlayerView::Condition& each) {
-        const bool isTripBefore = each.type == ConditionType::Vezezu &&
-                                  request.data.ById(DBNames::VEZEZU_LIST, each.id).Int("area_id") == tripArea;
-        return !isTripBefore || request.player.Count(Owned::Exploration, each.id) > 0;
-    });
+    return std::ranges::all_of(
+        PlayerView::ChaptersBefore(trip, request.data.Rows(DBNames::VEZEZU_LIST)),
+        [&](const PlayerView::Condition& each) { return request.player.Count(Owned::Exploration, each.id) > 0; });
 }
 
 void Events::UseUp(Request& request, const SeedEvent& event) { request.player.SetInt(used, event.key); }

@@ -2,6 +2,7 @@
 // is in the game's tables.
 #include "Page.h"
 #include "Secret.h"
+#include "World.h"
 #include "wire/Pages.h"
 #include "wire/records/ItemRecords.h"
 
@@ -32,9 +33,9 @@ std::vector<ShopList_v5::PackageInfo> Contents(const GameData& data, const DataR
 
 // The form has the player's key alone.
 Player Reader(Request& request) {
-    Rows row = request.db.Query("SELECT id FROM players WHERE key = ?", Secret::Digest(request.Text("UserKey")));
-    if (!row.Next()) throw Refusal{ErrorNumber::NotExistAccountFromUUID};
-    return Player(request.db, row.Int64(0));
+    const auto player = World::UseKey(request.db, request.Text("UserKey"));
+    if (!player) throw Refusal{ErrorNumber::NotExistAccountFromUUID};
+    return *player;
 }
 
 ShopList_v5 List(Request& request) {

@@ -45,11 +45,13 @@ TEST_F(GameServerTest, AnAccountOpensTheGardenElsewhere) {
     EXPECT_FALSE(Get<SimpleResult>(Pages::ajax_IsItCorrectAnswer, Form(forgot)("Answer", "red")).is_success);
     auto answer = Get<SimpleResult>(Pages::ajax_IsItCorrectAnswer, Form(forgot)("Answer", "blue"));
     ASSERT_TRUE(answer.is_success);
+    const Form putBy = Identity(Get<AccountLoginResult>(Pages::ajax_AccountLogin, login("mina", "secret")));
     Form change = Form(forgot)("uuid", there["uuid"])("Password", "new");
     EXPECT_FALSE(Get<SimpleResult>(Pages::ajax_ChangePassword, change).is_success); // a uuid proves nothing
     change = Form(forgot)("uuid", answer.result_text)("Password", "new");
     EXPECT_TRUE(Get<SimpleResult>(Pages::ajax_ChangePassword, change).is_success);
     EXPECT_FALSE(Get<SimpleResult>(Pages::ajax_ChangePassword, change).is_success);
+    EXPECT_EQ(Result(Pages::ajax_GetCurrency, putBy), ErrorNumber::IsExistAccountFromUUID);
     EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("mina", "new")), 0);
     // Guessing ends soon.
     for (int i = 0; i < 5; ++i) EXPECT_NE(Result(Pages::ajax_AccountLogin, login("mina", "guess")), 0);
@@ -73,7 +75,7 @@ TEST_F(GameServerTest, ALoginKeyWorksUntilItExpires) {
     EXPECT_NE(Get<response_LoginWithTemporaryKey>(Pages::ajax_LoginWithTemporaryKey, typed).ReasonsForError, 0);
 }
 
-// The first use signs the old device out: were the key gone with a lost answer, so would be the garden.
+// Whatever is lost, one of the two devices gets in.
 TEST_F(GameServerTest, AUsedLoginKeyWorksUntilTheNewDeviceHasItsOwn) {
     const Form me = NewPlayer();
     const auto key = Get<response_GetTemporaryLoginKey>(Pages::ajax_GetTemporaryLoginKey, me);
@@ -84,11 +86,21 @@ TEST_F(GameServerTest, AUsedLoginKeyWorksUntilTheNewDeviceHasItsOwn) {
     Skip(key.DaysToExpire * 86400 + 1);
     NewPlayer(); // others come and go meanwhile
     Ask(Pages::ajax_GetTemporaryLoginKey, NewPlayer());
-    EXPECT_EQ(Result(Pages::ajax_GetAccountInfo_v2, me), ErrorNumber::IsExistAccountFromUUID);
+    EXPECT_EQ(Result(Pages::ajax_GetAccountInfo_v2, me), 0) << "the old device plays on";
     const auto in = signIn();
     ASSERT_EQ(in.uuid, me["uuid"]);
     EXPECT_EQ(Result(Pages::ajax_GetAccountInfo_v2, Identity(in)), 0);
+    EXPECT_EQ(Result(Pages::ajax_GetAccountInfo_v2, me), ErrorNumber::IsExistAccountFromUUID);
     EXPECT_EQ(signIn().ReasonsForError, ErrorNumber::NotExistAccountFromID);
+}
+
+TEST_F(GameServerTest, AKeyThatNobodyUsesSignsNobodyOut) {
+    http->set_default_headers({{Wire::requestId, "twin"}});
+    const Form me = NewPlayer();
+    for (const char* when : {"before his first request", "while he plays"}) {
+        EXPECT_EQ(NewPlayer()["uuid"], me["uuid"]) << "the attempt that had timed out";
+        EXPECT_EQ(Result(Pages::ajax_GetCurrency, me), 0) << when;
+    }
 }
 
 TEST_F(GameServerTest, AHarvestSentAgainIsNotPaidAgain) {

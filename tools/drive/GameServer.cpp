@@ -83,7 +83,7 @@ std::string GameServer::Do(const std::string& command) {
 void GameServer::AddCommands(Driver& driver, GameServer* server) {
     driver.Add("server COMMAND...",
                "refuse PAGE CODE, drop PAGE, repeat, down, up, edit FILE FROM TO,\n"
-               "give TYPE ID COUNT, letter TYPE ID COUNT TEXT, fact NAME NUMBER",
+               "give TYPE ID COUNT, letter TYPE ID COUNT TEXT, fact NAME NUMBER, companion-leaves",
                [server](std::vector<std::string> words) {
                    std::ostringstream line;
                    for (const std::string& word : words)

@@ -87,6 +87,16 @@ std::vector<PlayerView::Condition> PlayerView::ConditionsOf(const DataRow& trip)
     return all;
 }
 
+std::vector<PlayerView::Condition> PlayerView::ChaptersBefore(const DataRow& trip, const DataRows& trips) {
+    std::vector<Condition> chapters = ConditionsOf(trip);
+    std::erase_if(chapters, [&](const Condition& each) {
+        return each.type != Vezezu || std::ranges::none_of(trips, [&](const DataRow& other) {
+                   return other.Int("id") == each.id && other.Int("area_id") == trip.Int("area_id");
+               });
+    });
+    return chapters;
+}
+
 bool PlayerView::MaySetOff(const DataRow& trip) const {
     return std::ranges::all_of(ConditionsOf(trip), [this](const Condition& each) { return Meets(each); }) &&
            !IsDone(trip);

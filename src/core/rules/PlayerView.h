@@ -43,7 +43,10 @@ public:
     static bool AsksForCreature(const DataRow& trip);
     // The creature to have met, and the trips to finish before.
     static std::vector<Condition> ConditionsOf(const DataRow& trip);
-    // They are met, and it is not done. Events have trips of their own, which the server opens.
+    // An event's trips tell a story. Of those conditions only its own chapters count: who comes to the first is not
+    // asked for more.
+    static std::vector<Condition> ChaptersBefore(const DataRow& trip, const DataRows& trips);
+    // Its conditions are met, and it is not done. Events have trips of their own, which the server opens.
     bool MaySetOff(const DataRow& trip) const;
     // Walked, and once is all.
     bool IsDone(const DataRow& trip) const;
