@@ -135,11 +135,11 @@ void UICollectionRewardSlot::OnClickGetReward() {
     if (isAleadyGetReward) return Say(Words::GiftTakenAlready);
     if (!isAllConditionOk) return Say(Words::FewMoreToFind);
     ServerBridges::collectionReward.GetCollectionReward(
-        collectionRewardData, Awaited(Bound(this, &UICollectionRewardSlot::OnCompleteGetCollectionReward)));
+        collectionRewardData, Awaited(Bound(this, &UICollectionRewardSlot::OnCompleteGetCollectionReward)),
+        Bound(this, [this] { OnRefreshCount(); }));
 }
 
 void UICollectionRewardSlot::OnCompleteGetCollectionReward(const RequestCompleteCollectQuestResponse& reply) {
-    if (reply.result != 0) return Say(Words::DidNotWork);
     MainSystem::SaveCollectionReward(reply.collectQuestID, true);
     MainSystem::RewardItemMessageBox(static_cast<RewardItemType>(reply.rewardItemType), reply.rewardItemID,
                                      reply.rewardItemCount, "", nullptr);

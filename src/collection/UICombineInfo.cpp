@@ -49,15 +49,14 @@ void UICombineInfo::Show(CombineState state, const std::string& recipeId, Action
     description->SetText(getDB.Text("dis"));
     ShowIcon(*conditionIcon, Tables().GetGnarletData(QorExtensions::ToGnartype(getDB["gnar_type"]), getDB["gnar_id"]));
     ShowIcon(*resultIcon, result);
-    ShowMaterials();
-
-    const ConfirmMoneyData price{QorExtensions::ToCurrency(getDB["price_type"]), getDB.Int("price_value")};
-    priceButton->Set(price, false, Text(Words::Mix), [this](int) { OnClickCombine(); });
-    priceButton->GetNode().GetBelow<Button>()->SetInteractable(state == CombineState::DoCombine);
+    ShowCosts(state);
     Show();
 }
 
-void UICombineInfo::ShowMaterials() {
+void UICombineInfo::ShowCosts(CombineState state) {
+    const ConfirmMoneyData price{QorExtensions::ToCurrency(getDB["price_type"]), getDB.Int("price_value")};
+    priceButton->Set(price, false, Text(Words::Mix), [this](int) { OnClickCombine(); });
+    priceButton->GetNode().GetBelow<Button>()->SetInteractable(state == CombineState::DoCombine);
     const auto materials = MaterialsOf(getDB);
     for (size_t i = 0; i < materialSlots.size(); ++i) {
         const RewardItemInfo& wanted = materials.at(i);
@@ -72,8 +71,10 @@ void UICombineInfo::OnClickCombine() {
     if (std::exchange(isProcessing, true)) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     ServerBridges::combineLab.CombineGnarlet(
-        getDB, Awaited(Bound(this, [this](CompositeGnarletResult& reply) { OnCombined(reply); })),
-        Bound(this, [this] { isProcessing = false; }));
+        getDB, Awaited(Bound(this, [this](CompositeGnarletResult& reply) { OnCombined(reply); })), Bound(this, [this] {
+            isProcessing = false;
+            ShowCosts(MainSystem::CheckComineListState(getDB));
+        }));
 }
 
 void UICombineInfo::OnCombined(const CompositeGnarletResult& reply) {

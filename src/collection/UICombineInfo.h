@@ -18,7 +18,7 @@ public:
     void Show(CombineState state, const std::string& recipeId, Action onComplete);
 
 private:
-    void ShowMaterials();
+    void ShowCosts(CombineState state);
     void OnClickCombine();
     void OnCombined(const CompositeGnarletResult& reply);
 

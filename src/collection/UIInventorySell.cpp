@@ -33,7 +33,6 @@ void UIInventorySell::Created() {
 void UIInventorySell::Show(InvenItemData item) {
     Data = std::move(item);
     const DataRow& row = Data.data;
-    haveCount = UIInventorySlot::OwnedCount(Data);
     sellMinimumCount = std::max(1, row.Int("sell_count"));
     sellStep = 0;
 
@@ -51,6 +50,8 @@ void UIInventorySell::Show(InvenItemData item) {
 }
 
 void UIInventorySell::UpdateContent(bool animationText) {
+    haveCount = UIInventorySlot::OwnedCount(Data);
+    sellStep = std::min(sellStep, haveCount / sellMinimumCount);
     const int pieces = sellStep * sellMinimumCount;
     countText->SetText(Format("{0}/{1}", {pieces, haveCount}));
     priceText->SetText(std::to_string(Selling::Price(Data.data, pieces)));

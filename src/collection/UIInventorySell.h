@@ -11,11 +11,10 @@ public:
     void Fields(FieldList& f) override;
     void Created() override;
     void Update() override {
-        if (belongings.HaveChanged()) Show(Data);
+        if (belongings.HaveChanged()) UpdateContent(false);
     }
 
     using UIBasePanel::Show;
-    // The callback runs after a sale, before the panel closes.
     void Show(InvenItemData item);
 
 private:

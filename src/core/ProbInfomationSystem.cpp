@@ -59,7 +59,7 @@ std::string ProbInfomationSystem::GnarletProbInfomationString_For_ReplaseRare(co
     for (int i = 1; i <= count; ++i) {
         const auto& [name, weight] = candidates[static_cast<size_t>(i - 1)];
         text += name + " : " +
-                (weight > 0 ? PercentText(static_cast<float>(weight), total, "{0:F3}%") : Text(Words::NoChanceYet));
+                (weight > 0 ? PercentText(static_cast<float>(weight), total, "{0:0.###}%") : Text(Words::NoChanceYet));
         if (newLineCount != 0 && i % newLineCount == 0)
             text += '\n';
         else if (i < count)

@@ -45,7 +45,7 @@ void QuestData::InitQuestData() {
 
 void QuestData::UpdateQuestValue(QuestType type, int value) {
     auto found = questValue.find(type);
-    if (found != questValue.end()) found->second.value = value;
+    if (found != questValue.end()) found->second.value = std::max(found->second.value, value);
 }
 
 void QuestData::SetTotalRewardState(int totalReward, int totalRewardCount, int totalRewardVIP,

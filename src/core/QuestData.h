@@ -40,8 +40,9 @@ struct QuestData {
     // Nothing is done yet; the streaks go on.
     void BeginDay() {
         for (auto& [type, state] : questValue) state = {};
+        refused.clear();
     }
-    // Nothing for a quest without progress.
+    // Within a day it never falls, in whatever order answers come. Nothing for a quest without progress.
     void UpdateQuestValue(QuestType type, int value);
     // All zero for a quest without progress.
     QuestState& GetQuestState(QuestType type) { return questValue[type]; }

@@ -3,7 +3,7 @@
 #include "core/Memory.h"
 #include "core/ServerClock.h"
 
-bool QuestSystem::IsToday() const { return Memory::Instance().Quest.validDate.SameDay(ServerClock::Now()); }
+bool QuestSystem::IsToday() const { return ServerClock::IsToday(Memory::Instance().Quest.validDate); }
 
 bool QuestSystem::UpdateAlertIcon() const {
     QuestData& quests = Memory::Instance().Quest;

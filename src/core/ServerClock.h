@@ -7,6 +7,8 @@
 class ServerClock : public Component {
 public:
     static DateTime Now();
+    // An answer may come a day after its request. What counts by the day notes when it asked, and looks.
+    static bool IsToday(const DateTime& time) { return time.SameDay(Now()); }
     // For whoever shows something of a day: `look` is called when another one has begun, and when the player is back in
     // the app. Not while the component is switched off: it looks by itself when it is opened.
     static void WatchDay(Component& watcher, Action look);

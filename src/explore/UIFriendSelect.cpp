@@ -169,6 +169,7 @@ void UIFriendSelect::OnClickSelectConfirm() {
     const int byTickets = theNavigationUI->GetReduceVezezuTimeByItem();
     int saved = my_time + byTickets;
     for (const HelpingFriend& each : SendList) saved += each.reduce_time;
+    saved = std::min(saved, vezezu_time_reduce); // no more than the trip takes
     const std::string caption = tickets.itemCount > 0 ? Format(Text(Words::AskToGoWithItems),
                                                                {count, VezezuTickets::Name(), tickets.itemCount, saved})
                                 : count == 0          ? Format(Text(Words::AskToGoAlone), {saved})

@@ -73,7 +73,7 @@ void UITreasureHunt::Created() {
 // --- What has to be there before it shows
 
 void UITreasureHunt::Show() {
-    ++opening; // a new day has other walkers: none of them was asked about
+    if (Memory::Instance().ResetTreasureGnarlet) ++opening; // yesterday's walkers go nowhere, whatever was asked
     ShowTickets();
     ShowVip();
     StopTasks();
@@ -104,6 +104,7 @@ Task UITreasureHunt::Load() {
             ServerBridges::treasureHunt.GetTreasureHuntList(read.With(true), read.With(false));
             if (!co_await read) co_return Close();
         }
+        ++opening; // nor do the new ones in their places
     }
     ShowGnarletList();
 }

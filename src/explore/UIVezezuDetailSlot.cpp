@@ -1,6 +1,7 @@
 #include "explore/UIVezezuDetailSlot.h"
 
 #include "core/EquipBadgeSkill.h"
+#include "core/MainSystem.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Vezezu.h"
@@ -14,6 +15,11 @@ template class engine::Kind<UIVezezuDetailSlot>;
 namespace {
 
 bool IsExploring() { return Trip().IsExploring; }
+
+std::vector<PlayerView::Condition> WhatOpens(const DataRow& trip) {
+    if (trip.Int("area_id") != MainSystem::AREA_ID_EXPLORATION) return PlayerView::ConditionsOf(trip);
+    return PlayerView::ChaptersBefore(trip, Tables().VezezuData.VezezuListFind("area_id", trip["area_id"]));
+}
 
 } // namespace
 
@@ -59,8 +65,7 @@ void UIVezezuDetailSlot::ShowTime(bool reduced) {
 
 void UIVezezuDetailSlot::OnClickVezezuStart() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    if (!MayStart(vezezuData))
-        return UIControl::Open_ConditionlistOf(Text(Words::ToOpenTrail), PlayerView::ConditionsOf(vezezuData));
+    if (!MayStart(vezezuData)) return UIControl::Open_ConditionlistOf(Text(Words::ToOpenTrail), WhatOpens(vezezuData));
     if (IsExploring()) return Say(Words::SomebodyOnTrip);
     if (onClickEvent) onClickEvent(vezezuData);
 }

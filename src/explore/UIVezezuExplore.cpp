@@ -332,10 +332,12 @@ void UIVezezuExplore::OnClickRequestFriend() {
     ServerBridges::friend_.RequestFriend(vezezuGnarletList[selected].user_key, Awaited(Bound(this, asked)));
 }
 
-// Some are friends as soon as they are asked.
+// Some are friends as soon as they are asked. The party stays the one that walks there, whoever has left the game.
 void UIVezezuExplore::OnPartyKnown(const GetRunningExploreResult_v2& trip) {
     if (trip.result != ErrorNumber::Success) return;
-    vezezuGnarletList = VezezuParty::Of(trip, vezezuDB);
+    for (const auto& now : VezezuParty::Of(trip, vezezuDB))
+        for (auto& member : vezezuGnarletList)
+            if (member.user_key == now.user_key) member.user_is_friend = now.user_is_friend;
     ShowRequest(vezezuGnarletList[selected]);
 }
 

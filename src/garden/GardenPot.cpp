@@ -126,8 +126,11 @@ void GardenPot::TouchedPot() {
     potData = MainSystem::GetCoolTime(TimerType());
     if (Fades() && potData->endTime <= DateTime::UtcNow()) {
         UIControl::Open_ShopSeed(Pot_id, "0", false);
-        return UIControl::Notify(Text(CheckFlowerGrowComplete() ? Words::HarvestFromWiltedSoil : Words::SoilWilted),
-                                 Action());
+        const bool friendWaits = std::ranges::any_of(flowers, [](const GardenFlower* flower) {
+            const FlowerData* grows = MainSystem::LoadFlowerData(flower->flowerID);
+            return flower->growComplete && grows && !grows->IsWeed();
+        });
+        return UIControl::Notify(Text(friendWaits ? Words::HarvestFromWiltedSoil : Words::SoilWilted), Action());
     }
     ContentVersionChecker::CheckContentVersion(Bound(this, [this](CheckResult) { CheckedVersion(); }));
 }

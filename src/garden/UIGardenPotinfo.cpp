@@ -8,6 +8,7 @@
 #include "core/WebViewManager.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
+#include "engine/text/Utf.h"
 #include "engine/ui/Stack.h"
 #include "garden/GardenFlower.h"
 #include "garden/GardenPot.h"
@@ -198,7 +199,8 @@ void UIGardenPotinfo::AskRepotting() {
         if (remaining != -1) message += "\n" + Format(Text(Words::MoreToGo), {remaining});
         if (Tables().SettingLoad_BoolType("probinfo_replace_rare"))
             odds = Format(Text(Words::WhoYouMayMeet),
-                          {GameSystem::Instance().probInfo->GnarletProbInfomationString_For_ReplaseRare(SeedDB, 2)});
+                          {engine::Trim(GameSystem::Instance().probInfo->GnarletProbInfomationString_For_ReplaseRare(
+                              SeedDB, 1))});
         UIControl::ConfirmMultiUseItems(
             message, Text(Words::LearnMore), Text(Words::OK), std::vector(costs.begin(), costs.end()),
             Bound(this,

@@ -26,7 +26,7 @@ ConfirmMoneyData WakingPrice(const DataRow& seed) {
     return {static_cast<CurrnecyType>(seed.Int("unlock_price_type")), seed.Int("unlock_price")};
 }
 
-void Refused(OrganicResult result) {
+void OfferMore(OrganicResult result) {
     if (result == OrganicResult::Not_enough_Coin) return NeedsMore(CurrnecyType::Coin);
     if (result == OrganicResult::Not_enough_Star) return NeedsMore(CurrnecyType::Star);
     if (result == OrganicResult::Not_enough_Item) Say(Words::NotEnough);
@@ -62,6 +62,7 @@ void UIShopOrganicSeedDetail::Show(int pot, const DataRow& seed, bool onlyPurcha
 
 void UIShopOrganicSeedDetail::UpdateContents() {
     card->Show(CurrentSeedDB);
+    exploreButton->SetInteractable(SeedShop::CanExplore(CurrentSeedDB));
     conditionGrid->SetCount(static_cast<int>(OrganicSeed::Conditions(CurrentSeedDB).size()), false);
     ShowStep();
 }
@@ -148,7 +149,8 @@ void UIShopOrganicSeedDetail::Regist(OrganicSeedState state, const ConfirmMoneyD
         if (onChange) onChange();
     });
     ServerBridges::seed.RegistOrganicSeed(CurrentSeedDB["item_id"], state, price, "0", 0, [=](OrganicResult result) {
-        result == OrganicResult::Success ? redraw() : Refused(result);
+        redraw(); // after a refusal, too: all was read anew
+        OfferMore(result);
     });
 }
 

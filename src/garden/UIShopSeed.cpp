@@ -48,7 +48,7 @@ void UIShopSeed::Show(int pot, std::string index, bool onlyPurchase, Action onCl
     potID = pot;
     selectIndex = std::move(index);
     purchaseOnly = onlyPurchase;
-    onClosed = std::move(onClose);
+    comeBack = std::move(onClose);
     Log(Format("Open purchaseMode: {0}", {purchaseOnly ? "True" : "False"}));
     UpdateState();
     SetCategory(prevIndex, false);
@@ -89,7 +89,7 @@ void UIShopSeed::ShowNormalSeed(int pot, const std::string& index, bool onlyPurc
 
 void UIShopSeed::Close() {
     normalSeed->ApplySeedheartPoint();
-    UIBasePanel::Close();
+    CloseWithCallback(comeBack);
 }
 
 void UIShopSeed::OnClose() {

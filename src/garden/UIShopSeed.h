@@ -14,8 +14,9 @@ public:
 
     using UIBasePanel::Show;
     // `selectIndex` is the "id" of a seed's row, in the table of the tab that shows; "0" begins at the first.
-    // `onClosed` runs when the player has closed the shop, not when a change of screens does.
-    void Show(int pot, std::string selectIndex, bool purchaseOnly, Action onClosed);
+    // `onClose` runs when the player has closed the shop, not when a change of screens does. Opened anew before that,
+    // the shop leads back to where he has come from last.
+    void Show(int pot, std::string selectIndex, bool purchaseOnly, Action onClose);
     // Turns the open window to that seed. The normal tab can return to all kinds and forget its search for it.
     void UpdateContents(const std::string& selectIndex, bool isOrganic, bool useDefaultNormalCategory);
     // Back to the tab of normal seeds, after one was bought.
@@ -35,6 +36,7 @@ private:
     UIShopNormalSeed* normalSeed = nullptr;
     UIShopOrganicSeed* organicSeed = nullptr;
 
+    Action comeBack;
     int potID = 0;
     std::string selectIndex;
     bool purchaseOnly = false;

@@ -3,6 +3,7 @@
 #include "core/AdsManager.h"
 #include "core/AnalyticsKeys.h"
 #include "core/MainSystem.h"
+#include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "core/data/QorExtensions.h"
@@ -22,10 +23,10 @@ std::string Wait(const char* row, const char* inTests) {
 }
 
 template <class Reply>
-void KeepCounts(const Reply& reply) {
+void KeepCounts(const Reply& reply, const DateTime& asked) {
     Memory& memory = Memory::Instance();
-    memory.Ads_PlayCount_Today = reply.playCount;
-    memory.Ads_PlayCount_Left = reply.leftPlayCount;
+    memory.Ads_PlayCount_Today = ServerClock::IsToday(asked) ? reply.playCount : 0;
+    memory.Ads_PlayCount_Left = reply.playCount + reply.leftPlayCount - memory.Ads_PlayCount_Today;
     memory.Ads_PlayCount_Total = reply.totalPlayCount;
     memory.Ads_CoolTime = DateTime::UtcNow().AddSeconds(reply.cooldownExpireLeftTime);
 }
@@ -55,8 +56,8 @@ int DrawGift() {
 void AdServerBridge::GetAdsState(Action onComplete, Action onFailConnect) {
     Requester().RequestForStructured<VidReelStateResponse>(
         Pages::ajax_GetVidReelRewardSystemState, OfUuid(),
-        [onComplete = std::move(onComplete)](const VidReelStateResponse& reply) {
-            KeepCounts(reply);
+        [onComplete = std::move(onComplete), asked = ServerClock::Now()](const VidReelStateResponse& reply) {
+            KeepCounts(reply, asked);
             if (onComplete) onComplete();
         },
         Quietly(std::move(onFailConnect)));
@@ -77,8 +78,8 @@ void AdServerBridge::GetVidReelReward(Present callback, Action onFailed) {
     form("cooldownInterval", Wait("Wobrin_v2_Cooltime", "30"))("currentTotalPlayCount", memory.Ads_PlayCount_Total);
     Ask<VidReelRequestRewardResponse>(
         Pages::ajax_AcquireVidReelReward, std::move(form),
-        [callback = std::move(callback)](const VidReelRequestRewardResponse& reply) {
-            KeepCounts(reply);
+        [callback = std::move(callback), asked = ServerClock::Now()](const VidReelRequestRewardResponse& reply) {
+            KeepCounts(reply, asked);
             const RewardItemInfo present{RewardItemType::Currency, reply.rewardItemID, reply.rewardItemCount};
             Take(present);
             if (callback) callback(present);
@@ -126,11 +127,11 @@ void AdServerBridge::ChangeFlowerWithAds(int flowerID, Action onComplete, Action
     Log(form.ForLog());
     Ask<response_ChangeFlowerByAds>(
         Pages::ajax_ChangeFlowerByAds, std::move(form),
-        [onComplete = std::move(onComplete)](const response_ChangeFlowerByAds& reply) {
+        [onComplete = std::move(onComplete), asked = ServerClock::Now()](const response_ChangeFlowerByAds& reply) {
             MainSystem::UpdateFlowerTime(reply.pod_id, reply.next_endTime_scalar, std::to_string(reply.next_gnar_id),
                                          QorExtensions::ToGnartype(reply.next_rare),
                                          std::to_string(reply.next_seed_type), reply.next_endTime_scalar);
-            Memory::Instance().RotationAds.playCount = reply.ads_count;
+            if (ServerClock::IsToday(asked)) Memory::Instance().RotationAds.playCount = reply.ads_count;
             if (onComplete) onComplete();
         },
         std::move(onFailed));

@@ -19,12 +19,11 @@ void CollectionRewardServerBridge::GetCollectionQuestList(Action callback, Actio
 }
 
 void CollectionRewardServerBridge::GetCollectionReward(
-    const CollectionRewardData& data, std::function<void(RequestCompleteCollectQuestResponse&)> callback) {
+    const CollectionRewardData& data, std::function<void(RequestCompleteCollectQuestResponse&)> callback,
+    Action onFailed) {
     Form form = OfUuid();
     form("collect_quest_id", data.id)("reward_item_type", Number(data.rewardItem.type));
     form("reward_item_id", data.rewardItem.id)("reward_item_count", data.rewardItem.count);
-    Requester().RequestForStructured<RequestCompleteCollectQuestResponse>(
-        Pages::ajax_CompleteCollectQuest, std::move(form), [callback](RequestCompleteCollectQuestResponse& reply) {
-            if (callback) callback(reply);
-        });
+    Ask<RequestCompleteCollectQuestResponse>(Pages::ajax_CompleteCollectQuest, std::move(form), std::move(callback),
+                                             std::move(onFailed));
 }

@@ -8,7 +8,7 @@ class CollectionRewardServerBridge : public ServerBridge {
 public:
     // Which were taken, into Memory's LoadCollectionReward. A refusal is told to the player.
     void GetCollectionQuestList(Action callback, Action onFailed);
-    // The caller hears of refusals too: he gives the reward and notes it as taken.
+    // The caller gives the reward and notes it as taken.
     void GetCollectionReward(const CollectionRewardData& data,
-                             std::function<void(RequestCompleteCollectQuestResponse&)> callback);
+                             std::function<void(RequestCompleteCollectQuestResponse&)> callback, Action onFailed);
 };

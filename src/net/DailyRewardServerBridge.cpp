@@ -47,10 +47,10 @@ namespace {
 
 using enum LoginRewardState;
 
-void Set(LoginProgress& list, LoginRewardState state) {
+// As it was at that time: what is of an earlier day is due to be read anew.
+void Set(LoginProgress& list, LoginRewardState state, const DateTime& time) {
     list.todayState = state;
-    const DateTime today = ServerClock::Now().Date();
-    list.nextTime = state == CanGetIt ? today : today.AddDays(1);
+    list.nextTime = state == CanGetIt ? time.Date() : time.Date().AddDays(1);
 }
 
 } // namespace
@@ -85,14 +85,15 @@ void DailyRewardServerBridge::GetDailyRewardCommonList(Action callback, Action o
 void DailyRewardServerBridge::GetDailyRewardCommonState(Action callback, Action onFailed) {
     Requester().RequestForStructured<Replies::LoginRewardState>(
         Pages::ajax_GetLoginRewardState, OfUuid(),
-        [callback = UntilReload(std::move(callback))](const Replies::LoginRewardState& reply) {
+        [callback = UntilReload(std::move(callback)),
+         time = ServerClock::Now()](const Replies::LoginRewardState& reply) {
             const auto& days = Memory::Instance().LoginReward_Common.rewardList;
             LoginProgress& mine = Progress(EventTypeCode::DailyLogin);
             const bool now = reply.leftNextLoginRewardSecond < 1;
             // After the last day the next is the first again, yet today all are taken.
             mine.lastReceiveDay =
                 !now && reply.nextLoginRewardDay <= 1 ? static_cast<int>(days.size()) : reply.nextLoginRewardDay - 1;
-            Set(mine, now ? CanGetIt : AlreadyReceived);
+            Set(mine, now ? CanGetIt : AlreadyReceived, time);
             callback();
         },
         Quietly(std::move(onFailed)));
@@ -105,11 +106,11 @@ void DailyRewardServerBridge::ReceiveDailyRewardCommon(int nowDay, const RewardI
     form("rewardItemCount", reward.count);
     Requester().RequestForStructured<LoginRewardAcquireResponse>(
         Pages::ajax_AcquireLoginReward, std::move(form),
-        [=, this, asked = reloads](const LoginRewardAcquireResponse& reply) {
+        [=, this, asked = reloads, time = ServerClock::Now()](const LoginRewardAcquireResponse& reply) {
             LoginProgress& common = Progress(EventTypeCode::DailyLogin);
             common.lastReceiveDay = reply.rewardLoginDay;
-            common.receiveDatetime = ServerClock::Now().DayCode();
-            Set(common, AlreadyReceived);
+            common.receiveDatetime = time.DayCode();
+            Set(common, AlreadyReceived, time);
             if (callback && asked == reloads)
                 callback(
                     {static_cast<RewardItemType>(reply.rewardItemType), reply.rewardItemID, reply.rewardItemCount});
@@ -125,7 +126,8 @@ void DailyRewardServerBridge::Calendar::Check() const {
         list.todayState = CanGetIt;
         return;
     }
-    Set(list, ServerClock::Now().DayCode() == list.receiveDatetime ? AlreadyReceived : CanGetIt);
+    const DateTime now = ServerClock::Now();
+    Set(list, now.DayCode() == list.receiveDatetime ? AlreadyReceived : CanGetIt, now);
     if (list.lastReceiveDay >= Length()) {
         list.isEnableRewardSystem = false;
         list.todayState = AlreadyReceived;
@@ -186,7 +188,7 @@ void DailyRewardServerBridge::Receive(const Calendar& calendar, int nowDay, cons
             LoginProgress& list = calendar.Mine();
             list.lastReceiveDay = reply.day;
             list.receiveDatetime = reply.receive_date.DayCode();
-            Set(list, AlreadyReceived);
+            calendar.Check();
             callback();
         },
         Quietly(std::move(onFailed)));

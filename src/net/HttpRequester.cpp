@@ -21,7 +21,8 @@ constexpr int openElsewhere = ErrorNumber::IsExistAccountFromUUID; // the garden
 // Whose answers replace what the game has counted, or all that grows.
 bool AsksForTotals(std::string_view page) {
     static constexpr std::array pages = {Pages::ajax_GetCurrency, Pages::ajax_GetInventoryValue,
-                                         Pages::ajax_GetUserData_v3, Pages::ajax_ReduceTime_v2};
+                                         Pages::ajax_GetUserData_v3, Pages::ajax_ReduceTime_v2,
+                                         Pages::ajax_QuestGetInfo};
     return std::ranges::find(pages, page) != pages.end();
 }
 

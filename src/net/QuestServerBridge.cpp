@@ -4,6 +4,7 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/QuestSystem.h"
+#include "core/ServerClock.h"
 #include "engine/task/Task.h"
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
@@ -13,7 +14,9 @@ QuestServerBridge& ServerBridges::quest = bridge<QuestServerBridge>;
 
 void QuestServerBridge::Load(Action callback, Action onfailed) {
     Requester().RequestForStructured<response_daily_quest_data>(
-        Pages::ajax_QuestGetInfo, OfPlayer(), [=](const response_daily_quest_data& reply) {
+        Pages::ajax_QuestGetInfo, OfPlayer(),
+        [=, this, asked = ServerClock::Now()](const response_daily_quest_data& reply) {
+            if (!ServerClock::IsToday(asked)) return Load(callback, onfailed);
             if (!reply.response_result) {
                 QuestData& quests = Memory::Instance().Quest;
                 for (size_t i = 0; i < reply.quests.size(); ++i)
@@ -56,9 +59,12 @@ void QuestServerBridge::SendQuestValue(QuestType questType, int value, Action ca
     Form form = OfPlayer();
     form("quest_number", Number(questType))("update_value", value);
     Requester().RequestForStructured<response_daily_quest_update_quest_value>(
-        Pages::ajax_QuestUpdateValue, std::move(form), [=](const response_daily_quest_update_quest_value& reply) {
+        Pages::ajax_QuestUpdateValue, std::move(form),
+        [=, asked = ServerClock::Now()](const response_daily_quest_update_quest_value& reply) {
             QuestData& quests = Memory::Instance().Quest;
-            if (reply.response_result)
+            if (!ServerClock::IsToday(asked))
+                GameSystem::Instance().quest->IsGetQuestInfo = false; // only the server knows for which day it counted
+            else if (reply.response_result)
                 quests.refused.push_back({questType, value});
             else
                 quests.UpdateQuestValue(questType, reply.update_value);
@@ -95,10 +101,10 @@ void QuestServerBridge::ReceiveQuestReward(int questSlot, bool isVIP, const Rewa
     form("reward_item_id", rewardItem.id)("reward_item_count", rewardItem.count);
     Requester().RequestForStructured<response_daily_quest_receive_reward_for_quest>(
         Pages::ajax_QuestReceiveReward, std::move(form),
-        Awaited([=, this](const response_daily_quest_receive_reward_for_quest& reply) {
+        Awaited([=, this, asked = ServerClock::Now()](const response_daily_quest_receive_reward_for_quest& reply) {
             if (reply.response_result) return Refuse(reply.response_result, onFailed);
             QuestData::QuestState& state = Memory::Instance().Quest.GetQuestState(static_cast<QuestType>(questSlot));
-            (reply.vip == 1 ? state.rewardVIP : state.reward) = 1;
+            if (ServerClock::IsToday(asked)) (reply.vip == 1 ? state.rewardVIP : state.reward) = 1;
             MainSystem::RewardItemMessageBox(static_cast<RewardItemType>(reply.reward_item_type), reply.reward_item_id,
                                              reply.reward_item_count, "", {});
             if (callback) callback();

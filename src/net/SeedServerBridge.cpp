@@ -1,5 +1,6 @@
 #include "net/SeedServerBridge.h"
 
+#include "core/Above.h"
 #include "core/AnalyticsKeys.h"
 #include "core/Dialogs.h"
 #include "core/EventManager.h"
@@ -184,9 +185,10 @@ void SeedServerBridge::RegistOrganicSeed(const std::string& seedID, OrganicSeedS
             answer(OrganicResult::Success);
         }),
         [this, answer](int result) {
-            if (result == ErrorNumber::NOT_ENOUGH_STAR) return answer(OrganicResult::Not_enough_Star);
-            if (result == ErrorNumber::NOT_ENOUGH_COIN) return answer(OrganicResult::Not_enough_Coin);
-            if (result == ErrorNumber::NOT_ENOUGH_INVEN_ITEM) return answer(OrganicResult::Not_enough_Item);
+            auto lacks = [&](OrganicResult what) { MainScene::ReadAnew(Awaited([=] { answer(what); })); };
+            if (result == ErrorNumber::NOT_ENOUGH_STAR) return lacks(OrganicResult::Not_enough_Star);
+            if (result == ErrorNumber::NOT_ENOUGH_COIN) return lacks(OrganicResult::Not_enough_Coin);
+            if (result == ErrorNumber::NOT_ENOUGH_INVEN_ITEM) return lacks(OrganicResult::Not_enough_Item);
             Refuse(result, [answer] { answer(OrganicResult::Failed); });
         });
 }

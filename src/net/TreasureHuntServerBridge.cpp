@@ -2,6 +2,7 @@
 
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
+#include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
 #include "net/ServerBridges.h"
@@ -41,8 +42,7 @@ void TreasureHuntServerBridge::GetTreasureHuntList(Action callback, Action onFai
 }
 
 void TreasureHuntServerBridge::ResetTreasureHunt(Action callback, Action onFailed) {
-    auto& walkers = Memory::Instance().TreasureGnarletList;
-    walkers = MainSystem::TreasureGnarletList();
+    const auto walkers = MainSystem::TreasureGnarletList();
     Form form = OfUuid();
     for (size_t i = 0; i < walkers.size(); ++i) {
         const std::string slot = "slot_" + std::to_string(i + 1);
@@ -51,9 +51,13 @@ void TreasureHuntServerBridge::ResetTreasureHunt(Action callback, Action onFaile
         form(slot + "_gnarlet_id", walkers[i]->gnarlet["id"]);
     }
     Requester().RequestForStructured<ResetTreasureHuntResponse>(
-        Pages::ajax_ResetTreasureHunt, std::move(form), [=](const ResetTreasureHuntResponse& reply) {
-            Memory::Instance().ResetTreasureGnarlet = false;
-            if (const Action& answer = reply.result ? onFailed : callback) answer();
+        Pages::ajax_ResetTreasureHunt, std::move(form),
+        [=, asked = ServerClock::Now()](const ResetTreasureHuntResponse& reply) {
+            Memory& memory = Memory::Instance();
+            const bool isToday = ServerClock::IsToday(asked), changed = isToday && !reply.result;
+            if (isToday) memory.ResetTreasureGnarlet = false;
+            if (changed) memory.TreasureGnarletList = walkers;
+            if (const Action& answer = changed ? callback : onFailed) answer();
         });
 }
 

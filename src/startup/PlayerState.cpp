@@ -216,7 +216,9 @@ void MainScene::ReadAnew(Action then) {
         then();
     };
     const Action trip = [=] { ServerBridges::vezezu.GetRunningExploreState([=](auto&) { shown(); }, shown); };
-    const Action timers = [=] { ServerBridges::cooltime.SyncCooltime(trip, trip, false); };
+    const Action seeds = [=] { LoadOrganicSeeds(trip, trip); };
+    const Action gifts = [=] { LoadGifts(seeds, seeds); };
+    const Action timers = [=] { ServerBridges::cooltime.SyncCooltime(gifts, gifts, false); };
     const Unasked byItself; // a refusal of these is no reason to read them again
     LoadUserData(timers, timers);
 }

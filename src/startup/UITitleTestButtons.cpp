@@ -127,7 +127,10 @@ void UITitleTestButtons::Created() {
 }
 
 void UITitleTestButtons::Started() {
-    if (Memory::Instance().GameMode == GameMode::R) return GetNode().Destroy();
+    if (Memory::Instance().GameMode == GameMode::R) {
+        GetNode().SetActive(false); // it goes only after this frame is drawn
+        return GetNode().Destroy();
+    }
     for (const Tool& tool : all) {
         auto& button = engine::theLayouts.Build<Button>("widgets/TestButton", *buttons);
         button.label->SetText(tool.name);

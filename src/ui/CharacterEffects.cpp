@@ -10,13 +10,17 @@ static constexpr Color white{1, 1, 1, 1}, unseen{1, 1, 1, 0};
 void CharacterEffects::Fields(FieldList& f) {
     f("characterTransform", characterTransform)("characterImage", characterImage);
     f.Maybe("FxFrontList", FxFrontList).Maybe("FxBackList", FxBackList);
-    f("talkingScale", talkingScale)("idleScale", idleScale)("jumpHeight", jumpHeight);
+    f("talkingScale", talkingScale)("idleScale", idleScale)("jumpHeight", jumpHeight)("fxLeft", fxLeft);
 }
 
 void CharacterEffects::Initialize() {
     if (std::exchange(isInit, true)) return;
     colorSprite = &characterTransform->GetOrAdd<ColorAnimationSprite>();
     resetPosition = characterTransform->LocalPosition();
+    if (FxFrontList && fxLeft) {
+        const Vec2 place = FxFrontList->LocalPosition();
+        FxFrontList->SetLocalPosition({-place.x, place.y});
+    }
     Default(unseen);
 }
 

@@ -30,6 +30,7 @@ private:
     Node* FxFrontList = nullptr; // their children are the effects, by name
     Node* FxBackList = nullptr;
     float talkingScale = 0.96f, idleScale = 0.9f, jumpHeight = 150;
-    Vec2 resetPosition; // where the layout puts the figure
+    bool fxLeft = false; // what shows before the figure changes sides
+    Vec2 resetPosition;  // where the layout puts the figure
     bool isInit = false;
 };

@@ -34,7 +34,7 @@ TEST_F(Odds, OfRareCreatures) {
     EXPECT_EQ(text(),
               "[R] A : " + never + " / [R] B : " + never + "\n[R+] C : " + never + " / [R] D : " + never + "\n");
     MainSystem::AddGnarletCount(GnarType::Normal, 1, 1000);
-    EXPECT_EQ(text(), "[R] A : 25.000% / [R] B : 75.000%\n[R+] C : " + never);
+    EXPECT_EQ(text(), "[R] A : 25% / [R] B : 75%\n[R+] C : " + never);
     MainSystem::AddGnarletCount(GnarType::Rare, 1, 1);
     EXPECT_FLOAT_EQ(odds.GnarletProbInfomation_For_ReplaseRare(seed).at(2).percent, 900 / 13.f);
 }

@@ -6,6 +6,7 @@
 #include "net/CollectionRewardServerBridge.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/QuestServerBridge.h"
+#include "net/ServerTime.h"
 #include "net/ShareSNSServerBridge.h"
 
 namespace {
@@ -183,11 +184,38 @@ TEST_F(DailyBridges, Quests) {
     ExpectSame();
 }
 
+// The server repeats the answer that it has kept, however long ago that was.
+TEST_F(DailyBridges, ALateCountUndoesNothing) {
+    QuestServerBridge& quests = ServerBridges::quest;
+    memory.Quest.InitQuestData();
+    memory.QUEST_System_Enable = true;
+    Run([&] {
+        SyncServerTime();
+        quests.InitQuestInfo({});
+    });
+    auto harvest = [&] { quests.IncreaseQuestValue(QuestType::HarvestGnarlet, 1); };
+    auto lose = [&] {
+        server->Do("drop ajax_DailyQuestUpdateQuestValue.aspx");
+        Run(harvest);
+    };
+    auto countOnceAskedAgain = [&] {
+        std::string sent;
+        for (int i = 0; i < 20; ++i) sent += Run([] {});
+        EXPECT_THAT(sent, testing::HasSubstr("ajax_DailyQuestUpdateQuestValue"));
+        return memory.Quest.GetQuestState(QuestType::HarvestGnarlet).value;
+    };
+    lose();
+    Run(harvest);
+    EXPECT_EQ(countOnceAskedAgain(), 2) << "after a newer one";
+    lose();
+    Skip(20 * 3600);
+    EXPECT_EQ(countOnceAskedAgain(), 0) << "on the next day";
+}
+
 TEST_F(DailyBridges, CollectionAndShares) {
     auto complete = [&] {
         ServerBridges::collectionReward.GetCollectionReward(
-            tables.CollectionRewardList.at(0),
-            [&](RequestCompleteCollectQuestResponse& reply) { answers += std::to_string(reply.result); });
+            tables.CollectionRewardList.at(0), Hears<RequestCompleteCollectQuestResponse>("ok"), Says("no"));
     };
     auto share = [&](GnarType type, const char* id) {
         return [=, this] {
@@ -195,7 +223,7 @@ TEST_F(DailyBridges, CollectionAndShares) {
         };
     };
     Play({
-        {complete, "ajax_CompleteCollectQuest .*", "632"}, // not enough creatures
+        {complete, "ajax_CompleteCollectQuest .*", "no!"}, // not enough creatures
         {share(GnarType::Rare, "7"), "ajax_RequestRewardOnRewardSystem U reward_record_type=3 reward_record_id=7",
          "562"}, // he has none of them
     });
@@ -203,8 +231,8 @@ TEST_F(DailyBridges, CollectionAndShares) {
     Play({
         {complete,
          "ajax_CompleteCollectQuest U collect_quest_id=1 reward_item_type=1 reward_item_id=1 reward_item_count=300",
-         "0", "", "2"},
-        {complete, "ajax_CompleteCollectQuest .*", "633"},
+         "ok", "", "no!"},
+        {complete, "ajax_CompleteCollectQuest .*", "no!"},
         {share(GnarType::Normal, "2"), "ajax_RequestRewardOnRewardSystem U reward_record_type=2 reward_record_id=2",
          "0", "", "2"},
         {share(GnarType::Normal, "2"), "ajax_RequestRewardOnRewardSystem .*", "561"},

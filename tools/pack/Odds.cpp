@@ -42,7 +42,7 @@ public:
         for (const Entry& badge : All("db_equip_item"))
             if (badge["type"] == "1" && badge["get"] == "1")
                 badges.push_back({Named(badge, "item_name"), badge.Int("random_prob")});
-        Add({"뱃지", "Badge"}, badges);
+        Add({"배지", "Badge"}, badges);
     }
 
     // Each box lies on the board once.
