@@ -25,6 +25,7 @@ from creature.wear import BACKS, FRONTS, HANDS, LOOKS, TOPS
 from measure import along, extent
 
 TABLES = Path(__file__).resolve().parent.parent / "tables"
+KEYS = "body colour tint skin mood eyes mouth top back front look left right".split()
 
 
 def colour(name):
@@ -71,6 +72,8 @@ def parts(text, table, what, size=1):
 def creature(look, mood=None):
     """The figure, standing on y = 0. A mood given here takes the place of the recipe's own."""
     recipe = dict(pair.split("=", 1) for pair in look.split())
+    for key in recipe:
+        if key not in KEYS: raise ValueError("'%s' is none of: %s" % (key, " ".join(KEYS)))
     body = BODIES[recipe.get("body", "drop")]
     c = colour(recipe.get("colour", "leaf"))
     t = colour(recipe["tint"]) if "tint" in recipe else shade(c, .5)

@@ -2,7 +2,6 @@
 
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
-#include "engine/ui/Layouts.h"
 #include "engine/ui/SafeAreaFitter.h"
 #include "ui/UIControl.h"
 #include "ui/UIRoot.h"
@@ -23,11 +22,11 @@ Vec2 LocalAt(const Node& node, Vec2 position) { return node.LocalPosition() + po
 
 } // namespace
 
-UIBasePanel& UIBasePanel::Prepare(std::type_index type, std::string_view layout, UIBasePanel& (*component)(Node&)) {
+UIBasePanel& UIBasePanel::Prepare(std::type_index type, const std::string& layout, UIBasePanel& (*component)(Node&)) {
     UIPool& pool = Memory::Instance().Pool;
     Node* node = pool.Value(type);
     if (!node) {
-        node = &engine::theLayouts.Build(std::string(layout), UIRoot::Instance().PanelRoot());
+        node = &engine::theLayouts.Build(layout, UIRoot::Instance().PanelRoot());
         node->GetOrAdd<engine::SafeAreaFitter>();
         pool.Add(type, *node);
     }

@@ -2,7 +2,7 @@
 #include <typeindex>
 
 #include "core/Game.h"
-#include "engine/base/TypeName.h"
+#include "engine/ui/Layouts.h"
 
 // A popup window. There is one of each type, made from the layout file of its name when it is first opened, and used
 // again from then on: an opening resets its place, its content is up to its own Show. Opened through UIControl only.
@@ -14,7 +14,7 @@ public:
     // The panel of that type on top of all others, with its window still closed: fill it, then show it.
     template <class Panel>
     static Panel& Create() {
-        UIBasePanel& panel = Prepare(typeid(Panel), engine::TypeName<Panel>(),
+        UIBasePanel& panel = Prepare(typeid(Panel), engine::Layouts::FileOf<Panel>(),
                                      [](Node& node) -> UIBasePanel& { return node.GetOrAdd<Panel>(); });
         return static_cast<Panel&>(panel);
     }
@@ -63,7 +63,7 @@ protected:
     virtual void OnClose();
 
 private:
-    static UIBasePanel& Prepare(std::type_index type, std::string_view layout, UIBasePanel& (*component)(Node&));
+    static UIBasePanel& Prepare(std::type_index type, const std::string& layout, UIBasePanel& (*component)(Node&));
     static void Discard(std::type_index type, Node& node);
     void Set();
     void AnimateShow(Action onComplete, bool playSound);

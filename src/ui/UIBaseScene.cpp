@@ -3,14 +3,13 @@
 #include "core/Above.h"
 #include "core/Memory.h"
 #include "core/SoundSystem.h"
-#include "engine/ui/Layouts.h"
 #include "engine/ui/SafeAreaFitter.h"
 #include "ui/UIRoot.h"
 
-Node& UIBaseScene::Prepare(std::type_index type, std::string_view layout) {
+Node& UIBaseScene::Prepare(std::type_index type, const std::string& layout) {
     UIPool& pool = Memory::Instance().Pool;
     if (Node* made = pool.Value(type)) return *made;
-    Node& screen = engine::theLayouts.Build(std::string(layout), UIRoot::Instance().SceneRoot());
+    Node& screen = engine::theLayouts.Build(layout, UIRoot::Instance().SceneRoot());
     screen.GetOrAdd<engine::SafeAreaFitter>();
     screen.SetActive(false);
     pool.Add(type, screen);

@@ -2,7 +2,7 @@
 #include <typeindex>
 
 #include "core/Game.h"
-#include "engine/base/TypeName.h"
+#include "engine/ui/Layouts.h"
 
 // A full screen that lies over the garden, reached from the bottom bar. Like panels, each type has one object, made
 // from the layout file of its name; screens come and go at once.
@@ -11,7 +11,7 @@ public:
     // Made or taken from the pool, and not yet shown.
     template <class Screen>
     static Screen& Create() {
-        return Prepare(typeid(Screen), engine::TypeName<Screen>()).template GetOrAdd<Screen>();
+        return Prepare(typeid(Screen), engine::Layouts::FileOf<Screen>()).template GetOrAdd<Screen>();
     }
 
     void Fields(FieldList& f) override;
@@ -31,6 +31,6 @@ protected:
     virtual void OnClose();
 
 private:
-    static Node& Prepare(std::type_index type, std::string_view layout);
+    static Node& Prepare(std::type_index type, const std::string& layout);
     void Open(Action onComplete, bool playSound);
 };

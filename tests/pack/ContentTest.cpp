@@ -67,6 +67,7 @@ TEST(Content, MistakesAreToldWithFileAndLine) {
         ASSERT_NE(text.find(each.right), text.npos) << each.file;
         MustWrite(copy / each.file, text.replace(text.find(each.right), strlen(each.right), each.wrong));
     }
+    fs::rename(copy / "ui/UIStaff.xml", copy / "ui/UIStaf.xml");
     Faults faults;
     TableSet tables = ReadTables(content, "tables", faults);
     AddNames(tables, content, CONTENT_OUT);
@@ -74,6 +75,32 @@ TEST(Content, MistakesAreToldWithFileAndLine) {
     for (const auto& each : cases)
         EXPECT_THAT(faults, testing::Contains(testing::AllOf(testing::StartsWith(each.file + std::string(":")),
                                                              testing::HasSubstr(each.says))));
+    EXPECT_THAT(faults, testing::Contains(testing::StartsWith("ui/UIStaff.xml:1: ")));
+    fs::remove_all(copy);
+}
+
+TEST(Content, WhatOnlyFollowsFromAMistakeIsNotTold) {
+    const struct {
+        const char *right, *wrong, *says;
+    } cases[] = {
+        {"\n2\t1\tclover\t", "\n2\t1clover\t", "29 cells under 30 columns"},
+        {"\n2\t1\tclover\t", "\n1\t1\tclover\t", "id: '1' comes twice"},
+        {"body=bun colour=", "body=bun color=", "_look: 'color' is none of"},
+    };
+    namespace fs = std::filesystem;
+    const fs::path copy = fs::path(testing::TempDir()) / "slipped", file = copy / "tables/db_gnar_list_normal.tsv";
+    fs::remove_all(copy);
+    fs::create_directories(copy / "art");
+    fs::copy(SOURCE_DIR "/content/tables", copy / "tables", fs::copy_options::recursive);
+    for (const char* script : {"draw.py", "creatures.py", "kit.py", "measure.py", "creature"})
+        fs::copy(fs::path(SOURCE_DIR "/content/art") / script, copy / "art" / script);
+    const std::string whole = MustRead(file);
+    for (const auto& [right, wrong, says] : cases) {
+        MustWrite(file, std::string(whole).replace(whole.find(right), strlen(right), wrong));
+        EXPECT_THAT(
+            Pack(copy, copy / "out"),
+            testing::ElementsAre(testing::StartsWith("tables/db_gnar_list_normal.tsv:3: " + std::string(says))));
+    }
     fs::remove_all(copy);
 }
 

@@ -60,6 +60,7 @@ TEST(TableSet, EachMistakeIsTold) {
         {"db_combine_gnar_list", "3", "result_id", "2", "'2' comes twice"},
         {"db_story_list", "2", "key", "part_9", "'part_9' is not "},
         {"db_story_sea", "part_1", "cutin_fx1", "jmup", "'jmup' is not "},
+        {"db_story_sea", "part_1", "cutin_fx1", "fade_inn", "'fade_inn' is not "},
         {"db_setting", "day_start_time", "value", "25", "'25' is not "},
         {"db_setting", "WateringTime", "value_eng", "12", "'12' stands beside '10'"},
         {"db_setting", "seed_heart_max", "value", "five", "'five' is not 0.."},

@@ -52,8 +52,7 @@ Drawings DrawArt(const fs::path& content, const fs::path& to, Faults& faults) {
             entry.is_regular_file() && scripts.find(file.substr(0, file.find('.'))) != scripts.npos)
             digest.Add(file).Add(MustRead(entry.path()));
     const fs::path drawnFrom = to / "drawn_from";
-    // Broken tables would only make the scripts stumble.
-    if (faults.empty() && engine::ReadFile(drawnFrom) != digest.Text()) {
+    if (engine::ReadFile(drawnFrom) != digest.Text()) {
         const std::string command = "python3 " + Quoted(content / "art/draw.py") + " " + Quoted(to);
         FILE* script = popen(command.c_str(), "r");
         std::vector<std::string> said;

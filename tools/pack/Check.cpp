@@ -61,6 +61,15 @@ public:
         Trips();
     }
 
+    void Keys() {
+        for (const auto& [name, table] : tables)
+            for (const std::string& column : table.columns)
+                for (const Rule* rule : RulesOf(table, column))
+                    if (rule->marks.contains("key")) Rows(table, column, *rule);
+    }
+
+    Faults following; // in filled columns
+
 private:
     using Found = std::vector<const Rule*>;
 
@@ -299,7 +308,8 @@ private:
     }
 
     void Fault(const Cell& cell, std::string_view reason) {
-        faults.push_back(cell.table.Fault(cell.row, cell.column, reason));
+        (cell.table.filled.contains(cell.column) ? following : faults)
+            .push_back(cell.table.Fault(cell.row, cell.column, reason));
     }
 
     const TableSet& tables;
@@ -310,7 +320,18 @@ private:
 
 } // namespace
 
-void CheckTables(const TableSet& tables, std::string_view rules, Faults& faults) {
+void CheckKeys(const TableSet& tables, std::string_view rules, Faults& faults) {
     const Rules read = ReadRules(rules, faults);
-    Check(tables, read, faults).Run();
+    Check(tables, read, faults).Keys();
+}
+
+void CheckTables(const TableSet& tables, std::string_view rules, Faults& faults, Faults following) {
+    const Rules read = ReadRules(rules, faults);
+    Check check(tables, read, faults);
+    check.following = std::move(following);
+    check.Run();
+    if (!faults.empty()) return;
+    WordSet places;
+    for (const std::string& fault : check.following)
+        if (places.insert(fault.substr(0, fault.find(' '))).second) faults.push_back(fault);
 }

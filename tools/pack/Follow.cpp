@@ -49,6 +49,7 @@ private:
                 cells.emplace_back("-");
             }
         table.columns.emplace(table.columns.begin() + place, name);
+        table.filled.emplace(name);
         for (size_t i = 0; i < cells.size(); ++i)
             table.rows[i].cells.insert(table.rows[i].cells.begin() + place, cells[i]);
     }
@@ -79,31 +80,38 @@ private:
         return family;
     }
 
+    // A row of a table that nobody writes has its place where the one that it follows from is written.
+    static void AddRow(Table& table, const Entry& from, std::vector<std::string> cells) {
+        table.filled.insert(table.columns.begin(), table.columns.end());
+        table.files.push_back(from.table.files[size_t(from.row.file)]);
+        table.rows.push_back({std::move(cells), int(table.files.size()) - 1, from.row.line});
+    }
+
     // Families live in town in the order of their first creature; rare ones come after the others.
     void Town() {
         if (Entries(tables, "db_gnar_list_normal").empty()) return;
-        Table town{"db_town", {"seed_id", "gnar_type", "gnar_id", "use_dot"}, {}, {"db_town.tsv"}};
+        Table town{"db_town", {"seed_id", "gnar_type", "gnar_id", "use_dot"}};
         std::set<std::string> families;
         for (const Entry& first : All("db_gnar_list_normal")) {
             const std::string& seed = first["group"];
             if (!families.insert(seed).second) continue;
-            for (const Entry& creature : Family(seed)) town.rows.push_back({{seed, "normal", creature["id"], "True"}});
+            for (const Entry& creature : Family(seed)) AddRow(town, creature, {seed, "normal", creature["id"], "True"});
             for (const Entry& rare : All("db_gnar_list_rare"))
                 for (const Entry& parent : Family(seed))
-                    if (parent["id"] == rare["parent_id"]) town.rows.push_back({{seed, "rare", rare["id"], "True"}});
+                    if (parent["id"] == rare["parent_id"]) AddRow(town, rare, {seed, "rare", rare["id"], "True"});
         }
         tables["db_town"] = std::move(town);
     }
 
     // Avatars once were numbered through all creatures; now by their rarity and id.
     void Avatars() {
-        Table avatars{"db_avata_icon_list", {"id", "new_id"}, {}, {"db_avata_icon_list.tsv"}};
+        Table avatars{"db_avata_icon_list", {"id", "new_id"}};
         int rarity = 0;
         for (const char* list : {"db_gnar_list_normal", "db_gnar_list_rare", "db_gnar_list_mix"}) {
             rarity += 10000;
             for (const Entry& creature : All(list))
-                avatars.rows.push_back(
-                    {{std::to_string(avatars.rows.size() + 1), std::to_string(rarity + creature.Int("id"))}});
+                AddRow(avatars, creature,
+                       {std::to_string(avatars.rows.size() + 1), std::to_string(rarity + creature.Int("id"))});
         }
         if (!avatars.rows.empty()) tables[avatars.name] = std::move(avatars);
     }

@@ -63,17 +63,24 @@ void AddNames(TableSet& tables, const fs::path& content, const fs::path& out) {
 }
 
 Faults Pack(const fs::path& content, const fs::path& out) {
-    Faults faults;
-    const TableSet tables = ReadTables(content, "tables", faults),
-                   serverTables = ReadTables(content, "tables/server", faults);
+    // Where a row is lost or hidden by another, all that points to it is wrong: that much is told alone.
+    Faults faults, following;
+    TableSet tables = ReadAsWritten(content, "tables", faults);
+    const TableSet serverTables = ReadAsWritten(content, "tables/server", faults);
+    if (!faults.empty()) return faults;
+    FillInWhatFollows(tables, following);
     TableSet all = tables;
     all.insert(serverTables.begin(), serverTables.end());
+    const std::string rules = MustRead(content / "tables/rules.txt");
+    CheckKeys(all, rules, faults);
+    if (!faults.empty()) return faults;
     const Drawings drawings = DrawArt(content, out / ".cache/art", faults);
+    if (!faults.empty() && faults[0].starts_with("tables/")) return faults; // so is a recipe that can't be drawn
     const fs::path sounds = out / ".cache/sound";
     RenderSounds(content / "sound", sounds, faults);
     AddNames(all, content, out);
     ReadAsTheGame(content, all, sounds, faults);
-    CheckTables(all, MustRead(content / "tables/rules.txt"), faults);
+    CheckTables(all, rules, faults, following);
     const fs::path files = content / "config/files", odds = files / "web/odds.html";
     std::string oddsPage;
     if (faults.empty()) try {

@@ -1,7 +1,6 @@
 #include "pack/Tables.h"
 
 #include <algorithm>
-#include <set>
 
 #include "engine/asset/BundleFile.h"
 #include "engine/store/Crypto.h"
@@ -118,7 +117,7 @@ std::string Table::Fault(const Row& row, std::string_view column, std::string_vi
            std::string(reason);
 }
 
-TableSet ReadTables(const fs::path& content, const std::string& folder, Faults& faults) {
+TableSet ReadAsWritten(const fs::path& content, const std::string& folder, Faults& faults) {
     std::vector<fs::path> paths;
     for (const auto& entry : fs::directory_iterator(content / folder))
         if (entry.path().extension() == ".tsv") paths.push_back(entry.path());
@@ -131,6 +130,11 @@ TableSet ReadTables(const fs::path& content, const std::string& folder, Faults& 
         table.name = name;
         ReadPart(path, folder + "/" + path.filename().string(), table, faults);
     }
+    return tables;
+}
+
+TableSet ReadTables(const fs::path& content, const std::string& folder, Faults& faults) {
+    TableSet tables = ReadAsWritten(content, folder, faults);
     if (faults.empty()) FillInWhatFollows(tables, faults);
     return tables;
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include <filesystem>
 #include <map>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -19,6 +20,7 @@ struct Table {
     std::vector<std::string> columns;
     std::vector<Row> rows;
     std::vector<std::string> files;
+    std::set<std::string, std::less<>> filled; // columns that nobody has written: they follow from others
 
     int Column(std::string_view column) const; // -1: there is none
     // The cell's text; "-" where the table has no such column.
@@ -43,14 +45,18 @@ Entry FindEntry(const TableSet& tables, std::string_view name, std::string_view 
 // The value of one of the game's settings; "-" when there is none of that name.
 const std::string& SettingOf(const TableSet& tables, std::string_view name);
 
-// Reads every table of a folder of the content, its parts joined: db_x.tsv and db_x.anything.tsv are one. Columns that
-// follow from others are filled in.
-TableSet ReadTables(const std::filesystem::path& content, const std::string& folder, Faults& faults);
+// Reads every table of a folder of the content, its parts joined: db_x.tsv and db_x.anything.tsv are one.
+TableSet ReadAsWritten(const std::filesystem::path& content, const std::string& folder, Faults& faults);
 void FillInWhatFollows(TableSet& tables, Faults& faults);
+// Both: the tables as the game gets them.
+TableSet ReadTables(const std::filesystem::path& content, const std::string& folder, Faults& faults);
 
 // Whether the tables keep to the rules of content/tables/rules.txt. A group of pictures or sounds that tables name is a
-// table, too, with one column: `name`.
-void CheckTables(const TableSet& tables, std::string_view rules, Faults& faults);
+// table, too, with one column: `name`. What is wrong in filled columns mostly follows from another fault: like those in
+// `following` it is told only where there is no other, and once for its line.
+void CheckTables(const TableSet& tables, std::string_view rules, Faults& faults, Faults following = {});
+// Of those rules only that no key comes twice.
+void CheckKeys(const TableSet& tables, std::string_view rules, Faults& faults);
 
 // The game data file: the tables as JSON, compressed and enciphered under the key. Columns whose name begins with "_"
 // are for tools and stay out.

@@ -330,8 +330,18 @@ Node& Layouts::Build(const std::string& file, Node& parent) {
     return node;
 }
 
+std::set<std::string>& Layouts::Needed() {
+    static std::set<std::string> needed;
+    return needed;
+}
+
 void Layouts::Check() {
     theStage.Reset();
+    for (const std::string& file : Needed())
+        if (!Read(file)) {
+            const auto name = std::make_shared<std::string>((folders.front().filename() / (file + ".xml")).string());
+            Report({.kind = {}, .place = {name, 1}}, file, "the game opens this file, and there is none");
+        }
     for (const std::string& file : Files())
         if (const LayoutElement* element = Read(file)) {
             LayoutScope outer(nullptr);

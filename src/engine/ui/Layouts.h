@@ -74,6 +74,11 @@ public:
     T& Build(const std::string& file, Node& parent) {
         return Build(file, parent).GetOrAdd<T>();
     }
+    // The file that is named after a class. Once the program has a use for it anywhere, Check misses it.
+    template <class T>
+    static const std::string& FileOf() {
+        return fileOf<T>;
+    }
     std::vector<std::string> Files() const;
     // Reads every file as Build does, for its mistakes alone: nothing is started.
     void Check();
@@ -88,6 +93,10 @@ public:
     void Report(const LayoutElement& where, std::string_view attribute, const std::string& what);
 
 private:
+    static std::set<std::string>& Needed();
+    template <class T>
+    static inline const std::string& fileOf = *Needed().emplace(TypeName<T>()).first;
+
     // None when there is no such file, or when it is being read: it uses itself.
     const LayoutElement* Read(const std::string& file);
     void ApplyStyle(LayoutElement& element, const std::string& names);
