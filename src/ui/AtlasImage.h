@@ -16,4 +16,8 @@ public:
     using Image::SetSprite;
 
     Ref<const engine::SpriteAtlas> collection;
+
+protected:
+    void FieldsUnshown(FieldList& f);
+    std::string chosen; // the layout's, then the last that was found
 };

@@ -1,12 +1,14 @@
 #include "ui/RPGTextMesh.h"
 
+#include "engine/text/Utf.h"
+
 template class engine::Kind<RPGTextMesh>;
 
 void RPGTextMesh::Fields(FieldList& f) {
     style.markup = true;
     Label::Fields(f);
     f.Choice("overFlow", overFlow, {"ResizeFreely", "ClampContent", "ResizeHeight"});
-    RefreshMesh();
+    SetText(Text());
 }
 
 void RPGTextMesh::RefreshMesh() {
@@ -17,8 +19,8 @@ void RPGTextMesh::RefreshMesh() {
     Changed();
 }
 
-void RPGTextMesh::SetText(std::string text) {
-    Label::SetText(std::move(text));
+void RPGTextMesh::SetText(std::string_view text) {
+    Label::SetText(engine::Replace(text, "\\n", "\n"));
     RefreshMesh();
 }
 

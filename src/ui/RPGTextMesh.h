@@ -12,7 +12,7 @@ public:
     };
     void Fields(FieldList& f) override;
 
-    void SetText(std::string text);
+    void SetText(std::string_view text); // a backslash and an n break the line, here and in a layout
     void SetSize(float lineHeight);
     void SetOverflow(TEXT_OVERFLOW overflow);
     void SetColor(Color both) { SetColor(both, both); }

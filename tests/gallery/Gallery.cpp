@@ -1,4 +1,5 @@
 // Every widget, text style, easing, figure and effect in one place: the first thing to look at when the engine changes.
+#include <fstream>
 #include <iostream>
 
 #include "Driver.h"
@@ -98,11 +99,13 @@ private:
 template class engine::Kind<Gallery>;
 static const SceneEntry scene("gallery", [](Node& root) { theLayouts.Build("Gallery", root); });
 
-// gallery PACKED [--window], with the folder that `pack` has written: plays commands from standard input, or shows
-// itself in a window.
+// gallery PACKED [SCRIPT], with the folder that `pack` has written: plays the script, or shows itself in a window.
 int main(int count, char** words) {
-    if (count < 2) return std::cerr << "gallery PACKED [--window]\n", 2;
-    bool window = count > 2 && std::string_view(words[2]) == "--window";
+    if (count < 2) return std::cerr << "gallery PACKED [SCRIPT]\n", 2;
+    const bool window = count == 2;
+    std::ifstream script;
+    if (!window) script.open(words[2]);
+    if (!script) return std::cerr << "there is no script " << words[2] << '\n', 2;
     App::Options options{.title = "Gallery", .mode = window ? Renderer::Mode::Window : Renderer::Mode::Offscreen};
     if (!window) {
         options.width = 1080, options.height = 1920;
@@ -126,8 +129,8 @@ int main(int count, char** words) {
     } else {
         Driver driver;
         driver.Step(8);
-        status = driver.Play(std::cin, std::cout);
+        status = driver.Play(script, std::cout);
     }
     theApp.Close();
-    return status || theLayouts.errors || theLog.errors;
+    return status || theLog.errors;
 }

@@ -4,8 +4,11 @@
 #include "assets/ResAssetManager.h"
 #include "core/PublicManager.h"
 #include "engine/store/Files.h"
+#include "ui/AtlasImageAnimator.h"
+#include "ui/AtlasTiledImage.h"
 #include "ui/CharacterEffects.h"
 #include "ui/ColorAnimationSprite.h"
+#include "ui/RPGTextMesh.h"
 #include "ui/UICategoryToggle.h"
 #include "ui/UIGnarletIconBarCountCheck.h"
 #include "ui/UIThumbPageSlider.h"
@@ -219,6 +222,103 @@ TEST_F(Widgets, SpeakersFadeAndJump) {
     EXPECT_TRUE(hearts.Active());
     speaker.SetFx("no such thing");
     EXPECT_FALSE(hearts.Active());
+}
+
+TEST_F(Widgets, ATiledImageWaitsUntilItIsTold) {
+    engine::SpriteAtlas atlas("patterns");
+    for (const char* name : {"dots", "waves"}) atlas.Add({.name = name});
+    auto& image = Build<AtlasTiledImage>("<AtlasTiledImage sprite=\"dots\"/>");
+    image.collection = &atlas;
+    int told = 0;
+    image.SpriteChanged = [&](AtlasTiledImage&) { ++told; };
+    Frames(1);
+    EXPECT_FALSE(image.GetSprite());
+    image.ForceBuild();
+    EXPECT_EQ(image.GetSprite(), atlas.Find("dots"));
+    image.SetSprite("waves");
+    image.ForceBuild();
+    EXPECT_EQ(image.GetSprite(), atlas.Find("waves"));
+    EXPECT_EQ(told, 2);
+}
+
+TEST_F(Widgets, ClipsPauseAndTakeAFrame) {
+    const auto library = engine::ClipLibrary::Read("clip walk fps=1\nframe a\nframe b\nframe c event\nframe d", "clips",
+                                                   [](const std::string&) { return nullptr; });
+    auto &one = Build<AtlasImageAnimator>("<AtlasImageAnimator/>"),
+         &other = Build<AtlasImageAnimator>("<AtlasImageAnimator/>");
+    one.library = other.library = library.get();
+    int events = 0;
+    one.player.onEvent = [&](int) { ++events; };
+    auto aSecondLater = [&] {
+        Frames(61);
+        return std::pair(one.player.Frame(), other.player.Frame());
+    };
+    one.PlayFromFrame("walk", 3);
+    other.Play("walk");
+    one.Pause();
+    EXPECT_EQ(aSecondLater(), std::pair(3, 1));
+    one.Resume();
+    AtlasImageAnimator::g_Paused = true;
+    EXPECT_EQ(aSecondLater(), std::pair(3, 1));
+    AtlasImageAnimator::g_Paused = false;
+    EXPECT_EQ(aSecondLater(), std::pair(0, 2));
+    one.Stop();
+    one.SetFrame(6);
+    other.StopAndResetFrame();
+    EXPECT_EQ(aSecondLater(), std::pair(2, 0));
+    EXPECT_EQ(events, 1);
+    other.PlayFromFrame(2);
+    EXPECT_EQ(aSecondLater(), std::pair(2, 3));
+}
+
+TEST_F(Widgets, ATextByItselfTakesTheRoomThatItNeeds) {
+    using engine::Font;
+    const auto before = std::exchange(
+        Label::defaultFont,
+        std::make_shared<Font>(Font::SystemFile("NanumSquareRoundR.ttf"), Font::SystemFile("NanumSquareRoundB.ttf")));
+    auto& text = Build<RPGTextMesh>("<RPGTextMesh text=\"plum\\nplum\"/>");
+    const Vec2 twoLines = text.GetNode().Size();
+    text.SetText("plum");
+    EXPECT_EQ(text.GetNode().Size().x, twoLines.x);
+    EXPECT_LT(text.GetNode().Size().y, 0.6f * twoLines.y);
+    text.SetOverflow(RPGTextMesh::ResizeHeight);
+    text.SetText("plum plum");
+    EXPECT_EQ(text.GetNode().Size(), twoLines);
+    Label::defaultFont = before;
+}
+
+TEST_F(Widgets, ArrowsMoveAListByOneLine) {
+    auto& list = Build<ScrollGrid>(
+        "<Node><ScrollGrid id=\"list\" size=\"100 300\" itemSize=\"100 100\" cells=\"widgets/GnarletIcon\"/>"
+        "<LoopScrollRectMovement gridView=\"list\">"
+        "<Button id=\"scrollMovementButtonU\"/><Button id=\"scrollMovementButtonD\"/></LoopScrollRectMovement></Node>");
+    list.Init(10, [](ScrollGrid& grid, int, int, int) { return &grid.NewCell(); });
+    const auto arrows = list.GetNode().Parent()->Children().back()->AllBelow<Button>();
+    for (auto [arrow, offset] : {std::pair{1, 100}, {1, 200}, {0, 100}}) {
+        arrows[arrow]->Click();
+        PassSeconds(1);
+        EXPECT_NEAR(list.Offset().y, offset, 0.5f);
+    }
+}
+
+TEST_F(Widgets, EffectsTakeThemselvesOffTheScreen) {
+    struct Case {
+        const char *xml, *told;
+        bool forGood;
+    };
+    for (auto [xml, told, forGood] : {Case{"<Fx_ParticleManager/>", "", false},
+                                      {"<Fx_ParticleManager isDestroy=\"true\"/>", "", true},
+                                      {"<AnimationEventCaller/>", "HideSelf", false},
+                                      {"<AnimationEventCaller/>", "DestorySelf", true}}) {
+        SCOPED_TRACE(xml + std::string(told));
+        const Ref<Node> effect(&Build<Component>(xml).GetNode());
+        PassSeconds(0.9f);
+        ASSERT_TRUE(effect && effect->Active());
+        effect->Tell(told);
+        PassSeconds(0.2f);
+        EXPECT_EQ(!effect, forGood);
+        EXPECT_FALSE(effect && effect->Active());
+    }
 }
 
 TEST_F(Widgets, FadesEndOnce) {

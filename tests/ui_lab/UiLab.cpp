@@ -153,6 +153,9 @@ void UiLab::Created() {
         });
     });
     Add("Badge", [=] { MainSystem::RewardItemMessageBox(RewardItemType::Badge, 102, 1, "", closed); });
+    Add("Turns", [=] {
+        UIControl::Open_GachaMachineResult(Text(55), Text(3), {{RewardItemType::MaterialItem, 1, 17}}, closed);
+    });
     Add("Loading", [this] { Start(WaitAWhile()); });
     Add("Focus", [this] { UIControl::ShowEventFocus(GetNode(), list->WorldPosition()); });
     UIControl::SetEnableSystem(true);

@@ -82,6 +82,12 @@ void ClipPlayer::Play(ClipPtr next, float startSeconds, float wantedFps) {
     Tell(frame - 1, frame, 1);
 }
 
+void ClipPlayer::SetFrame(int number, bool tellEvent) {
+    if (!clip || clip->frames.empty() || number < 0) return;
+    frame = number % static_cast<int>(clip->frames.size());
+    if (tellEvent) Tell(frame - 1, frame, 1);
+}
+
 void ClipPlayer::Build(const Rect& place, Color color, std::vector<Quad>& out) const {
     if (!Sprite()) return;
     const Clip::Frame& shown = clip->frames[frame];

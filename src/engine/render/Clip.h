@@ -68,6 +68,8 @@ public:
     // Begins at the clip's start, also when it is already playing. `fps` 0: the clip's own.
     void Play(ClipPtr clip, float startSeconds = 0, float fps = 0);
     void Stop() { playing = false; }
+    // Shows that picture, counted round and round, and leaves the clock alone. Nothing for a number below 0.
+    void SetFrame(int number, bool tellEvent);
     // Moves the clock on. Events and the end are told at once; what hears them may play another clip.
     void Step(float seconds);
 

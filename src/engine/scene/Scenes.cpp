@@ -41,6 +41,7 @@ void Scenes::Step() {
     if (ready->onLeave) ready->onLeave();
     current = ready->name;
     theStage.ReplaceScene(current, builders[current]);
+    Log("scene " + current);
     ready->progress = 1;
     ready->done = true;
 }
