@@ -83,9 +83,10 @@ TEST(Content, WhatOnlyFollowsFromAMistakeIsNotTold) {
     const struct {
         const char *right, *wrong, *says;
     } cases[] = {
-        {"\n2\t1\tclover\t", "\n2\t1clover\t", "29 cells under 30 columns"},
-        {"\n2\t1\tclover\t", "\n1\t1\tclover\t", "id: '1' comes twice"},
-        {"body=bun colour=", "body=bun color=", "_look: 'color' is none of"},
+        {"\n2\t1\tclover\t", "\n2\t1clover\t", "3: 29 cells under 30 columns"},
+        {"id\tgroup", "idgroup", "1: no row has these 29 columns"},
+        {"\n2\t1\tclover\t", "\n1\t1\tclover\t", "3: id: '1' comes twice"},
+        {"body=bun colour=", "body=bun color=", "3: _look: 'color' is none of"},
     };
     namespace fs = std::filesystem;
     const fs::path copy = fs::path(testing::TempDir()) / "slipped", file = copy / "tables/db_gnar_list_normal.tsv";
@@ -97,9 +98,8 @@ TEST(Content, WhatOnlyFollowsFromAMistakeIsNotTold) {
     const std::string whole = MustRead(file);
     for (const auto& [right, wrong, says] : cases) {
         MustWrite(file, std::string(whole).replace(whole.find(right), strlen(right), wrong));
-        EXPECT_THAT(
-            Pack(copy, copy / "out"),
-            testing::ElementsAre(testing::StartsWith("tables/db_gnar_list_normal.tsv:3: " + std::string(says))));
+        EXPECT_THAT(Pack(copy, copy / "out"),
+                    testing::ElementsAre(testing::StartsWith("tables/db_gnar_list_normal.tsv:" + std::string(says))));
     }
     fs::remove_all(copy);
 }

@@ -8,7 +8,7 @@ class Follow {
 public:
     explicit Follow(TableSet& tables) : tables(tables) {}
 
-    void Run(Faults& faults) {
+    void Run(Faults& faults, Faults& following) {
         Town();
         Avatars();
         Boxes();
@@ -16,7 +16,7 @@ public:
             for (std::string_view table : engine::Split(column.tables, ' '))
                 for (std::string_view name : engine::Split(column.names, ' '))
                     if (auto found = tables.find(table); found != tables.end())
-                        Fill(found->second, name, column, faults);
+                        Fill(found->second, name, column, faults, following);
     }
 
 private:
@@ -31,7 +31,7 @@ private:
     };
     static const std::vector<Column> columns;
 
-    void Fill(Table& table, std::string_view name, const Column& column, Faults& faults) const {
+    void Fill(Table& table, std::string_view name, const Column& column, Faults& faults, Faults& following) const {
         const std::string_view before = column.before;
         const bool isLast = before.front() == '<';
         const int beside = table.Column(before.substr(isLast ? 1 : 0));
@@ -45,7 +45,7 @@ private:
                 cells.push_back(column.work ? (this->*column.work)({table, row}, name)
                                             : Text({table, row}, name, column.text));
             } catch (const std::runtime_error& fault) {
-                faults.push_back(table.Fault(row, name, fault.what()));
+                following.push_back(table.Fault(row, name, fault.what()));
                 cells.emplace_back("-");
             }
         table.columns.emplace(table.columns.begin() + place, name);
@@ -203,4 +203,4 @@ const std::vector<Follow::Column> Follow::columns = {
 
 } // namespace
 
-void FillInWhatFollows(TableSet& tables, Faults& faults) { Follow(tables).Run(faults); }
+void FillInWhatFollows(TableSet& tables, Faults& faults, Faults& following) { Follow(tables).Run(faults, following); }

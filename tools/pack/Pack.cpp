@@ -67,8 +67,8 @@ Faults Pack(const fs::path& content, const fs::path& out) {
     Faults faults, following;
     TableSet tables = ReadAsWritten(content, "tables", faults);
     const TableSet serverTables = ReadAsWritten(content, "tables/server", faults);
+    if (faults.empty()) FillInWhatFollows(tables, faults, following);
     if (!faults.empty()) return faults;
-    FillInWhatFollows(tables, following);
     TableSet all = tables;
     all.insert(serverTables.begin(), serverTables.end());
     const std::string rules = MustRead(content / "tables/rules.txt");

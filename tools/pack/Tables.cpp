@@ -18,6 +18,7 @@ void ReadPart(const fs::path& path, const std::string& file, Table& table, Fault
     table.files.push_back(file);
     int line = 0;
     std::vector<std::string> columns;
+    const size_t faultsBefore = faults.size(), rowsBefore = table.rows.size();
     auto fault = [&](const std::string& what) { faults.push_back(file + ":" + std::to_string(line) + ": " + what); };
     for (size_t from = 0; from < text.size();) {
         size_t end = std::min(text.find('\n', from), text.size());
@@ -58,6 +59,10 @@ void ReadPart(const fs::path& path, const std::string& file, Table& table, Fault
                 faults.push_back(table.Fault(row, columns[i], "a blank at the cell's edge"));
     }
     if (line == 0) faults.push_back(file + ":1: the file is empty");
+    if (line > 2 && table.rows.size() == rowsBefore) {
+        faults.resize(faultsBefore);
+        faults.push_back(file + ":1: no row has these " + std::to_string(columns.size()) + " columns");
+    }
 }
 
 void WriteTable(engine::JsonWriter& json, const Table& table) {
@@ -135,7 +140,7 @@ TableSet ReadAsWritten(const fs::path& content, const std::string& folder, Fault
 
 TableSet ReadTables(const fs::path& content, const std::string& folder, Faults& faults) {
     TableSet tables = ReadAsWritten(content, folder, faults);
-    if (faults.empty()) FillInWhatFollows(tables, faults);
+    if (faults.empty()) FillInWhatFollows(tables, faults, faults);
     return tables;
 }
 

@@ -47,7 +47,8 @@ const std::string& SettingOf(const TableSet& tables, std::string_view name);
 
 // Reads every table of a folder of the content, its parts joined: db_x.tsv and db_x.anything.tsv are one.
 TableSet ReadAsWritten(const std::filesystem::path& content, const std::string& folder, Faults& faults);
-void FillInWhatFollows(TableSet& tables, Faults& faults);
+// Cells that can't be filled go to `following`.
+void FillInWhatFollows(TableSet& tables, Faults& faults, Faults& following);
 // Both: the tables as the game gets them.
 TableSet ReadTables(const std::filesystem::path& content, const std::string& folder, Faults& faults);
 
