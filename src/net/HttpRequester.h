@@ -16,9 +16,9 @@
 // until the player waits for something: then he is asked for all. What the server refuses is a success here: its record
 // says so.
 //
-// Two things the requester settles for all. Questions for totals (balances, counts) wait until all that was sent before
-// them is answered, and what comes after waits for them: nothing is counted twice. And when the garden was opened on
-// another device, the player is told, and no caller hears of it.
+// Two things the requester settles for all. Questions for totals (balances, counts, quests) wait until all that was
+// sent before them is answered, and what comes after waits for them: nothing is counted twice. And when the garden was
+// opened on another device, the player is told, and no caller hears of it.
 class HttpRequester : public Component {
 public:
     template <class Record>

@@ -18,6 +18,6 @@ public:
     Ref<const engine::SpriteAtlas> collection;
 
 protected:
-    void FieldsUnshown(FieldList& f);
-    std::string chosen; // the layout's, then the last that was found
+    void FieldsUnshown(FieldList& f); // as Fields, but its `sprite` is only noted
+    std::string chosen;               // the layout's, then the last that was found
 };

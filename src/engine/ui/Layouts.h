@@ -74,7 +74,7 @@ public:
     T& Build(const std::string& file, Node& parent) {
         return Build(file, parent).GetOrAdd<T>();
     }
-    // The file that is named after a class. Once the program has a use for it anywhere, Check misses it.
+    // The file that is named after a class. If the program asks for it anywhere, Check tells when it is missing.
     template <class T>
     static const std::string& FileOf() {
         return fileOf<T>;
