@@ -10,6 +10,7 @@
 #include "engine/base/Random.h"
 #include "engine/platform/Clipboard.h"
 #include "engine/platform/Device.h"
+#include "engine/platform/Gallery.h"
 #include "engine/scene/Scenes.h"
 #include "engine/text/Numbers.h"
 #include "engine/text/Utf.h"
@@ -180,6 +181,7 @@ int main(int count, char** words) {
         engine::theClock.Step(Driver::frameSeconds, startTime);
         engine::theRandom.Seed(1);
         engine::theDevice.contained = true;
+        engine::theGallery.standIn.folder = options.data / "pictures"; // runs side by side give theirs the same names
     }
     std::optional<GameServer> server;
     if (!alone && options.server.empty()) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <filesystem>
 #include <functional>
 #include <string>
 
@@ -13,6 +14,7 @@ public:
 
     struct {
         bool saves = true;
+        std::filesystem::path folder; // in place of the device's own
     } standIn;
 };
 
