@@ -75,7 +75,7 @@ Faults Pack(const fs::path& content, const fs::path& out) {
     CheckKeys(all, rules, faults);
     if (!faults.empty()) return faults;
     const Drawings drawings = DrawArt(content, out / ".cache/art", faults);
-    if (!faults.empty() && faults[0].starts_with("tables/")) return faults; // so is a recipe that can't be drawn
+    if (!faults.empty() && faults[0].starts_with("tables/")) return faults; // a recipe: its pictures would be missed
     const fs::path sounds = out / ".cache/sound";
     RenderSounds(content / "sound", sounds, faults);
     AddNames(all, content, out);
