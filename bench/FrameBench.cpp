@@ -55,8 +55,7 @@ const BenchEntry busy("busy screen: frame / its quads drawn bare", 1.5, [] {
         theRenderer.Draw(kept, theStage.PixelsPerUnit(), theStage.background);
         theRenderer.Present();
     };
-    Pair time = QuickestOf(
-        60, [] { theApp.Frame(); }, bare);
+    Pair time = QuickestOf(60, [] { theApp.Frame(); }, bare);
     return time.first / time.second;
 });
 

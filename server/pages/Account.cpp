@@ -93,7 +93,7 @@ void Link(Request& request, const Player& player, const Credentials& account) {
 
 // A new key each time: once it is used, the device that played before is signed out.
 template <class Reply>
-Reply SignedIn(Request& request, const Player& player, uint64_t Reply::*service) {
+Reply SignedIn(Request& request, const Player& player, uint64_t Reply::* service) {
     request.secretReply = true;
     Reply reply;
     reply.key = World::NewKey(request.db, player);

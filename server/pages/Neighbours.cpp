@@ -80,7 +80,6 @@ void Greet(Request& request) {
 }
 
 const Family neighbourFamily("", Greet, [](Request& request) { MoveIn(request, neighbours); });
-const Family moreNeighboursFamily(
-    "", nullptr, [](Request& request) { MoveIn(request, moreNeighbours); }, 2);
+const Family moreNeighboursFamily("", nullptr, [](Request& request) { MoveIn(request, moreNeighbours); }, 2);
 
 } // namespace

@@ -28,7 +28,7 @@ CREATE TABLE IF NOT EXISTS tower_skins (
 using Skins = response_garden_skin_data::garden_skin;
 struct Place {
     int type, location;
-    int32_t Skins::*field;
+    int32_t Skins::* field;
     SkinType skin; // that fits there; None: any
 };
 constexpr Place places[] = {

@@ -25,7 +25,7 @@ public:
     // The lines of each title that has an entry to show: `show` tells of each whether it is listed and whether the
     // player has it, `add` gets the title's smallest seed and its lines. `entries` is where a line keeps this kind.
     template <class Show, class AddLines>
-    void Lines(std::vector<Entry> DogamLine::*entries, const Show& show, const AddLines& add) const {
+    void Lines(std::vector<Entry> DogamLine::* entries, const Show& show, const AddLines& add) const {
         for (const Family& family : families) {
             std::vector<DogamLine> lines{{.type = LineType::GroupTitle, .groupName = family.title}};
             int sortKey = std::numeric_limits<int>::max();

@@ -8,7 +8,7 @@ namespace {
 using Skins = response_garden_skin_data::garden_skin;
 
 struct Place {
-    int32_t Skins::*field;
+    int32_t Skins::* field;
     SkinType dress; // whose default an unset one gets
 };
 
@@ -30,23 +30,23 @@ Place PlaceOf(Player::SkinPlace place) {
     return {&Skins::wobrin_1, SkinType::WobrinSkin};
 }
 
-int32_t Skins::*PotField(int potID) {
-    constexpr int32_t Skins::*pots[] = {&Skins::pot_0, &Skins::pot_1, &Skins::pot_2,
-                                        &Skins::pot_3, &Skins::pot_4, &Skins::pot_5};
+int32_t Skins::* PotField(int potID) {
+    constexpr int32_t Skins::* pots[] = {&Skins::pot_0, &Skins::pot_1, &Skins::pot_2,
+                                         &Skins::pot_3, &Skins::pot_4, &Skins::pot_5};
     return potID >= 0 && potID < 6 ? pots[potID] : nullptr;
 }
 
-int32_t Skins::*SetField(int slot) {
-    constexpr int32_t Skins::*sets[] = {&Skins::skin_1, &Skins::skin_2, &Skins::skin_3, &Skins::skin_4};
+int32_t Skins::* SetField(int slot) {
+    constexpr int32_t Skins::* sets[] = {&Skins::skin_1, &Skins::skin_2, &Skins::skin_3, &Skins::skin_4};
     return slot >= 1 && slot <= 4 ? sets[slot - 1] : nullptr;
 }
 
 // As the server numbers them; null for what it does not know.
-int32_t Skins::*ServerField(int type, int location) {
+int32_t Skins::* ServerField(int type, int location) {
     if (type == 3) return PotField(location);
     if (type == 8) return SetField(location);
-    constexpr int32_t Skins::*fields[] = {nullptr,        &Skins::background_1, &Skins::table_1,     nullptr,
-                                          &Skins::town_1, &Skins::floor_1,      &Skins::sprinkler_1, &Skins::wobrin_1};
+    constexpr int32_t Skins::* fields[] = {nullptr,        &Skins::background_1, &Skins::table_1,     nullptr,
+                                           &Skins::town_1, &Skins::floor_1,      &Skins::sprinkler_1, &Skins::wobrin_1};
     return type >= 0 && type < 8 ? fields[type] : nullptr;
 }
 

@@ -43,8 +43,7 @@ void UIVezezuDetail::Show(const std::string& area, const DataRows& areaVezezuDat
 }
 
 void UIVezezuDetail::Fill(UIVezezuDetailSlot& slot, const DataRow& row) {
-    slot.InitData(
-        row, [this](const DataRow& chosen) { ReadyToVezezu(chosen); }, timeReduced, priceReduced, VipDCValue);
+    slot.InitData(row, [this](const DataRow& chosen) { ReadyToVezezu(chosen); }, timeReduced, priceReduced, VipDCValue);
 }
 
 void UIVezezuDetail::ShowStory(const DataRows& area, const DataRow& chosen) {

@@ -24,8 +24,7 @@ void BadgeServerBridge::ChangeBadgeItem(const std::string& badgeID, const std::s
 }
 
 void BadgeServerBridge::OfferBadgeItem(const std::string& badgeID, const std::string& slotNumber, Action callback) {
-    Wear(
-        badgeID, slotNumber, [callback](ChangeBadgeResponse&) { callback(); }, [callback](int) { callback(); });
+    Wear(badgeID, slotNumber, [callback](ChangeBadgeResponse&) { callback(); }, [callback](int) { callback(); });
 }
 
 void BadgeServerBridge::Wear(const std::string& badgeID, const std::string& slotNumber,

@@ -17,7 +17,7 @@ static LoginProgress& Progress(EventTypeCode calendar) { return Memory::Instance
 
 struct DailyRewardServerBridge::Calendar {
     EventTypeCode code;
-    RewardDataList LocalDB::*view;
+    RewardDataList LocalDB::* view;
     const char *statePage, *resetPage, *receivePage;
     const char* mailTitle;
     int mailText;

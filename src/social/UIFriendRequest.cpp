@@ -42,23 +42,24 @@ void UIFriendRequest::GetRequestList(int page) {
     currentpage = page;
     ServerBridges::friend_.GetFriendRequestList(
         page,
-        Awaited(Bound(
-            this,
-            [this](const engine::XmlDocument& reply) {
-                const Memory& memory = Memory::Instance();
-                const int total = engine::FindElement(*reply, "totalrequestedusers").text().as_int();
-                const auto users = engine::FindElements(*reply, "requestedusers");
-                const int pages = UIPager::PagesOf(static_cast<size_t>(std::max(0, total)), slots.size());
-                // The last of a page has been answered.
-                if (users.empty() && total > 0 && currentpage > 1) return GetRequestList(pages);
-                if (total <= 0) return Close();
-                Label_Request_Count->SetText(Format(Text(Words::FriendRequests), {total}));
-                Label_Friend_Count->SetText(Format(Text(Words::FriendsOfMost), {memory.friendcount, memory.friendMax}));
-                PagePanel->Show(currentpage, pages);
-                ShowRows(slots, users,
-                         [](auto& slot, pugi::xml_node user) { slot.UpdateContents(FriendSlotData::OfUser(user)); });
-                UIBasePanel::Show();
-            })),
+        Awaited(Bound(this,
+                      [this](const engine::XmlDocument& reply) {
+                          const Memory& memory = Memory::Instance();
+                          const int total = engine::FindElement(*reply, "totalrequestedusers").text().as_int();
+                          const auto users = engine::FindElements(*reply, "requestedusers");
+                          const int pages = UIPager::PagesOf(static_cast<size_t>(std::max(0, total)), slots.size());
+                          // The last of a page has been answered.
+                          if (users.empty() && total > 0 && currentpage > 1) return GetRequestList(pages);
+                          if (total <= 0) return Close();
+                          Label_Request_Count->SetText(Format(Text(Words::FriendRequests), {total}));
+                          Label_Friend_Count->SetText(
+                              Format(Text(Words::FriendsOfMost), {memory.friendcount, memory.friendMax}));
+                          PagePanel->Show(currentpage, pages);
+                          ShowRows(slots, users, [](auto& slot, pugi::xml_node user) {
+                              slot.UpdateContents(FriendSlotData::OfUser(user));
+                          });
+                          UIBasePanel::Show();
+                      })),
         Bound(this, [this] { Close(); }));
 }
 

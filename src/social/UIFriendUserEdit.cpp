@@ -100,7 +100,7 @@ void UIFriendUserEdit::SetUserInfo(const Profile& profile) {
                                                          std::to_string(profile.illustID), saved);
 }
 
-void UIFriendUserEdit::PickAvatar(int Profile::*which) {
+void UIFriendUserEdit::PickAvatar(int Profile::* which) {
     UIControl::Open_CollectionBookGnarlet(Bound(this, [this, which](const std::string& avataID) {
         Profile profile = Stored();
         profile.*which = QorExtensions::ToInt(avataID);

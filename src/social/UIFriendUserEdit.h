@@ -29,7 +29,7 @@ private:
     void InitInfo();
     void ShowIcon(Image& icon, Label& name, int avataID);
     void SetUserInfo(const Profile& profile);
-    void PickAvatar(int Profile::*which);
+    void PickAvatar(int Profile::* which);
     void OnClickEditIllust();
     void OnClickResetIllust();
     void OnClickApplyComment();

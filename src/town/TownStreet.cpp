@@ -70,8 +70,7 @@ void TownStreet::SetDot(const std::vector<Walker>& walkers, float first, float s
         character.GetNode().SetActive(static_cast<bool>(library));
         if (!library) continue;
         const std::string clip = walkers[i].gnarlet["anime_clip"];
-        character.Init(
-            *townScrollView, onClick, [this] { SortDotLayerWithY(); }, houseSize);
+        character.Init(*townScrollView, onClick, [this] { SortDotLayerWithY(); }, houseSize);
         character.SetAnimation({library->Find(clip + "_1"), library->Find(clip + "_2"), library->Find(clip + "_3")});
         character.SetVoice(walkers[i].gnarlet["voice_dot"]);
         character.PlayAction(first + static_cast<float>(i) * step);

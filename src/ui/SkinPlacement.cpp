@@ -20,7 +20,7 @@ constexpr Places places[] = {
     {SkinType::Set, {{0, -36}, 1.36f}, {{0, 0}, 0.72f}, {{0, 0}, 4}},
 };
 
-SkinPlacement Of(SkinType type, SkinPlacement Places::*where) {
+SkinPlacement Of(SkinType type, SkinPlacement Places::* where) {
     const auto found = std::ranges::find(places, type, &Places::type);
     return found == std::end(places) ? SkinPlacement() : found->*where;
 }

@@ -58,7 +58,7 @@ TEST_F(State, AppliesOneSkinChangeOfTheServer) {
     using Skins = response_garden_skin_data::garden_skin;
     struct Case {
         int type, location;
-        int32_t Skins::*field; // null: nothing changes
+        int32_t Skins::* field; // null: nothing changes
     } cases[] = {{2, 0, &Skins::table_1},
                  {3, 0, &Skins::pot_0},
                  {3, 5, &Skins::pot_5},

@@ -51,9 +51,7 @@ TEST_F(Accounts, ThePlayerHearsWhyNot) {
     };
     for (auto [result, text] : {std::pair(545, "- 173"), {500, "- 210"}, {1, "- 211"}}) {
         EXPECT_EQ(Happens(reply("CreateAccountResult", result),
-                          [&] {
-                              account.CreateAccount(AccountType::APPLE_ID, {{"id", "me"}}, Good(), Bad());
-                          }),
+                          [&] { account.CreateAccount(AccountType::APPLE_ID, {{"id", "me"}}, Good(), Bad()); }),
                   text);
         EXPECT_EQ(user.userID, "");
         EXPECT_EQ(user.accountType, AccountType::GUEST);
@@ -65,9 +63,7 @@ TEST_F(Accounts, ThePlayerHearsWhyNot) {
     EXPECT_EQ(Happens(reply("AccountLoginResult", 504), login(AccountType::QORVANE)), "- 25");
     EXPECT_EQ(Happens(reply("AccountLoginResult", 500), login(AccountType::APPLE_ID)), "- 8008");
     EXPECT_EQ(Happens("<result>501</result>",
-                      [&] {
-                          account.RegistAccountWithBender({{"id", "x"}}, AccountType::APPLE_ID, Good());
-                      }),
+                      [&] { account.RegistAccountWithBender({{"id", "x"}}, AccountType::APPLE_ID, Good()); }),
               " 211");
     EXPECT_EQ(Happens(reply("DeleteAccountResult", 2), [&] { account.DeleteAccount(Good()); }), " 38");
     EXPECT_EQ(Memory::Instance().uuid, "old"); // nothing was lost by all that
@@ -80,9 +76,8 @@ TEST_F(Accounts, WhatTheServerConfirmsIsTheIdentity) {
         "<uuid>new</uuid><key>9007199254740993</key><service_key>18446744073709551615"
         "</service_key>";
     auto logIn = [&] {
-        return Happens("<result>0</result><AccountLoginResult>" + identity + "</AccountLoginResult>", [&] {
-            account.LoginWithBender({{"id", "me"}}, AccountType::QORVANE, Good(), Bad());
-        });
+        return Happens("<result>0</result><AccountLoginResult>" + identity + "</AccountLoginResult>",
+                       [&] { account.LoginWithBender({{"id", "me"}}, AccountType::QORVANE, Good(), Bad()); });
     };
     // What the last player had goes with him, the device's settings stay; the same one finds his things again.
     auto play = [&] {

@@ -32,10 +32,9 @@ struct FakeServer : testing::Test {
     int asked = 0, restarts = 0;
     Form sent; // the last request
     std::vector<Box> boxes;
-    const InPlace<Dialogs::MessageBox> box{
-        [this](SoundIndex, std::string text, std::string, Action press, AlertType type, std::string) {
-            boxes.push_back({text, type, press, {}});
-        }};
+    const InPlace<Dialogs::MessageBox> box{[this](SoundIndex, std::string text, std::string, Action press,
+                                                  AlertType type,
+                                                  std::string) { boxes.push_back({text, type, press, {}}); }};
     const InPlace<Dialogs::AskAboutLine> question{[this](std::string text, std::string, Action press) {
         boxes.push_back({text, AlertType::Default, press, {}});
     }};

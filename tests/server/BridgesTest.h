@@ -30,10 +30,7 @@ protected:
         StartServer();
         PublicManager::Instance();
         GameSystem::Instance();
-        Run([&] {
-            ServerBridges::account.CreateAccount(
-                AccountType::GUEST, {}, [] {}, [] {});
-        });
+        Run([&] { ServerBridges::account.CreateAccount(AccountType::GUEST, {}, [] {}, [] {}); });
         ASSERT_FALSE(memory.uuid.empty());
         ReadState();
     }
@@ -153,7 +150,7 @@ protected:
     }
     // The same, with a value of the reply.
     template <class Reply, class Value>
-    std::function<void(Reply&)> Reads(Value Reply::*value) {
+    std::function<void(Reply&)> Reads(Value Reply::* value) {
         return [=, this](Reply& reply) {
             if constexpr (std::is_same_v<Value, std::string>)
                 answers += reply.*value;

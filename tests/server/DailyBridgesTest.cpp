@@ -83,9 +83,7 @@ TEST_F(DailyBridges, Calendars) {
         {take(1, 100), "ajax_AcquireLoginReward K rewardLoginDay=1 rewardItemType=1 rewardItemID=1 rewardItemCount=100",
          "100", "", "no"},
         {take(2, 150), "ajax_AcquireLoginReward .*", "no"},
-        {[&] {
-             daily.ReceiveDailyRewardEvent(1, {Currency, 1, 200}, Says("ok"), Says("no"));
-         },
+        {[&] { daily.ReceiveDailyRewardEvent(1, {Currency, 1, 200}, Says("ok"), Says("no")); },
          "ajax_ReceiveEventLoginReward K reward_item_type=1 reward_item_id=1 reward_item_count=200 "
          "mail_title=Event Login 1 Day\\(s\\) mail_message=.*1.*",
          "ok", "", "no"},

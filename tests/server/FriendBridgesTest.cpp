@@ -28,10 +28,7 @@ struct FriendBridges : Bridges {
     // Another player signs in on this device; the first one's identity comes back.
     std::pair<std::string, std::string> SignInAnew() {
         std::pair<std::string, std::string> before{memory.uuid, memory.userkey};
-        Run([] {
-            ServerBridges::account.CreateAccount(
-                AccountType::GUEST, {}, [] {}, [] {});
-        });
+        Run([] { ServerBridges::account.CreateAccount(AccountType::GUEST, {}, [] {}, [] {}); });
         EXPECT_NE(memory.uuid, before.first);
         ReadState();
         return before;

@@ -50,9 +50,7 @@ TEST_F(Bridges, Pots) {
     EXPECT_EQ(Run([&] { ServerBridges::cooltime.SetCoolTime(CooltimeType::LadyBug_Big, Says("ok"), Says("no")); }),
               "ajax_AddNewCoolTime K id=11 item_id=1 star=0 money=0 endtime=1\n");
     EXPECT_EQ(answers, "ok");
-    EXPECT_EQ(Run([&] {
-                  ServerBridges::gardenPot.BuyPot({CurrnecyType::Coin, 100}, Says("ok"), 1);
-              }),
+    EXPECT_EQ(Run([&] { ServerBridges::gardenPot.BuyPot({CurrnecyType::Coin, 100}, Says("ok"), 1); }),
               "ajax_AddNewCoolTime K id=5 item_id=1001 endtime=86400 star=0 money=100\n");
     EXPECT_EQ(answers + Balance(), "ok200/10");
     Run([&] { ServerBridges::gardenPot.BuyPot({CurrnecyType::Coin, 3000}, Says("ok"), 4); });
@@ -168,9 +166,7 @@ TEST_F(Bridges, FlowersAndWater) {
         }),
         "ajax_ChangeCoolTimeInfo_v2 K id=1 item_id=2 key_category=1 money=1500 star=0 endtime=0\najax_GetCurrency K\n");
     EXPECT_EQ(answers + boxes, "!");
-    EXPECT_EQ(Run([&] {
-                  water.ChargeSprinkler(level, {"", RewardItemType::InventoryItem, 9, 1}, Says("ok"));
-              }),
+    EXPECT_EQ(Run([&] { water.ChargeSprinkler(level, {"", RewardItemType::InventoryItem, 9, 1}, Says("ok")); }),
               "ajax_ResetCooltime K id=1 item_id=1 end_time_scalar=0 use_coin=0 use_star=0 use_inventory_item_id=9 "
               "use_inventory_item_count=1 use_inventory_item_2_id=0 use_inventory_item_2_count=0\n");
     EXPECT_EQ(answers + boxes, "!");

@@ -78,15 +78,11 @@ TEST_F(ItemBridges, SellingAndCombining) {
          "ok", "2010/10", "!"},
         // What can't come of it does not.
         {combine(bud, {MaterialItem, 30, 50}), "ajax_AcquireMaterialForMaterial .*", "!", "2010/10"},
-        {[&] {
-             bridge.CombineInventoryItemWithCooltime(box, {InventoryItem, 7, 1}, Says("ok"));
-         },
+        {[&] { bridge.CombineInventoryItemWithCooltime(box, {InventoryItem, 7, 1}, Says("ok")); },
          "ajax_ChangeInventoryItemWithCooltime K use_item_id=15 use_item_count=1 use_money=100 use_star=0 "
          "get_reward_type=2 get_reward_id=7 get_reward_count=1 cooltime_id=15 endtime=1800",
          "ok", "1910/10", "!"},
-        {[&] {
-             bridge.CombineInventoryItemWithCooltime(box, {InventoryItem, 7, 1}, Says("ok"));
-         },
+        {[&] { bridge.CombineInventoryItemWithCooltime(box, {InventoryItem, 7, 1}, Says("ok")); },
          "ajax_ChangeInventoryItemWithCooltime .*", "!", "1910/10"},
     });
     EXPECT_EQ(DateTime::UtcNow().AddSeconds(1800).SecondsSince(rules.GetCoolTimeForEndTime(CooltimeType(15))) < 5,
@@ -208,20 +204,14 @@ TEST_F(ItemBridges, Visitors) {
     auto money = Hears<GainMoneyForCoolTimeResult>("money");
     auto star = Hears<GainStarForCoolTimeResult>("star");
     Play({
-        {[&] {
-             ladybugs.GetCurrencyWithQueue(red, small, {Currency, 1, 20}, money, star, Says("no"));
-         },
+        {[&] { ladybugs.GetCurrencyWithQueue(red, small, {Currency, 1, 20}, money, star, Says("no")); },
          "ajax_GainMoneyForCoolTime K id=10 item_id=1 endtime=600 gain_money=20", "money", "320/10", "no!"},
         // It has not been long enough.
-        {[&] {
-             ladybugs.GetMaterialItem(red, small, {MaterialItem, 1, 1}, {}, Says("no"));
-         },
+        {[&] { ladybugs.GetMaterialItem(red, small, {MaterialItem, 1, 1}, {}, Says("no")); },
          "ajax_GainMaterialForCooltime K material_table_key=[0-9]+ material_id=1 material_count=1 cooltime_id=10 "
          "endtime=600",
          "no!", "320/10", "no!"},
-        {[&] {
-             town.GetCurrency(CooltimeType::Town_Present, present, {Currency, 2, 1}, money, star, Says("no"));
-         },
+        {[&] { town.GetCurrency(CooltimeType::Town_Present, present, {Currency, 2, 1}, money, star, Says("no")); },
          "ajax_GainStarForCoolTime K id=17 item_id=1 endtime=7200 gain_money=0 gain_star=1", "star", "320/11", "no!"},
     });
     Skip(7200);
@@ -328,10 +318,7 @@ TEST_F(ItemBridges, SkinsAndTowers) {
         {[&] { town.UpdateTowerList(std::vector<std::string>(25, "1"), done); },
          "ajax_UpdateTowerList K seed_list=\\[1(,1){19}\\]", "ok", "", "no"},
         {[&] { town.UpdateTowerList({"-1"}, done); }, "ajax_UpdateTowerList K seed_list=\\[-1\\]", "ok"},
-        {[&] {
-             town.UpdateTowerList({"3", "0", "5"}, done);
-         },
-         "ajax_UpdateTowerList K seed_list=\\[3,0,5\\]", "ok"},
+        {[&] { town.UpdateTowerList({"3", "0", "5"}, done); }, "ajax_UpdateTowerList K seed_list=\\[3,0,5\\]", "ok"},
         {[&] { town.GetTowerList(done); }, "ajax_GetTowerList U", "ok", "", "no"},
         {[&] { town.UpdateTowerSkin("3", "night_day_tw_1_2", done); },
          "ajax_UpdateTowerSeedSkin K seed_id=3 seed_skin=tw_1_2", "ok", "", "no"},
@@ -351,9 +338,7 @@ TEST_F(ItemBridges, SkinsAndTowers) {
 
     // Enough is enough; with less the store is offered, and nothing sent.
     const DataRow cat = db->SkinData.DataWithID["29"];
-    EXPECT_EQ(Run([&] {
-                  skins.BuySkinItem({CurrnecyType::Star, 25}, cat, Says("ok"), Says("no"), Says("sync"));
-              }),
+    EXPECT_EQ(Run([&] { skins.BuySkinItem({CurrnecyType::Star, 25}, cat, Says("ok"), Says("no"), Says("sync")); }),
               "ajax_BuyIllust K current_money=1000 current_star=25 illust_id=629 money=0 star=25\n");
     EXPECT_EQ(answers + Balance(), "ok1000/0");
 }

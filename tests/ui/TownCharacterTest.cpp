@@ -22,8 +22,7 @@ struct Stroller : UiFixture {
                                       </ScrollView>)");
         street = &engine::theLayouts.Build<ScrollView>("Street", theStage.SceneRoot());
         character = street->GetNode().GetBelow<TownCharacter>();
-        character->Init(
-            *street, [this](TownCharacter&) { ++taps; }, {}, 1000);
+        character->Init(*street, [this](TownCharacter&) { ++taps; }, {}, 1000);
         const auto loop = ClipOf(engine::Clip::Wrap::Loop);
         character->SetAnimation({loop, loop, ClipOf(engine::Clip::Wrap::Once)});
         character->SetVoice("-");

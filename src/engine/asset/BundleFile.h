@@ -13,8 +13,10 @@ namespace engine {
 class ByteWriter {
 public:
     template <class T>
-    requires std::is_arithmetic_v<T>
-    void Put(T value) { bytes.append(reinterpret_cast<const char*>(&value), sizeof value); }
+        requires std::is_arithmetic_v<T>
+    void Put(T value) {
+        bytes.append(reinterpret_cast<const char*>(&value), sizeof value);
+    }
     void Block(std::string_view block) {
         Put(uint32_t(block.size()));
         bytes += block;
@@ -29,7 +31,8 @@ public:
     explicit ByteReader(std::string_view bytes) : rest(bytes) {}
 
     template <class T>
-    requires std::is_arithmetic_v<T> T Get() {
+        requires std::is_arithmetic_v<T>
+    T Get() {
         T value;
         std::memcpy(&value, Take(sizeof value).data(), sizeof value);
         return value;

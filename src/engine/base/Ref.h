@@ -56,7 +56,8 @@ public:
     }
     Ref(Ref&& o) noexcept : pointer(std::exchange(o.pointer, nullptr)), life(std::exchange(o.life, nullptr)) {}
     template <class U>
-    requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& o) : Ref(o.Get()) {}
+        requires std::is_convertible_v<U*, T*>
+    Ref(const Ref<U>& o) : Ref(o.Get()) {}
     Ref& operator=(Ref o) noexcept {
         std::swap(pointer, o.pointer);
         std::swap(life, o.life);

@@ -35,7 +35,7 @@ Vertex Between(const Vertex& from, const Vertex& to, float t) {
 }
 
 // Shortens the edge from `a` to `b`, and the one from `d` to `c`, to what lies in [low, high] on one axis.
-void CutAxis(Vertex& a, Vertex& b, Vertex& d, Vertex& c, float Vec2::*axis, float low, float high) {
+void CutAxis(Vertex& a, Vertex& b, Vertex& d, Vertex& c, float Vec2::* axis, float low, float high) {
     float from = a.position.*axis, length = b.position.*axis - from;
     if (length == 0) return;
     float start = (low - from) / length, end = (high - from) / length;
@@ -52,7 +52,7 @@ void CutAxis(Vertex& a, Vertex& b, Vertex& d, Vertex& c, float Vec2::*axis, floa
 
 // A rectangle with edges along the axes, turned by quarters at most.
 bool Upright(const Vertex* q) {
-    auto level = [q](int a, int b, float Vec2::*axis) { return q[a].position.*axis == q[b].position.*axis; };
+    auto level = [q](int a, int b, float Vec2::* axis) { return q[a].position.*axis == q[b].position.*axis; };
     return (level(0, 3, &Vec2::x) && level(1, 2, &Vec2::x) && level(0, 1, &Vec2::y) && level(2, 3, &Vec2::y)) ||
            (level(0, 1, &Vec2::x) && level(2, 3, &Vec2::x) && level(0, 3, &Vec2::y) && level(1, 2, &Vec2::y));
 }

@@ -44,7 +44,7 @@ bool WriteAll(int file, std::string_view bytes) {
 
 std::optional<std::string> ReadFile(const std::filesystem::path& path) {
     Handle file(::open(path.c_str(), O_RDONLY | O_CLOEXEC));
-    struct stat about {};
+    struct stat about{};
     if (file.number < 0 && (errno == ENOENT || errno == ENOTDIR)) return {};
     if (file.number < 0 || ::fstat(file.number, &about) != 0) {
         Report("open", path, std::strerror(errno));

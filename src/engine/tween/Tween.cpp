@@ -65,26 +65,19 @@ Tween& TweenMove(Node& node, Vec2 to, float seconds) {
 Tween& TweenMoveX(Node& node, float to, float seconds) {
     return TweenValue<float>(
         node, [&] { return node.LocalPosition().x; },
-        [&](float x) {
-            node.SetLocalPosition({x, node.LocalPosition().y});
-        },
-        to, seconds);
+        [&](float x) { node.SetLocalPosition({x, node.LocalPosition().y}); }, to, seconds);
 }
 Tween& TweenMoveY(Node& node, float to, float seconds) {
     return TweenValue<float>(
         node, [&] { return node.LocalPosition().y; },
-        [&](float y) {
-            node.SetLocalPosition({node.LocalPosition().x, y});
-        },
-        to, seconds);
+        [&](float y) { node.SetLocalPosition({node.LocalPosition().x, y}); }, to, seconds);
 }
 Tween& TweenMoveWorld(Node& node, Vec2 to, float seconds) {
     return TweenValue<Vec2>(
         node, [&] { return node.WorldPosition(); }, [&](Vec2 at) { node.SetWorldPosition(at); }, to, seconds);
 }
 Tween& TweenScale(Node& node, Vec2 to, float seconds) {
-    return TweenValue<Vec2>(
-        node, [&] { return node.Scale(); }, [&](Vec2 scale) { node.SetScale(scale); }, to, seconds);
+    return TweenValue<Vec2>(node, [&] { return node.Scale(); }, [&](Vec2 scale) { node.SetScale(scale); }, to, seconds);
 }
 Tween& TweenRotate(Node& node, float to, float seconds) {
     return TweenValue<float>(

@@ -38,8 +38,8 @@ public:
     FieldList(Component& component, const LayoutElement& element, LayoutScope& scope);
 
     template <class T>
-    requires std::is_base_of_v<Component, T> || std::is_same_v<Node, T> FieldList& operator()(const char* id,
-                                                                                              T*& field) {
+        requires std::is_base_of_v<Component, T> || std::is_same_v<Node, T>
+    FieldList& operator()(const char* id, T*& field) {
         field = Take<T>(id, true);
         return *this;
     }
