@@ -13,7 +13,7 @@ DateTime ServerClock::Now() {
     return clock->serverTime.AddSeconds(std::floor(theClock.Seconds() - clock->receivedAt));
 }
 
-int ServerClock::DeviceHour() { return DateTime::UtcNow().ToLocal().Hour(); }
+int ServerClock::DeviceHour() { return DateTime::FromUnix(theClock.WallClock()).ToLocal().Hour(); }
 
 void ServerClock::Set(DateTime time) {
     serverTime = time;

@@ -200,6 +200,12 @@ Driver::Driver() {
         Step(2);
         return std::string("skipped");
     });
+    Add("clock SECONDS", "sets the device's clock forward, or back, and leaves the server's alone",
+        [this](std::vector<std::string> words) {
+            theClock.SetWallClock(Number(words, 0));
+            Step(2);
+            return std::string("set");
+        });
     Add("size WIDTH HEIGHT", "another screen, in pixels", [this](std::vector<std::string> words) {
         theRenderer.Resize(static_cast<int>(Number(words, 0)), static_cast<int>(Number(words, 1)));
         theStage.SetScreen(theRenderer.Width(), theRenderer.Height());

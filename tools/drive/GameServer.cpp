@@ -12,6 +12,8 @@
 
 #include "Driver.h"
 #include "engine/base/Clock.h"
+#include "engine/net/Http.h"
+#include "engine/text/Numbers.h"
 
 extern char** environ;
 
@@ -28,6 +30,18 @@ std::string Matching(const std::string& lines, const std::vector<std::string>& w
     }
     if (found.empty()) throw std::runtime_error("not among\n" + lines);
     return found;
+}
+
+// On the way there and back, so the server needn't know.
+std::string Delay(const std::vector<std::string>& words) {
+    auto number = [&](size_t at) {
+        const auto value = at < words.size() ? engine::ParseDouble(words[at]) : std::nullopt;
+        if (!value) throw std::invalid_argument("delay PAGE UP DOWN [TIMES]");
+        return *value;
+    };
+    const double up = number(2), down = number(3), times = words.size() > 4 ? number(4) : 1;
+    for (int i = 0; i < times; ++i) engine::theHttp.Delay(words[1], up, down);
+    return words[1] + " is slow";
 }
 } // namespace
 
@@ -82,9 +96,10 @@ std::string GameServer::Do(const std::string& command) {
 
 void GameServer::AddCommands(Driver& driver, GameServer* server) {
     driver.Add("server COMMAND...",
-               "refuse PAGE CODE, drop PAGE, repeat, down, up, edit FILE FROM TO,\n"
+               "refuse PAGE CODE, drop PAGE, delay PAGE UP DOWN [TIMES], repeat, down, up, edit FILE FROM TO,\n"
                "give TYPE ID COUNT, letter TYPE ID COUNT TEXT, fact NAME NUMBER, companion-leaves",
                [server](std::vector<std::string> words) {
+                   if (!words.empty() && words[0] == "delay") return Delay(words);
                    std::ostringstream line;
                    for (const std::string& word : words)
                        if (word.find_first_of(" \"") == word.npos)

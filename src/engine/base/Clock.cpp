@@ -15,7 +15,15 @@ int64_t BootNanoseconds() {
     clock_gettime(CLOCK_BOOTTIME, &t);
     return int64_t{t.tv_sec} * 1'000'000'000 + t.tv_nsec;
 }
+
+int64_t WallMilliseconds() {
+    timespec t{};
+    clock_gettime(CLOCK_REALTIME, &t);
+    return int64_t{t.tv_sec} * 1000 + t.tv_nsec / 1'000'000;
+}
 } // namespace
+
+Clock::Clock() : startTick(BootNanoseconds()), startTime(WallMilliseconds()) {}
 
 void Clock::BeginFrame() {
     ++frame;
@@ -42,9 +50,11 @@ void Clock::AwaitFrame(double length) {
 
 int64_t Clock::Now() const {
     if (step > 0) return stepStart + std::llround(seconds * 1000);
-    timespec t{};
-    clock_gettime(CLOCK_REALTIME, &t);
-    return int64_t{t.tv_sec} * 1000 + t.tv_nsec / 1'000'000 + std::llround(skipped * 1000);
+    return startTime + (BootNanoseconds() - startTick) / 1'000'000 + std::llround(skipped * 1000);
+}
+
+int64_t Clock::WallClock() const {
+    return (step > 0 ? Now() : WallMilliseconds() + std::llround(skipped * 1000)) + std::llround(wallAhead * 1000);
 }
 
 int Clock::ZoneMinutes(int64_t utcMilliseconds) const {
@@ -63,5 +73,7 @@ void Clock::Skip(double forward) {
     seconds += forward;
     skipped += forward;
 }
+
+void Clock::SetWallClock(double forward) { wallAhead += forward; }
 
 } // namespace engine

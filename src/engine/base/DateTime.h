@@ -19,7 +19,7 @@ public:
     DateTime(int year, int month, int day, int hour = 0, int minute = 0, int second = 0, int millisecond = 0,
              DateKind kind = DateKind::Unspecified);
 
-    // The device's clock. Its zone may change at any moment: what is kept or compared stays in UTC.
+    // As Clock::Now tells it. The device's zone may change at any moment: what is kept or compared stays in UTC.
     static DateTime UtcNow();
     // Milliseconds since 1970, UTC; and back. A date of no zone counts as the device's.
     static DateTime FromUnix(int64_t utcMilliseconds);

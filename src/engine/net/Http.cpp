@@ -6,6 +6,7 @@
 #include <chrono>
 #include <deque>
 
+#include "engine/base/Clock.h"
 #include "engine/base/Guard.h"
 #include "engine/net/Url.h"
 #include "engine/text/Utf.h"
@@ -23,6 +24,7 @@ struct HttpTransfer::State : std::enable_shared_from_this<HttpTransfer::State> {
     curl_slist* headers = nullptr;
     char fault[CURL_ERROR_SIZE] = "";
     float reported = -1;
+    double arrives = 0, heard = 0; // by the game's clock, where the line is slow
     std::chrono::steady_clock::time_point sent = std::chrono::steady_clock::now();
 };
 
@@ -34,6 +36,13 @@ struct Http::Pool {
     std::vector<std::shared_ptr<State>> running; // these hold the handles' states
     std::deque<std::shared_ptr<State>> ended;    // to be called back
 
+    struct Delay {
+        std::string part;
+        double up, down;
+    };
+    std::vector<Delay> delays;                 // each for one request to come
+    std::vector<std::shared_ptr<State>> onWay; // not at the server yet
+
     Pool() {
         curl_global_init(CURL_GLOBAL_DEFAULT);
         multi = curl_multi_init();
@@ -43,7 +52,8 @@ struct Http::Pool {
 
     ~Pool() {
         while (!running.empty()) Drop(*running.back());
-        for (const std::shared_ptr<State>& state : ended) state->pool = nullptr;
+        for (const auto& state : ended) state->pool = nullptr;
+        for (const auto& state : onWay) state->pool = nullptr;
         for (CURL* easy : idle) curl_easy_cleanup(easy);
         curl_multi_cleanup(multi);
         curl_global_cleanup();
@@ -55,6 +65,8 @@ struct Http::Pool {
     void Drop(State& state);
     void TakeEnded();
     void ReportProgress();
+    bool IsDelayed(State& state);
+    void Arrive();
 };
 
 namespace {
@@ -201,6 +213,33 @@ void Http::Pool::ReportProgress() {
     }
 }
 
+bool Http::Pool::IsDelayed(State& state) {
+    auto delay = std::ranges::find_if(
+        delays, [&](const Delay& each) { return state.request.url.find(each.part) != std::string::npos; });
+    if (delay == delays.end()) return false;
+    state.arrives = theClock.Seconds() + delay->up;
+    state.heard = state.arrives + delay->down;
+    delays.erase(delay);
+    onWay.push_back(state.shared_from_this());
+    return true;
+}
+
+// Those that are due, in their order: each is answered before the next one comes, so that runs are alike.
+void Http::Pool::Arrive() {
+    std::ranges::stable_sort(onWay, {}, &State::arrives);
+    while (!onWay.empty() && onWay.front()->arrives <= theClock.Seconds()) {
+        const std::shared_ptr<State> state = std::move(onWay.front());
+        onWay.erase(onWay.begin());
+        Start(*state);
+        while (state->easy) {
+            int count = 0;
+            curl_multi_poll(multi, nullptr, 0, 5, &count);
+            curl_multi_perform(multi, &count);
+            TakeEnded();
+        }
+    }
+}
+
 void HttpTransfer::Abort() {
     std::shared_ptr<State> dropped = std::move(state);
     if (!dropped) return;
@@ -227,7 +266,7 @@ HttpTransfer Http::Send(HttpRequest request, Done done) {
     state->request = std::move(request);
     state->done = std::move(done);
     if (!state->done) state->done = [](HttpReply&) {};
-    pool->Start(*state);
+    if (!pool->IsDelayed(*state)) pool->Start(*state);
     return HttpTransfer(std::move(state));
 }
 
@@ -235,11 +274,16 @@ void Http::Poll() {
     int count = 0;
     curl_multi_perform(pool->multi, &count);
     pool->TakeEnded();
+    pool->Arrive();
     pool->ReportProgress();
     // Only those that wait now: a callback may send the next request, and that one fail at once.
     for (size_t left = pool->ended.size(); left > 0 && !pool->ended.empty(); --left) {
         std::shared_ptr<HttpTransfer::State> state = std::move(pool->ended.front());
         pool->ended.pop_front();
+        if (state->heard > theClock.Seconds()) {
+            pool->ended.push_back(std::move(state));
+            continue;
+        }
         state->pool = nullptr;
         if (Done done = std::exchange(state->done, nullptr))
             Guard(nullptr, ("reply of " + state->request.url).c_str(), [&] { done(state->reply); });
@@ -252,6 +296,8 @@ void Http::Wait(int milliseconds) {
     if (pool->ended.empty()) curl_multi_poll(pool->multi, nullptr, 0, milliseconds, &count);
     Poll();
 }
+
+void Http::Delay(std::string part, double up, double down) { pool->delays.push_back({std::move(part), up, down}); }
 
 void Http::Settle(float seconds) {
     using Time = std::chrono::steady_clock;

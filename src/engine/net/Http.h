@@ -75,6 +75,9 @@ public:
     // For programs on a stepped clock: waits in real time until every transfer is answered or has run for `seconds`.
     // Calls nobody back; the next `Poll` does.
     void Settle(float seconds);
+    // The next request whose address has `part` in it reaches its server `up` seconds later, and the answer comes
+    // `down` seconds after that, by the game's clock. What was aborted meanwhile reaches the server all the same.
+    void Delay(std::string part, double up, double down);
 
     struct Pool;
 
