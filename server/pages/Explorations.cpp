@@ -246,6 +246,7 @@ response_explore_reduce_time_inventory UseTickets(Request& request) {
 
 RequestCancelExploreResult Cancel(Request& request) {
     const Trip trip = Expect(request);
+    if (trip.left == 0) throw Refusal{ErrorNumber::AlradyCompletedExplore}; // he would lose what they have found
     const float rate = float(request.data.SettingInt("vezezu_return_rate")) / 100;
     auto back = [&](const char* key, int paid) {
         return std::min(request.Count(key), static_cast<int>(std::ceil(rate * float(paid))));

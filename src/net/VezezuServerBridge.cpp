@@ -122,7 +122,7 @@ void VezezuServerBridge::CancelExplore(const std::string& vezezuID, int explored
     Form form = OfPlayer();
     form("explore_id", vezezuID)("explored_count", exploredCount);
     form("return_money", return_coin)("return_star", return_star);
-    Ask<RequestCancelExploreResult>(
+    Requester().RequestForStructured<RequestCancelExploreResult>(
         Pages::ajax_CancelExplore_v2, std::move(form),
         [=](const RequestCancelExploreResult&) {
             Trip().CompleteOrCancelExplorer();
@@ -131,7 +131,11 @@ void VezezuServerBridge::CancelExplore(const std::string& vezezuID, int explored
             TakePrice(-return_coin, -return_star);
             if (callback) callback();
         },
-        std::move(onFailed));
+        [=, this](int result) {
+            if (result != ErrorNumber::AlradyCompletedExplore) return Refuse(result, onFailed);
+            // Whoever shows the trip sees that they are home.
+            GetRunningExploreState([callback](GetRunningExploreResult_v2&) {}, onFailed);
+        });
 }
 
 void VezezuServerBridge::ExploreComplete(const GetRunningExploreResult_v2& exploreState, const DataRow& exploration,

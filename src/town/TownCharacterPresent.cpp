@@ -25,6 +25,8 @@ Task TownCharacterPresent::Offer() {
     const DataRows presents = Select(OptionalTableRows(DBNames::LADYBUG), "id", id);
     if (id == "0" || presents.empty() || theCharacters.empty()) co_return;
     ladybugData = presents[0];
+    // One that ends later than any can was begun while the device's clock was wrong.
+    if (delayTime.SecondsSince(DateTime::UtcNow()) > ladybugData.Int("delay_time")) delayTime = {};
     for (;;) {
         while (delayTime.SecondsSince(DateTime::UtcNow()) > 0) co_await RealSeconds(2);
         if (theRandom.Int(0, 9999) < ladybugData.Int("prob") * 100) break;

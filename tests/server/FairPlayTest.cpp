@@ -106,6 +106,11 @@ TEST_F(FairPlayTest, Trips) {
     Play({
         {Pages::ajax_GetRunningExploreState_v2, "", "result=0 explore_id=999"},
         {Pages::ajax_CancelExplore_v2, "explore_id=999 return_money=0 return_star=0", "result=0"},
+        // Whoever is home keeps what he has found.
+        {Pages::ajax_StartExploreV3, start(4, 74), "result=0"},
+        {"skip", "99999", ""},
+        {Pages::ajax_CancelExplore_v2, "explore_id=4 return_money=37 return_star=0", "result=551"},
+        {Pages::ajax_CompleteExplore, "explore_id=4 use_star=0", "result=0"},
     });
 }
 
