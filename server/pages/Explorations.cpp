@@ -192,7 +192,8 @@ request_start_explore_result_v3 Start(Request& request) {
             .use_money = price.coins,
             .use_star = price.stars,
             .use_inventory_item_id = ticket,
-            .use_inventory_item_count = tickets};
+            .use_inventory_item_count = tickets,
+            .server_datetime = request.Date()};
 }
 
 // --- On the way

@@ -144,7 +144,8 @@ response_ChangeInventoryWithCooltime ItemWithCooltime(Request& request) {
             .use_star = combined.price.stars,
             .get_reward_type = Number(reward.type),
             .get_reward_id = reward.id,
-            .get_reward_count = reward.count};
+            .get_reward_count = reward.count,
+            .server_datetime = request.Date()};
 }
 
 const Page inventoryPages[] = {

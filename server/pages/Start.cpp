@@ -61,6 +61,7 @@ void GetUserProperties(Request& request, pugi::xml_node reply) {
     created.Next();
     write("created_time", Request::Date(created.Int64(0)).ToText("yyyy/MM/dd HH:mm:ss"));
     write("ignore_push", player.Text("ignore_push", "0"));
+    write("server_datetime", request.Date().ToText("yyyy/MM/dd HH:mm:ss"));
     write("flower_ads", std::to_string(Flowers::ChangedToday(request)));
     write("flower_ads_limit", std::to_string(Flowers::changesADay));
     write("left_next_day_per_second", std::to_string(Rewards::LeftToday(request)));

@@ -80,7 +80,8 @@ response_Purchase_v5 Buy(Request& request) {
     response_Purchase_v5 reply{.payment_type = Number(RewardItemType::Currency),
                                .payment_id = goods.Int("price_type"),
                                .payment_value = goods.Int("price"),
-                               .packageinfo = Contents(request.data, goods)};
+                               .packageinfo = Contents(request.data, goods),
+                               .server_datetime = request.Date()};
     for (const ShopList_v5::PackageInfo& item : reply.packageinfo)
         if (const auto type = static_cast<RewardItemType>(item.item_type); type == RewardItemType::SubScribe)
             ExtendPass(request, item.item_id, item.item_amount);

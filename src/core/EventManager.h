@@ -8,9 +8,9 @@ class EventManager : public MonoSingleton<EventManager> {
 public:
     enum class TYPE { Seed = 0, Explore = 1 };
 
-    void SceneLoaded(const std::string&) override { day = 0; }
+    void SceneLoaded(const std::string&) override { until = {}; }
     void Deploy(const std::vector<EventState>& events);
-    int day = 0; // of the lists, by the server; 0 when they are to be asked for anew
+    DateTime until; // by the server's time, the lists hold; the minimum date when they are to be asked for anew
 
     // By the id of what an event switches on. Keys go into the requests that use the event; 0 without one.
     bool IsItEventSeed(int id) const { return Find(TYPE::Seed, id) != nullptr; }

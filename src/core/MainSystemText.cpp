@@ -242,7 +242,9 @@ void MainSystem::InitUserProperties(pugi::xml_node document) {
     user.createTime = text("created_time");
     user.enablePresentPush = text("ignore_push") == "0";
 
-    memory.RotationAds.playCount = number("flower_ads");
+    // An answer that comes a day later has nothing to say of today.
+    if (ServerClock::IsToday(ServerClock::ConvertStringToDatetime(text("server_datetime"))))
+        memory.RotationAds.playCount = number("flower_ads");
     memory.RotationAds.playCountLimit = number("flower_ads_limit");
 }
 

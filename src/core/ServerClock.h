@@ -9,6 +9,10 @@ public:
     static DateTime Now();
     // An answer may come a day after its request. What counts by the day notes when it asked, and looks.
     static bool IsToday(const DateTime& time) { return time.SameDay(Now()); }
+    // What is left of so many seconds that began at a time of the server's.
+    static int SecondsLeft(int seconds, const DateTime& begun) {
+        return std::clamp(seconds - static_cast<int>(Now().SecondsSince(begun)), 0, seconds);
+    }
     // For whoever shows something of a day: `look` is called when another one has begun, and when the player is back in
     // the app. Not while the component is switched off: it looks by itself when it is opened.
     static void WatchDay(Component& watcher, Action look);

@@ -24,12 +24,11 @@ void VipState::InitVIP(int id, DateTime startTime, DateTime finishTime, DateTime
     LogPass("Init VIP", pass);
 }
 
-void VipState::Extend(int id, int days) {
-    const DateTime now = ServerClock::Now();
+void VipState::Extend(int id, int days, DateTime bought) {
     VIP& pass = vipList[id];
     pass.id = id;
     pass.expired = false;
-    if (pass.expireDate <= now) pass.startDate = pass.expireDate = now;
+    if (pass.expireDate <= bought) pass.startDate = pass.expireDate = bought;
     pass.expireDate = pass.expireDate.AddDays(days);
     LogPass("Extend VIP", pass);
 }

@@ -16,8 +16,8 @@ public:
     };
 
     void InitVIP(int id, DateTime startTime, DateTime finishTime, DateTime rewardAcquisitionTime, bool expired);
-    // It was bought for so long: it begins now, or ends later.
-    void Extend(int id, int days);
+    // It was bought for so long, at that time of the server's: it began then, or ends later.
+    void Extend(int id, int days, DateTime bought);
     void UpdateRewardReceiveTime(int id, DateTime rewardAcquisitionTime);
 
     // Null for a pass that the player never had.

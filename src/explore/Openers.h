@@ -16,5 +16,5 @@ void Open_FriendSelect(std::string gnarGroup, std::string vezezuId, std::string 
                        int selectCount,
                        std::function<void(std::vector<HelpingFriend> friends, int, ConfirmUseItemData)> onSelect);
 void Open_TreasureHunt();
-void Open_TreasureHuntContent(TreasureHunt hunt, int selectId);
+void Open_TreasureHuntContent(TreasureHunt hunt);
 } // namespace UIControl

@@ -22,7 +22,7 @@ void TreasureHuntContent::Fields(FieldList& f) {
     f("targetLayer", targetLayer)("effectLayer", effectLayer)("fxTargetBox", fxTargetBox)("fxTargetCoin", fxTargetCoin);
 }
 
-void TreasureHuntContent::Init(TreasureHunt played, int select_id, Action onReady) {
+void TreasureHuntContent::Init(TreasureHunt played, Action onReady) {
     hunt = std::move(played);
     getBoxResult.clear();
     moveCoin = SettingInt("treasure_move_get_coin");
@@ -35,7 +35,7 @@ void TreasureHuntContent::Init(TreasureHunt played, int select_id, Action onRead
     skinController->InitSkin();
     PlaceBoxes();
     RefreshCount();
-    LoadCharacterAsset(select_id, std::move(onReady));
+    LoadCharacterAsset(std::move(onReady));
 }
 
 SpritePtr TreasureHuntContent::BoxIcon() const { return skinController->BoxIcon(false); }
@@ -54,9 +54,8 @@ void TreasureHuntContent::PlaceBoxes() {
     for (const auto& [row, node] : byRow) node->SetAsLastSibling();
 }
 
-void TreasureHuntContent::LoadCharacterAsset(int select_id, Action onReady) {
-    const DataRow& walker = Memory::Instance().TreasureGnarletList.at(static_cast<size_t>(select_id))->gnarlet;
-    const GnarletMoves moves = GnarletMoves::Of(QorExtensions::ToGnartype(walker["gnarType"]), walker);
+void TreasureHuntContent::LoadCharacterAsset(Action onReady) {
+    const GnarletMoves moves = GnarletMoves::Of(QorExtensions::ToGnartype(hunt.walker["gnarType"]), hunt.walker);
     auto loaded = [this, moves, onReady = std::move(onReady)](const ResAssetManager::BundlePtr&) {
         playerCharacter->InitSprite(ResAssetManager::Instance().GetCharaAniClip(moves.bundle), moves.clip,
                                     [this] { CheckTile(); });

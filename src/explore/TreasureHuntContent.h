@@ -14,7 +14,7 @@ public:
     void Fields(FieldList& f) override;
 
     // `onReady` runs when the walker stands at the start.
-    void Init(TreasureHunt played, int select_id, Action onReady);
+    void Init(TreasureHunt played, Action onReady);
     void StartCharacterMove();
     void OnShowResult(); // the rest of the way at once, and without a sound
     void UnLoadAsset();
@@ -29,7 +29,7 @@ public:
 
 private:
     void PlaceBoxes();
-    void LoadCharacterAsset(int select_id, Action onReady);
+    void LoadCharacterAsset(Action onReady);
     void NextMoveDirect();
     void CheckTile();
     void OpenBox(const TreasureStep& move);

@@ -32,9 +32,9 @@ TreasureSteps TreasureSteps::Of(int select_id) {
 void TreasureHuntSystem::StartTreasureHunt(int select_id, std::string use_star, int use_ticket_id, int use_ticket_count,
                                            std::function<void(TreasureHunt)> callback) {
     const int skillBoxes = GameSystem::Instance().badgeSkill->GetTreasureHuntBoxCount();
-    const std::optional<TreasureHunt> played =
-        TreasureHuntSystem().Play(TreasureSteps::Of(select_id).Total(), skillBoxes);
+    std::optional<TreasureHunt> played = TreasureHuntSystem().Play(TreasureSteps::Of(select_id).Total(), skillBoxes);
     if (!played) return;
+    played->walker = Memory::Instance().TreasureGnarletList.at(static_cast<size_t>(select_id))->gnarlet;
     const TreasureHuntInfo info{std::move(use_star), use_ticket_id, use_ticket_count,
                                 played->moves,       played->coins, played->stars};
     ServerBridges::treasureHunt.TreasureHunt(info, select_id, played->rewards,

@@ -23,6 +23,7 @@ struct TreasureHunt {
         DataRow content;
     };
 
+    DataRow walker; // who went
     std::vector<TreasureStep> moves;
     std::vector<Box> boxes;
     std::vector<RewardItemInfo> skillBoxes; // what badges add

@@ -199,9 +199,9 @@ void UITreasureHunt::OnClickGnarletReselect(int id) {
 
 void UITreasureHunt::StartHunt(int id, const ConfirmUseItemData& price) {
     const bool isTicket = price.itemType == RewardItemType::InventoryItem;
-    auto played = [this, id](TreasureHunt hunt) {
+    auto played = [this](TreasureHunt hunt) {
         Close();
-        UIControl::Open_TreasureHuntContent(std::move(hunt), id);
+        UIControl::Open_TreasureHuntContent(std::move(hunt));
     };
     TreasureHuntSystem::StartTreasureHunt(id, std::to_string(isTicket ? 0 : price.itemCount),
                                           isTicket ? price.itemID : 0, isTicket ? price.itemCount : 0,

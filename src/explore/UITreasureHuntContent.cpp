@@ -8,8 +8,8 @@
 
 template class engine::Kind<UITreasureHuntContent>;
 
-void UIControl::Open_TreasureHuntContent(TreasureHunt hunt, int selectId) {
-    UIBasePanel::Create<UITreasureHuntContent>().Show(hunt, selectId);
+void UIControl::Open_TreasureHuntContent(TreasureHunt hunt) {
+    UIBasePanel::Create<UITreasureHuntContent>().Show(std::move(hunt));
 }
 
 void UITreasureHuntContent::Fields(FieldList& f) {
@@ -29,12 +29,12 @@ void UITreasureHuntContent::Created() {
     };
 }
 
-void UITreasureHuntContent::Show(TreasureHunt hunt, int select_id) {
+void UITreasureHuntContent::Show(TreasureHunt hunt) {
     SoundSystem::Instance().SetVolume(Memory::Instance().MainBGM_Chanel, SoundSystem::silent, 0);
     SoundSystem::Instance().PlayBGM_ID(SoundSystem::Explore);
     EventBannerImage->SetSprite(Memory::Instance().TreasuerEventBanner);
     HideSkip();
-    treasureHunt->Init(std::move(hunt), select_id, [this] { OnReady(); });
+    treasureHunt->Init(std::move(hunt), [this] { OnReady(); });
     UI_BoxIcon->SetSprite(treasureHunt->BoxIcon());
 }
 

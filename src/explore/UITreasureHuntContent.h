@@ -10,7 +10,7 @@ public:
     void Created() override;
 
     using UIBasePanel::Show;
-    void Show(TreasureHunt hunt, int select_id);
+    void Show(TreasureHunt hunt);
     void Close() override;
 
 protected:

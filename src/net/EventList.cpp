@@ -8,12 +8,14 @@
 #include "wire/Pages.h"
 
 void GetEventListFromServer(Action returnHandler) {
-    if (EventManager::Instance().day == ServerClock::Now().DayCode()) return;
+    if (ServerClock::Now() < EventManager::Instance().until) return;
     PublicManager::Instance().m_HttpRequester->RequestForStructured<EventEnableListResult>(
         Pages::ajax_GetEventEnableList, OfPlayer(),
         [done = std::move(returnHandler)](const EventEnableListResult& reply) {
             EventManager& events = EventManager::Instance();
-            events.day = reply.server_datetime.DayCode();
+            events.until = reply.server_datetime.Date().AddDays(1);
+            for (const EventState& event : reply.event_state_list)
+                events.until = std::min(events.until, reply.server_datetime.AddSeconds(event.left_enable_end_time));
             events.Deploy(reply.event_state_list);
             if (done) done();
         },

@@ -1,6 +1,7 @@
 #include "net/InventoryServerBridge.h"
 
 #include "core/MainSystem.h"
+#include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
 #include "net/ServerBridges.h"
@@ -123,11 +124,12 @@ void InventoryServerBridge::CombineInventoryItemWithCooltime(const InvenItemData
     AddPrice(form, CombinePrice(item.data), "use_money", "use_star");
     form("get_reward_type", Number(reward.type))("get_reward_id", reward.id)("get_reward_count", reward.count);
     form("cooltime_id", Number(timer))("endtime", seconds);
-    Exchange<response_ChangeInventoryWithCooltime>(Pages::ajax_ChangeInventoryItemWithCooltime, std::move(form),
-                                                   [item, reward, seconds, callback = std::move(callback)] {
-                                                       MainSystem::SaveCoolTimeFromServer(timer, seconds, seconds,
-                                                                                          std::to_string(seconds));
-                                                       ApplyCombine(item, reward);
-                                                       if (callback) callback();
-                                                   });
+    Ask<response_ChangeInventoryWithCooltime>(
+        Pages::ajax_ChangeInventoryItemWithCooltime, std::move(form),
+        [item, reward, seconds, callback = std::move(callback)](const response_ChangeInventoryWithCooltime& reply) {
+            MainSystem::SaveCoolTimeFromServer(timer, ServerClock::SecondsLeft(seconds, reply.server_datetime), seconds,
+                                               std::to_string(seconds));
+            ApplyCombine(item, reward);
+            if (callback) callback();
+        });
 }

@@ -116,7 +116,7 @@ void ShopStoreServerBridge::PurchaseOnServer(int idx, const std::string& iapID, 
             Thank(coins ? reply.payment_value : 0, coins ? 0 : reply.payment_value);
             for (const ShopList_v5::PackageInfo& item : reply.packageinfo)
                 if (const auto type = static_cast<RewardItemType>(item.item_type); type == RewardItemType::SubScribe)
-                    Memory::Instance().VIP_Data.Extend(item.item_id, item.item_amount);
+                    Memory::Instance().VIP_Data.Extend(item.item_id, item.item_amount, reply.server_datetime);
                 else
                     MainSystem::UpdateRewardItem(type, item.item_id, item.item_amount);
             if (onComplete) onComplete();

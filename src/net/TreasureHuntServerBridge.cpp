@@ -17,6 +17,14 @@ constexpr int firstGrade = Number(RewardItemType::GnarletNormal);
 
 int ServerGrade(const TreasureWalker& walker) { return walker.gnarlet.Int("gnarType") + firstGrade; }
 
+// Whatever list he is in by now: it may have been replaced since he set off.
+void Mark(const std::vector<std::shared_ptr<TreasureWalker>>& walkers, const TreasureWalker& walked) {
+    for (const auto& each : walkers)
+        if (each->slot_idx == walked.slot_idx && each->gnarlet["id"] == walked.gnarlet["id"] &&
+            ServerGrade(*each) == ServerGrade(walked))
+            each->is_complete = true;
+}
+
 } // namespace
 
 void TreasureHuntServerBridge::GetTreasureHuntList(Action callback, Action onFailed) {
@@ -34,8 +42,9 @@ void TreasureHuntServerBridge::GetTreasureHuntList(Action callback, Action onFai
                     Warn(Format("nobody walks as {0} {1}", {state.gnarlet_type, state.gnarlet_id}));
                     continue;
                 }
+                const bool hasWalked = state.is_complete && state.left_expire_second > 0;
                 memory.TreasureGnarletList.push_back(
-                    std::make_shared<TreasureWalker>(TreasureWalker{creature, state.slot_idx, state.is_complete}));
+                    std::make_shared<TreasureWalker>(TreasureWalker{creature, state.slot_idx, hasWalked}));
             }
             if (callback) callback();
         });
@@ -56,7 +65,11 @@ void TreasureHuntServerBridge::ResetTreasureHunt(Action callback, Action onFaile
             Memory& memory = Memory::Instance();
             const bool isToday = ServerClock::IsToday(asked), changed = isToday && !reply.result;
             if (isToday) memory.ResetTreasureGnarlet = false;
-            if (changed) memory.TreasureGnarletList = walkers;
+            if (changed) {
+                for (const auto& each : memory.TreasureGnarletList)
+                    if (each->is_complete) Mark(walkers, *each);
+                memory.TreasureGnarletList = walkers;
+            }
             if (const Action& answer = changed ? callback : onFailed) answer();
         });
 }
@@ -84,13 +97,15 @@ void TreasureHuntServerBridge::TreasureHunt(const TreasureHuntInfo& info, int se
     Log(form.ForLog());
     Requester().RequestForStructured<response_CompleteTreasureHuntResponse_v4>(
         Pages::ajax_CompleteTreasureHunt_v4, std::move(form),
-        Awaited([this, walker, callback = std::move(callback)](const response_CompleteTreasureHuntResponse_v4& reply) {
-            OnCompleteTreasureHunt(reply, *walker, callback);
+        Awaited([=, this, asked = ServerClock::Now()](const response_CompleteTreasureHuntResponse_v4& reply) {
+            OnCompleteTreasureHunt(reply);
+            if (reply.ReasonsForError) return;
+            if (ServerClock::IsToday(asked)) Mark(Memory::Instance().TreasureGnarletList, *walker);
+            if (callback) callback();
         }));
 }
 
-void TreasureHuntServerBridge::OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply,
-                                                      TreasureWalker& walker, const Action& callback) {
+void TreasureHuntServerBridge::OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply) {
     if (reply.ReasonsForError) return Refuse(reply.ReasonsForError);
     TakePrice(0, reply.use_star);
     TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
@@ -98,6 +113,4 @@ void TreasureHuntServerBridge::OnCompleteTreasureHunt(const response_CompleteTre
     MainSystem::ChangeCurrency(Number(CurrnecyType::Star), reply.reward_star, true);
     for (const auto& reward : reply.reward)
         MainSystem::UpdateRewardItem(static_cast<RewardItemType>(reward.type), reward.id, reward.count);
-    walker.is_complete = true;
-    if (callback) callback();
 }

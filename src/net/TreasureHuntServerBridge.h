@@ -17,6 +17,5 @@ public:
                       Action callback);
 
 private:
-    void OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply, TreasureWalker& walker,
-                                const Action& callback);
+    void OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply);
 };

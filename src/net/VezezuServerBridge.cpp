@@ -7,6 +7,7 @@
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
 #include "core/PushNotificationManager.h"
+#include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "core/Unasked.h"
@@ -83,7 +84,7 @@ void VezezuServerBridge::StartExplore(const DataRow& exploration, const std::vec
     Ask<request_start_explore_result_v3>(
         Pages::ajax_StartExploreV3, std::move(form),
         [=](const request_start_explore_result_v3& reply) {
-            RemindIn(seconds);
+            RemindIn(ServerClock::SecondsLeft(seconds, reply.server_datetime));
             EventManager::Instance().RemoveEvent(EventManager::TYPE::Explore, reply.event_key);
             TakePrice(reply.use_money, reply.use_star);
             if (reply.use_money > 0)
@@ -160,7 +161,7 @@ void VezezuServerBridge::ExploreComplete(const GetRunningExploreResult_v2& explo
             Trip().CompleteOrCancelExplorer();
             if (exploration.Int("area_id") == MainSystem::AREA_ID_EXPLORATION) { // the next one has opened
                 const Unasked byItself;
-                EventManager::Instance().day = 0;
+                EventManager::Instance().until = {};
                 GetEventListFromServer({});
             }
             if (callback) callback(reply);

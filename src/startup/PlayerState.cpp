@@ -2,6 +2,7 @@
 
 #include "core/Above.h"
 #include "core/Belongings.h"
+#include "core/EventManager.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
 #include "core/PublicManager.h"
@@ -217,8 +218,10 @@ void MainScene::ReadAnew(Action then) {
     };
     const Action trip = [=] { ServerBridges::vezezu.GetRunningExploreState([=](auto&) { shown(); }, shown); };
     const Action seeds = [=] { LoadOrganicSeeds(trip, trip); };
-    const Action gifts = [=] { LoadGifts(seeds, seeds); };
+    const Action hunt = [=] { LoadHunt(seeds, seeds); };
+    const Action gifts = [=] { LoadGifts(hunt, hunt); };
     const Action timers = [=] { ServerBridges::cooltime.SyncCooltime(gifts, gifts, false); };
+    EventManager::Instance().until = {};
     const Unasked byItself; // a refusal of these is no reason to read them again
     LoadUserData(timers, timers);
 }

@@ -85,13 +85,17 @@ TEST_F(Texts, ReadsTheProfile) {
     reply.load_string(
         "<r><data><nickname>%ea%b0%80</nickname><avata>0</avata><avataillust>3</avataillust>"
         "<badge_slot_8>12</badge_slot_8><badge_slot_9>0</badge_slot_9><ignore_push>0</ignore_push>"
-        "<flower_ads>2</flower_ads></data></r>");
+        "<server_datetime>2024/05/31 21:00:00</server_datetime><flower_ads>2</flower_ads></data></r>");
     rules.InitUserProperties(reply);
     const UserData& user = memory.UserData;
     EXPECT_EQ(user.nickname, "%ea%b0%80");
     EXPECT_EQ(std::pair(user.avataID, user.avataVezezuID), std::pair(10001, 10001));
     EXPECT_EQ(user.Equipped(UserData::EquipSlotType::LadyBugBig), "12");
     EXPECT_TRUE(user.enablePresentPush);
+    EXPECT_EQ(memory.RotationAds.playCount, 2);
+    reply.first_child().first_child().child("server_datetime").text() = "2024/05/30 21:00:00"; // a day late
+    reply.first_child().first_child().child("flower_ads").text() = "5";
+    rules.InitUserProperties(reply);
     EXPECT_EQ(memory.RotationAds.playCount, 2);
     rules.InitUserData(" 9_120_-3_x ");
     EXPECT_EQ(std::pair(user.userCoin, user.userStar), std::pair(120, -3));

@@ -78,12 +78,13 @@ struct AcquireMaterialForMaterialResult {
 struct response_ChangeInventoryWithCooltime {
     int32_t ReasonsForError = 0, use_item_id = 0, use_item_count = 0, use_money = 0, use_star = 0, get_reward_type = 0,
             get_reward_id = 0, get_reward_count = 0;
+    engine::DateTime server_datetime; // of the exchange
 
     template <class F>
     void Fields(F& f) {
         f("ReasonsForError", ReasonsForError)("use_item_id", use_item_id)("use_item_count", use_item_count);
         f("use_money", use_money)("use_star", use_star)("get_reward_type", get_reward_type);
-        f("get_reward_id", get_reward_id)("get_reward_count", get_reward_count);
+        f("get_reward_id", get_reward_id)("get_reward_count", get_reward_count)("server_datetime", server_datetime);
     }
 };
 

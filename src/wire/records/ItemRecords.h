@@ -112,10 +112,11 @@ struct response_Purchase_v5 {
     int32_t ReasonsForError = 0;
     int32_t payment_type = 0, payment_id = 0, payment_value = 0;
     std::vector<ShopList_v5::PackageInfo> packageinfo;
+    engine::DateTime server_datetime; // of the purchase
 
     template <class F>
     void Fields(F& f) {
         f("ReasonsForError", ReasonsForError)("payment_type", payment_type)("payment_id", payment_id);
-        f("payment_value", payment_value)("packageinfo", packageinfo);
+        f("payment_value", payment_value)("packageinfo", packageinfo)("server_datetime", server_datetime);
     }
 };

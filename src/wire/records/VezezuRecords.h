@@ -41,13 +41,14 @@ struct GetRunningExploreResult_v2 {
 struct request_start_explore_result_v3 {
     int32_t result = 0, explore_id = 0, use_money = 0, use_star = 0, event_key = 0, event_left_enable_start_time = 0,
             event_left_enable_end_time = 0, use_inventory_item_id = 0, use_inventory_item_count = 0;
+    engine::DateTime server_datetime; // of the start
 
     template <class F>
     void Fields(F& f) {
         f("result", result)("explore_id", explore_id)("use_money", use_money);
         f("use_star", use_star)("event_key", event_key)("event_left_enable_start_time", event_left_enable_start_time);
-        f("event_left_enable_end_time", event_left_enable_end_time)("use_inventory_item_id", use_inventory_item_id)(
-            "use_inventory_item_count", use_inventory_item_count);
+        f("event_left_enable_end_time", event_left_enable_end_time)("use_inventory_item_id", use_inventory_item_id);
+        f("use_inventory_item_count", use_inventory_item_count)("server_datetime", server_datetime);
     }
 };
 
