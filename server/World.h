@@ -19,7 +19,7 @@ public:
     ~World();
 
     // The reply as XML. From any thread; waits for it. What was done under the same `requestId` is not done again: the
-    // first answer comes once more, its seconds counted from now.
+    // first answer comes once more, its seconds counted from now. Known are the last day's, a hundred of each player.
     std::string Answer(const Page& page, const Form& form, const std::string& requestId = "", bool inEnglish = false);
     // The reply of a page that does not do it.
     static std::string Refuse(const Page& page, int code);
