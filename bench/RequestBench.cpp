@@ -1,5 +1,6 @@
 // Requests to the game server, and how many of them it answers.
 #include <httplib.h>
+#include <sqlite3.h>
 
 #include <filesystem>
 #include <iostream>
@@ -83,12 +84,40 @@ double RequestRatio() {
 }
 const BenchEntry request("a request and its record / its bare bytes", 1.2, RequestRatio);
 
+// A player's device, as far as the server knows it.
+struct Device {
+    explicit Device(const std::string& address) : http(address) {
+        http.set_keep_alive(true);
+        http.set_tcp_nodelay(true);
+    }
+    engine::XmlDocument Ask(const char* page, const Form& form) {
+        const std::string& key = PublicManager::configData.Keys.encripy_string;
+        auto reply = http.Post(std::string("/game/") + page, {{Wire::requestId, Wire::NewRequestId()}},
+                               Wire::RequestBody(form, key), Wire::contentType);
+        if (!reply || reply->status != 200) throw std::runtime_error("the server gives up");
+        auto said = engine::ParseXml(Wire::XOR_ShakeWithSringKey(reply->body, key));
+        if (engine::FindElement(*said, "result").text().as_int(-1) != 0)
+            throw std::runtime_error(std::string(page) + " is refused");
+        return said;
+    }
+    // What proves the new player's identity.
+    Form Join() {
+        auto made = Ask(Pages::ajax_CreateAccount, Form()("type", 0));
+        return Form()("uuid", engine::FindElement(*made, "uuid").text().get())(
+            "user_key", engine::FindElement(*made, "key").text().get());
+    }
+    httplib::Client http;
+};
+
+std::filesystem::path Folder(const std::string& name) {
+    return std::filesystem::temp_directory_path() / ("plumwick-" + name + std::to_string(getpid()));
+}
+
 // Two hundred players who each ask for a page every second: how much of the second their answers take.
 double CrowdRatio() {
     constexpr int players = 200, pages = 20;
     PublicManager::configData.Load(SOURCE_DIR "/content/config/GameConfigData.json");
-    const std::string& key = PublicManager::configData.Keys.encripy_string;
-    const auto folder = std::filesystem::temp_directory_path() / ("plumwick-bench-" + std::to_string(getpid()));
+    const auto folder = Folder("crowd");
     double seconds = 0;
     {
         GameServer server(SERVER_PROGRAM, CONTENT_OUT, folder.string());
@@ -97,28 +126,16 @@ double CrowdRatio() {
         std::vector<std::thread> threads;
         for (int i = 0; i < players; ++i)
             threads.emplace_back([&] {
-                httplib::Client http(server.Address());
-                http.set_keep_alive(true);
-                http.set_tcp_nodelay(true);
-                auto ask = [&](const char* page, const Form& form) {
-                    auto reply =
-                        http.Post(std::string("/game/") + page, Wire::RequestBody(form, key), Wire::contentType);
-                    if (!reply || reply->status != 200) throw std::runtime_error("the server gives up");
-                    return engine::ParseXml(Wire::XOR_ShakeWithSringKey(reply->body, key));
-                };
-                Form me;
-                auto made = ask(Pages::ajax_CreateAccount, me("type", 0));
-                me = Form();
-                me("uuid", engine::FindElement(*made, "uuid").text().get());
-                me("user_key", engine::FindElement(*made, "key").text().get());
+                Device device(server.Address());
+                const Form me = device.Join();
                 ++ready;
                 while (!go) std::this_thread::sleep_for(std::chrono::milliseconds(1));
                 // Every fourth page stores something.
                 for (int page = 0; page < pages; ++page)
                     if (page % 4 == 0)
-                        ask(Pages::ajax_GetUserProperties_v3, Form(me)("cnt_Gnarlet", page));
+                        device.Ask(Pages::ajax_GetUserProperties_v3, Form(me)("cnt_Gnarlet", page));
                     else
-                        ask(Pages::ajax_GetFlowerList, me);
+                        device.Ask(Pages::ajax_GetFlowerList, me);
             });
         while (ready < players) std::this_thread::sleep_for(std::chrono::milliseconds(1));
         auto start = std::chrono::steady_clock::now();
@@ -131,5 +148,79 @@ double CrowdRatio() {
     return seconds / pages;
 }
 const BenchEntry crowd("200 players: time taken / time there is", 0.5, CrowdRatio);
+
+// Players who have what the first of them has, and ten friends each, who are on their way with them.
+constexpr const char* moveIn = R"(
+PRAGMA synchronous = OFF;
+BEGIN;
+CREATE TEMP TABLE first AS SELECT MAX(id) AS id FROM players;
+WITH RECURSIVE numbers (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM numbers WHERE n < {0})
+INSERT INTO players (id, uuid, key, service, handle, created) SELECT id + n, n, n, n, n, 0 FROM numbers, first;
+CREATE TEMP TABLE others AS SELECT players.id FROM players, first WHERE players.id > first.id;
+CREATE TEMP TABLE pairs AS SELECT a.id AS a, b.id AS b FROM players a JOIN players b
+    ON b.id BETWEEN a.id - 5 AND a.id + 5 AND b.id <> a.id;
+INSERT INTO nicks (nick, player) SELECT 'gardener' || id, id FROM others;
+INSERT INTO facts (player, name, value) SELECT others.id, name, value FROM others, facts, first WHERE player = first.id;
+INSERT INTO owned (player, kind, id, count)
+    SELECT others.id, kind, owned.id, count FROM others, owned, first WHERE player = first.id;
+INSERT INTO friends (player, friend, since) SELECT a, b, 0 FROM pairs;
+INSERT INTO presents (player, friend, given) SELECT a, b, 0 FROM pairs;
+INSERT INTO recommended (player, other, at) SELECT a, b, 0 FROM pairs;
+INSERT OR IGNORE INTO friend_requests (player, sender, sent) SELECT a, b, 0 FROM pairs;
+INSERT INTO companions (player, place, helper, avatar) SELECT a, b - a, b, 0 FROM pairs;
+INSERT INTO explorations (player, exploration, end, coins, stars) SELECT id, 1, 0, 0, 0 FROM players;
+COMMIT;
+)";
+
+class Village {
+public:
+    explicit Village(int players) : folder(Folder("village" + std::to_string(players))) {
+        {
+            GameServer founded(SERVER_PROGRAM, CONTENT_OUT, folder.string());
+            Device device(founded.Address());
+            me = device.Join();
+            device.Ask(Pages::ajax_GetCurrency, me);
+        }
+        sqlite3* db = nullptr;
+        const bool moved =
+            sqlite3_open((folder / "players.sqlite").c_str(), &db) == SQLITE_OK &&
+            sqlite3_exec(db, engine::Format(moveIn, {players}).c_str(), nullptr, nullptr, nullptr) == SQLITE_OK;
+        const std::string fault = sqlite3_errmsg(db);
+        sqlite3_close(db);
+        if (!moved) throw std::runtime_error(fault);
+        server = std::make_unique<GameServer>(SERVER_PROGRAM, CONTENT_OUT, folder.string());
+        device = std::make_unique<Device>(server->Address());
+    }
+    ~Village() {
+        server.reset();
+        std::filesystem::remove_all(folder);
+    }
+
+    void Day() {
+        for (const char* page : {Pages::ajax_GetUserProperties_v3, Pages::ajax_GetUserData_v3,
+                                 Pages::ajax_GetFlowerList, Pages::ajax_GetFriendList_v2})
+            device->Ask(page, me);
+        device->Ask(Pages::ajax_GetRecommandedUsers, Form(me)("count", 5));
+        const Form newcomer = device->Join();
+        device->Ask(Pages::ajax_Harvest_v3,
+                    Form(newcomer)("pod_id", 1)("harvest_id", 0)("harvest_rare", 0)("inc_money", 3)("next_rare", 0)(
+                        "next_id", 1)("next_endTime_scalar", 60)("next_seed_type", 0));
+        device->Ask(Pages::ajax_DeleteAccount, newcomer);
+    }
+
+private:
+    std::filesystem::path folder;
+    Form me;
+    std::unique_ptr<GameServer> server;
+    std::unique_ptr<Device> device;
+};
+
+double DayRatio() {
+    PublicManager::configData.Load(SOURCE_DIR "/content/config/GameConfigData.json");
+    Village town(20000), hamlet(200);
+    const Pair times = QuickestOf(100, [&] { town.Day(); }, [&] { hamlet.Day(); });
+    return times.first / times.second;
+}
+const BenchEntry day("a player's day: among 20,000 / among 200", 1.5, DayRatio);
 
 } // namespace

@@ -9,6 +9,8 @@
 namespace {
 
 constexpr int64_t keepAnswers = 24 * 3600; // a device may sleep before it asks again
+constexpr int mostAnswers = 100;           // of one player; a device has a few requests under way at a time
+constexpr size_t longestText = 4096;       // proofs of outside accounts and addresses for messages come near it
 
 const Family everybody(R"(
 CREATE TABLE IF NOT EXISTS players (
@@ -49,11 +51,13 @@ CREATE TABLE IF NOT EXISTS mail (
 CREATE INDEX IF NOT EXISTS mail_of ON mail (player);
 CREATE TABLE IF NOT EXISTS answers ( -- to requests that changed something
     player INTEGER NOT NULL REFERENCES players ON DELETE CASCADE,
-    request TEXT NOT NULL, reply TEXT NOT NULL, given INTEGER NOT NULL,
+    request TEXT NOT NULL, -- digest of its name, or the name itself in files from before version 5
+    reply TEXT NOT NULL, given INTEGER NOT NULL,
     PRIMARY KEY (player, request)
 ) WITHOUT ROWID;
 CREATE TABLE IF NOT EXISTS outcomes ( -- of requests whose sender has no keys when he asks again
-    request TEXT PRIMARY KEY, reply TEXT NOT NULL,
+    request TEXT PRIMARY KEY, -- digest of its name
+    reply TEXT NOT NULL,
     made INTEGER REFERENCES players ON DELETE CASCADE, -- in place of a reply, for that would hold his key
     given INTEGER NOT NULL
 ) WITHOUT ROWID;
@@ -67,6 +71,20 @@ CREATE TABLE IF NOT EXISTS new_keys ( -- handed out, and not used yet
 CREATE INDEX IF NOT EXISTS new_keys_of ON new_keys (player);
 )",
                            nullptr, nullptr, 4);
+
+// Requests were kept by their names, and the name of the one that made a player signs in as him.
+void HideNames(Request& request) {
+    std::vector<std::string> names;
+    for (Rows row = request.db.Query("SELECT request FROM outcomes"); row.Next();) names.push_back(row.Text(0));
+    for (const std::string& name : names)
+        request.db.Run("UPDATE outcomes SET request = ? WHERE request = ?", Secret::Digest(name), name);
+}
+const Family digestFamily(R"(
+CREATE INDEX IF NOT EXISTS outcomes_given ON outcomes (given);
+CREATE INDEX IF NOT EXISTS outcomes_made ON outcomes (made);
+CREATE INDEX IF NOT EXISTS login_keys_of ON login_keys (player);
+)",
+                          nullptr, HideNames, 5);
 
 std::string Open(const std::filesystem::path& folder) {
     namespace fs = std::filesystem;
@@ -285,8 +303,9 @@ std::string World::Run(const Job& job) {
     Request request = Begin(*job.form, Player(db, 0), *job.slowWork);
     request.inEnglish = job.inEnglish;
     const std::string name = job.requestId->empty() ? "" : job.page->name + ' ' + *job.requestId;
+    const std::string digest = name.empty() ? "" : Secret::Digest(name);
     if (!name.empty()) {
-        Rows outcome = db.Query("SELECT reply, made FROM outcomes WHERE request = ? AND given > ?", name,
+        Rows outcome = db.Query("SELECT reply, made FROM outcomes WHERE request = ? AND given > ?", digest,
                                 request.now - keepAnswers);
         if (outcome.Next()) {
             request.made = outcome.Int64(1);
@@ -294,10 +313,12 @@ std::string World::Run(const Job& job) {
         }
     }
     if (job.page->access == Page::Players) request.player = Identify(db, *job.form);
-    if (!job.page->HasKeys(*job.form)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    const bool tooLong =
+        std::ranges::any_of(job.form->entries, [](auto& entry) { return entry.second.size() > longestText; });
+    if (tooLong || !job.page->HasKeys(*job.form)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
     if (!name.empty() && request.player.id != 0) {
-        Rows given =
-            db.Query("SELECT reply, given FROM answers WHERE player = ? AND request = ?", request.player.id, name);
+        Rows given = db.Query("SELECT reply, given FROM answers WHERE player = ? AND request IN (?, ?)",
+                              request.player.id, digest, name);
         if (given.Next()) {
             pugi::xml_document reply;
             reply.load_string(given.Text(0).c_str());
@@ -309,25 +330,34 @@ std::string World::Run(const Job& job) {
     pugi::xml_document document;
     job.page->Answer(request, document.append_child("Reply"));
     std::string reply = Text(document);
-    if (!name.empty() && db.Changes() != before) Keep(request, name, reply);
+    if (!name.empty() && db.Changes() != before) Keep(request, digest, reply);
     return reply;
 }
 
-void World::Keep(const Request& request, const std::string& name, const std::string& reply) {
-    db.Run("DELETE FROM outcomes WHERE given <= ?", request.now - keepAnswers);
+void World::Keep(const Request& request, const std::string& digest, const std::string& reply) {
+    const int64_t old = request.now - keepAnswers, player = request.player.id;
+    db.Run("DELETE FROM outcomes WHERE given <= ?", old);
     if (request.made != 0) {
-        db.Run("INSERT OR REPLACE INTO outcomes (request, reply, made, given) VALUES (?, '', ?, ?)", name, request.made,
-               request.now);
+        db.Run("INSERT OR REPLACE INTO outcomes (request, reply, made, given) VALUES (?, '', ?, ?)", digest,
+               request.made, request.now);
         return;
     }
     if (request.secretReply) return;
-    const int64_t player = request.player.id;
-    db.Run("DELETE FROM answers WHERE player = ? AND given <= ?", player, request.now - keepAnswers);
-    if (db.Run("INSERT INTO answers (player, request, reply, given) SELECT id, ?, ?, ? FROM players WHERE id = ?", name,
-               reply, request.now, player))
+    // Who never comes back clears nothing himself: each answer that is kept looks after one other player's.
+    {
+        Rows next = db.Query("SELECT player FROM answers WHERE player > ? ORDER BY player LIMIT 1", cleared);
+        cleared = next.Next() ? next.Int64(0) : 0;
+    }
+    for (int64_t each : {player, cleared}) db.Run("DELETE FROM answers WHERE player = ? AND given <= ?", each, old);
+    db.Run(
+        "DELETE FROM answers WHERE player = ?1 AND request IN"
+        " (SELECT request FROM answers WHERE player = ?1 ORDER BY given DESC LIMIT -1 OFFSET ?2)",
+        player, mostAnswers - 1);
+    if (db.Run("INSERT INTO answers (player, request, reply, given) SELECT id, ?, ?, ? FROM players WHERE id = ?",
+               digest, reply, request.now, player))
         return;
     // He came without keys, or has just left.
-    db.Run("INSERT INTO outcomes (request, reply, made, given) VALUES (?, ?, NULL, ?)", name, reply, request.now);
+    db.Run("INSERT INTO outcomes (request, reply, made, given) VALUES (?, ?, NULL, ?)", digest, reply, request.now);
 }
 
 int64_t World::NewKey(Database& db, const Player& player) {

@@ -19,7 +19,7 @@ public:
     ~World();
 
     // The reply as XML. From any thread; waits for it. What was done under the same `requestId` is not done again: the
-    // first answer comes once more, its seconds counted from now.
+    // first answer comes once more, its seconds counted from now. Known are the last day's, a hundred of each player.
     std::string Answer(const Page& page, const Form& form, const std::string& requestId = "", bool inEnglish = false);
     // The reply of a page that does not do it.
     static std::string Refuse(const Page& page, int code);
@@ -64,13 +64,14 @@ private:
     void Do(Job& job);
     void Do(const std::function<void(Request&)>& visit);
     std::string Run(const Job& job);
-    void Keep(const Request& request, const std::string& name, const std::string& reply);
+    void Keep(const Request& request, const std::string& digest, const std::string& reply);
     Request Begin(const Form& form, Player player, SlowWork& slowWork);
 
     Options options;
     Database db;
     GameData data;
     std::atomic<int64_t> clock = 0; // 0: the system's
+    int64_t cleared = 0;            // the player whose old answers were looked for last
 
     std::mutex mutex;
     std::condition_variable wake;

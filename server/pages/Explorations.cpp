@@ -33,6 +33,7 @@ CREATE TABLE IF NOT EXISTS companions (
     PRIMARY KEY (player, place)
 ) WITHOUT ROWID;
 )");
+const Family helperFamily("CREATE INDEX IF NOT EXISTS companions_helper ON companions (helper)", nullptr, nullptr, 5);
 
 struct Trip {
     int id = 0;

@@ -42,6 +42,14 @@ CREATE TABLE IF NOT EXISTS recommended (
 ) WITHOUT ROWID;
 )",
                                nullptr, nullptr, 3);
+// By the other one: whoever leaves is looked for in everybody's rows.
+const Family otherSideFamily(R"(
+CREATE INDEX IF NOT EXISTS friends_friend ON friends (friend);
+CREATE INDEX IF NOT EXISTS presents_friend ON presents (friend);
+CREATE INDEX IF NOT EXISTS friend_requests_sender ON friend_requests (sender);
+CREATE INDEX IF NOT EXISTS recommended_other ON recommended (other);
+)",
+                             nullptr, nullptr, 5);
 
 int Friends(Request& request, const Player& player) {
     Rows row = request.db.Query("SELECT COUNT(*) FROM friends WHERE player = ?", player.id);
@@ -194,12 +202,16 @@ void Recommend(Request& request, pugi::xml_node reply) {
     // The game keeps a companion for as long.
     const int lasts = request.data.SettingInt("change_choochun_friend_time") * 3600 + Request::grace;
     request.db.Run("DELETE FROM recommended WHERE player = ? AND at < ?", request.player.id, request.now - lasts);
-    // Others each second, but the same ones whenever a script is played.
-    for (Rows row = request.db.Query("SELECT player FROM nicks WHERE player <> ?1 AND player NOT IN"
-                                     " (SELECT friend FROM friends WHERE player = ?1) ORDER BY " +
-                                         std::string(ownWritingFirst) + ", player * ?4 % 997 LIMIT ?3",
-                                     request.player.id, int(request.inEnglish),
-                                     std::min(onPage, request.Count("count")), request.now);
+    // Others each second, but the same ones whenever a script is played: of all players, or of a few hundred who came
+    // one after the other.
+    constexpr int among = 500;
+    for (Rows row = request.db.Query(
+             "SELECT player FROM (SELECT nick, player FROM nicks WHERE player <> ?1 AND player NOT IN"
+             " (SELECT friend FROM friends WHERE player = ?1) AND player >= ?2 * 7919 %"
+             " COALESCE((SELECT player FROM nicks ORDER BY player DESC LIMIT 1 OFFSET ?3), 1)"
+             " ORDER BY player LIMIT ?3) ORDER BY " +
+                 std::string(ownWritingFirst) + ", player * ?2 % 997 LIMIT ?5",
+             request.player.id, request.now, among, int(request.inEnglish), std::min(onPage, request.Count("count")));
          row.Next();) {
         request.db.Run("INSERT OR REPLACE INTO recommended (player, other, at) VALUES (?, ?, ?)", request.player.id,
                        row.Int64(0), request.now);

@@ -81,5 +81,7 @@ void Greet(Request& request) {
 
 const Family neighbourFamily("", Greet, [](Request& request) { MoveIn(request, neighbours); });
 const Family moreNeighboursFamily("", nullptr, [](Request& request) { MoveIn(request, moreNeighbours); }, 2);
+const Family addressFamily("CREATE INDEX IF NOT EXISTS neighbours ON facts (player) WHERE name = 'neighbour'", nullptr,
+                           nullptr, 5);
 
 } // namespace

@@ -3,6 +3,8 @@
 #include "World.h"
 #include "engine/store/Files.h"
 #include "engine/store/Json.h"
+#include "engine/store/Xml.h"
+#include "wire/Pages.h"
 
 namespace fs = std::filesystem;
 
@@ -19,10 +21,14 @@ struct PlayersFile {
     ~PlayersFile() { fs::remove_all(folder); }
 
     // As a server that starts, and ends again.
-    void Open(const std::function<void(Request&)>& visit) const {
+    void Run(const std::function<void(World&)>& act) const {
         auto config = engine::JsonDocument::Parse(*engine::ReadFile(CONTENT_OUT "/app/GameConfigData.json"));
         GameData data({CONTENT_OUT "/server/tables.dat"}, std::string(config->Root()["Keys"]["DataFileKey"].Text()));
-        World({.folder = folder}, std::move(data)).Visit(visit);
+        World world({.folder = folder}, std::move(data));
+        act(world);
+    }
+    void Open(const std::function<void(Request&)>& visit) const {
+        Run([&](World& world) { world.Visit(visit); });
     }
     void ExpectRefusal(const char* why) const {
         const auto before = engine::ReadFile(path);
@@ -58,6 +64,79 @@ TEST(PlayersFile, OutlivesAChangeOfTheProgram) {
     old.ExpectRefusal("has version 1000");
     Database(old.path.string()).Script("PRAGMA user_version = 0; ALTER TABLE walkers DROP COLUMN done");
     old.ExpectRefusal("lacks walkers.done");
+}
+
+Form Ask(World& world, const char* page, const Form& form, const std::string& id) {
+    const engine::XmlDocument reply = engine::ParseXml(world.Answer(*Page::Find(page), form, id));
+    auto text = [&](const char* name) { return engine::FindElement(*reply, name).text().get(); };
+    return Form()("uuid", text("uuid"))("user_key", text("key"))("result", text("result"));
+}
+
+// Requests were kept by their names. Repeated with the new program, they are still not done again.
+TEST(PlayersFile, HidesTheNamesOfRequests) {
+    constexpr int64_t now = 1800000000;
+    const PlayersFile old("names");
+    Database(old.path.string())
+        .Script(
+            *engine::ReadFile(SOURCE_DIR "/tests/players/first.sql") +
+            "INSERT INTO outcomes (request, reply, made, given) VALUES"
+            " ('ajax_CreateAccount.aspx 17', '', 1, 1800000000);"
+            "INSERT INTO answers (player, request, reply, given) VALUES"
+            " (1, 'ajax_SetOption.aspx 18', '<Reply><result>77</result><response_SetOption/></Reply>', 1800000000);");
+    old.Run([&](World& world) {
+        world.SetClock(now + 60);
+        const Form me = Ask(world, Pages::ajax_CreateAccount, Form()("type", 0), "17");
+        EXPECT_EQ(me["uuid"], "a");
+        EXPECT_EQ(Ask(world, Pages::ajax_SetOption, Form(me)("Push", "Enable"), "18")["result"], "77");
+        Ask(world, Pages::ajax_SetOption, Form(me)("Push", "Enable"), "in-clear");
+        Ask(world, Pages::ajax_CreateAccount, Form()("type", 0), "in-clear");
+    });
+    for (const char* end : {"", "-wal"}) {
+        const std::string kept = engine::ReadFile(old.path.string() + end).value_or("");
+        EXPECT_EQ(kept.find("ajax_CreateAccount.aspx 17"), kept.npos) << end;
+        EXPECT_EQ(kept.find("in-clear"), kept.npos) << end;
+    }
+}
+
+TEST(PlayersFile, KeepsFewAnswersAndNoneForGood) {
+    constexpr int64_t now = 1800000000;
+    PlayersFile("answers").Run([&](World& world) {
+        world.SetClock(now);
+        auto join = [&] { return Ask(world, Pages::ajax_CreateAccount, Form()("type", 0), ""); };
+        auto act = [&](const Form& player, int times) {
+            for (int i = 0; i < times; ++i)
+                Ask(world, Pages::ajax_SetOption, Form(player)("Push", "Enable"), std::to_string(i));
+        };
+        auto kept = [&] {
+            int count = 0;
+            world.Visit([&](Request& request) {
+                Rows row = request.db.Query("SELECT COUNT(*) FROM answers");
+                row.Next();
+                count = row.Int(0);
+            });
+            return count;
+        };
+        const Form gone = join(), busy = join();
+        act(gone, 120);
+        EXPECT_EQ(kept(), 100);
+        world.SetClock(now + 86400);
+        act(busy, 3);
+        EXPECT_EQ(kept(), 3) << "who does not come back has none after a day";
+    });
+}
+
+// Whoever leaves takes his rows along, and those in which others know him. Without an index each table is read from end
+// to end for that, while everybody waits.
+TEST(PlayersFile, FindsAPlayersRows) {
+    PlayersFile("indexes").Open([](Request& request) {
+        for (Rows row = request.db.Query(
+                 "SELECT t.name || '.' || f.\"from\" FROM sqlite_schema t, pragma_foreign_key_list(t.name) f"
+                 " WHERE NOT EXISTS (SELECT 1 FROM pragma_table_info(t.name) WHERE pk = 1 AND name = f.\"from\")"
+                 " AND NOT EXISTS (SELECT 1 FROM pragma_index_list(t.name) i, pragma_index_info(i.name) c"
+                 " WHERE i.partial = 0 AND c.seqno = 0 AND c.name = f.\"from\")");
+             row.Next();)
+            ADD_FAILURE() << "no index begins with " << row.Text(0);
+    });
 }
 
 } // namespace

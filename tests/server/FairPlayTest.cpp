@@ -201,6 +201,8 @@ TEST_F(FairPlayTest, NamesAndLooks) {
         {Pages::ajax_ChangeNick, "use_star=30 nick=abcdefghij", "result=0"},
         {Pages::ajax_GetUserProperties_v3, "Comment=" + std::string(61, 'a'), "result=202"},
         {Pages::ajax_GetUserProperties_v3, "Comment=" + std::string(60, 'a'), "result=0"},
+        {Pages::ajax_GetUserProperties_v3, "PushToken=" + std::string(4097, 'a'), "result=202"},
+        {Pages::ajax_GetUserProperties_v3, "PushToken=" + std::string(4096, 'a'), "result=0"},
         {Pages::ajax_UpdateGardenSkins, sky + "21", "result=202"}, // a pot
         {Pages::ajax_UpdateGardenSkins, sky + "1", "result=0"},
     });
