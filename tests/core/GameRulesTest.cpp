@@ -437,13 +437,12 @@ TEST_F(Passes, RunByTheServersDays) {
         vip.UpdateVIPClipList();
         EXPECT_EQ(vip.vipClipList.size(), each.active ? 1u : 0u);
     }
-    vip = {};
-    vip.Extend(1, 30, yesterday); // its answer came a day late
-    EXPECT_EQ(vip.IsRewardAcquisition(1), LoginRewardState::CanGetIt);
     vip.InitVIP(999, yesterday, soon, {}, false);
     vip.UpdateVIPClipList();
     EXPECT_TRUE(vip.vipClipList.empty());
     EXPECT_FALSE(vip.GetVIP(7));
+    vip.Extend(7, 30, yesterday); // the answer came a day late
+    EXPECT_EQ(vip.IsRewardAcquisition(7), LoginRewardState::CanGetIt);
     vip = {};
 }
 

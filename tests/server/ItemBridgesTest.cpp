@@ -78,7 +78,10 @@ TEST_F(ItemBridges, SellingAndCombining) {
          "ok", "2010/10", "!"},
         // What can't come of it does not.
         {combine(bud, {MaterialItem, 30, 50}), "ajax_AcquireMaterialForMaterial .*", "!", "2010/10"},
-        {[&] { bridge.CombineInventoryItemWithCooltime(box, {InventoryItem, 7, 1}, Says("ok")); },
+        {[&] {
+             Skip(0); // the server's clock has stood still
+             bridge.CombineInventoryItemWithCooltime(box, {InventoryItem, 7, 1}, Says("ok"));
+         },
          "ajax_ChangeInventoryItemWithCooltime K use_item_id=15 use_item_count=1 use_money=100 use_star=0 "
          "get_reward_type=2 get_reward_id=7 get_reward_count=1 cooltime_id=15 endtime=1800",
          "ok", "1910/10", "!"},
