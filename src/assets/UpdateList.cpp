@@ -28,7 +28,8 @@ std::vector<UpdateList::Item> UpdateList::Pending(const engine::XmlDocument& ser
     for (pugi::xml_node file : engine::FindElements(*server, "file")) {
         const std::string serverName = file.attribute("name").as_string();
         pugi::xml_node held = Find(Trimmed(serverName));
-        if (held && std::string_view(held.attribute("version").as_string()) == file.attribute("version").as_string())
+        if (held && engine::theDataFolder.Has(Trimmed(serverName)) &&
+            std::string_view(held.attribute("version").as_string()) == file.attribute("version").as_string())
             continue;
         items.push_back({file, serverName, Size(file.attribute("size").as_string())});
     }
@@ -59,6 +60,7 @@ int64_t UpdateList::Size(std::string_view text) {
 }
 
 void UpdateList::Forget(const std::string& file) {
+    engine::theDataFolder.Delete(file); // a full device has no room for the lists without it
     for (const std::string& name : Memory::Instance().AssetBundlesUpdateList) {
         UpdateList list;
         if (!list.Load(name) || !list.Find(file)) continue;

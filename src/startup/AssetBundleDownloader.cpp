@@ -41,13 +41,13 @@ Task AssetBundleDownloader::UpdateFiles() {
 
     // Files that are about to be replaced are struck off first: whatever happens, the copy never claims too much.
     const std::vector<UpdateList::Item> pending = local.Pending(list);
+    if (pending.empty()) { // whoever has it all needs no room
+        ChangeState(UPDATE_STATE::Updating_Complete, "Data is aleady recently updated.");
+        co_return;
+    }
     for (const UpdateList::Item& item : pending) local.Remove(UpdateList::Trimmed(item.server_name));
     if (!local.Save()) {
         ChangeState(UPDATE_STATE::File_Exception, "IOException");
-        co_return;
-    }
-    if (pending.empty()) {
-        ChangeState(UPDATE_STATE::Updating_Complete, "Data is aleady recently updated.");
         co_return;
     }
 

@@ -2,6 +2,7 @@
 
 #include "FileServer.h"
 #include "assets/AssetBundleLoader.h"
+#include "assets/UpdateList.h"
 #include "startup/AssetBundleDownloader.h"
 #include "startup/AssetBundleFileSize.h"
 
@@ -58,6 +59,21 @@ TEST_F(ContentUpdate, FetchesWhatIsNewAndOnlyThat) {
     bool refused = false;
     AssetBundleLoader::Instance().GetSingleAssetBundle("a.vbdl", [&](const auto& bundle) { refused = !bundle; });
     RunUntil([&] { return refused; });
+    EXPECT_EQ(Update(), State::Updating_Complete);
+    EXPECT_THAT(Fetched(), ElementsAre("a.vbdl"));
+}
+
+TEST_F(ContentUpdate, AFullDeviceStartsUnlessItLacksSomething) {
+    List({{"a.vbdl", "1", "10"}, {"b.vbdl", "1", "10"}});
+    EXPECT_EQ(Update(), State::Updating_Complete);
+    const std::filesystem::path full = engine::theDataFolder.Root() / "list.cfg.writing";
+    std::filesystem::create_directory(full); // nothing can be written
+    EXPECT_EQ(Update(), State::Updating_Complete);
+    memory.AssetBundlesUpdateList = {"list.cfg"};
+    UpdateList::Forget("a.vbdl"); // damaged
+    EXPECT_EQ(Update(), State::File_Exception);
+    std::filesystem::remove(full);
+    Fetched();
     EXPECT_EQ(Update(), State::Updating_Complete);
     EXPECT_THAT(Fetched(), ElementsAre("a.vbdl"));
 }
