@@ -31,10 +31,10 @@ std::vector<ShopList_v5::PackageInfo> Contents(const GameData& data, const DataR
     return lines;
 }
 
-// The form has the player's key alone.
+// The form has the player's key alone: one that is not known was replaced when he signed in elsewhere.
 Player Reader(Request& request) {
     const auto player = World::UseKey(request.db, request.Text("UserKey"));
-    if (!player) throw Refusal{ErrorNumber::NotExistAccountFromUUID};
+    if (!player) throw Refusal{ErrorNumber::IsExistAccountFromUUID};
     return *player;
 }
 
