@@ -86,6 +86,8 @@ struct SaveKeyName {
     static constexpr const char* LOGINKEY_KEY = "ExpireLoginKey";
     // enciphered "yyyyMMddHHmmssfff" text: expiry of that key
     static constexpr const char* LOGINKEY_EXPIRE_TIME = "ExpireLoginKeyTime";
+    // plain bool, default false: a guest wanted to log in to another garden, and gives this one an ID first
+    static constexpr const char* WANTS_OTHER_GARDEN = "WANTS_OTHER_GARDEN";
     // key enciphered, value plain: when the next present of a town creature is due
     static constexpr const char* TOWN_GNAR_PRESENT_DELAY = "KEY-TOWNGNARDELAY";
     // plain bool, default true: town shows the player's own avatar group
@@ -129,6 +131,7 @@ struct SaveKeyName {
                                             USER_SVKEY,
                                             LOGINKEY_KEY,
                                             LOGINKEY_EXPIRE_TIME,
+                                            WANTS_OTHER_GARDEN,
                                             SET_TITLE_ILLUST,
                                             LOCAL_TITLE_BG_KEY_DAY,
                                             LOCAL_TITLE_BG_KEY_NIGHT,

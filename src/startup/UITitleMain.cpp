@@ -70,7 +70,8 @@ void UITitleMain::Created() {
     const Memory& memory = Memory::Instance();
     ClientVersionObj->SetText(Format(Text(Words::AppVersion), {ClientVersion()}));
     ContentVersionObj->SetText(Format(Text(Words::ContentVersion), {Setting("Version_contents")}));
-    if (memory.UserData.accountType != AccountType::GUEST) loginButton->GetNode().SetScale(0);
+    if (memory.UserData.accountType != AccountType::GUEST && !Load::LoadBool(SaveKeyName::WANTS_OTHER_GARDEN, false))
+        loginButton->GetNode().SetScale(0);
 
     const bool speaks = Setting("title_start_voice") != "-";
     startVoiceButton->GetNode().SetActive(speaks);
@@ -173,8 +174,11 @@ void UITitleMain::OnClickLogin() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Alert);
     UIControl::ConfirmTypeTwoBtn(Text(Words::GardenHasNoID), Text(Words::GiveItAnID), Text(Words::LogInAnyway),
                                  [](ConfirmList answer) {
-                                     if (answer == ConfirmList::Result1)
+                                     if (answer == ConfirmList::Result1) {
+                                         // The button stays for him, whenever he goes on.
+                                         Save::SaveBool(SaveKeyName::WANTS_OTHER_GARDEN, true);
                                          UIControl::Open_AccountMain(Scenes::Menu, nullptr);
+                                     }
                                      if (answer == ConfirmList::Result2)
                                          UIControl::Open_AccountMain(Scenes::Title, nullptr);
                                  });
