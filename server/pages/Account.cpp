@@ -15,7 +15,7 @@ CREATE TABLE IF NOT EXISTS accounts ( -- by which a garden can be opened elsewhe
     player INTEGER PRIMARY KEY REFERENCES players ON DELETE CASCADE,
     type INTEGER NOT NULL, id TEXT NOT NULL,
     password TEXT NOT NULL, question TEXT NOT NULL, answer TEXT NOT NULL,
-    wrong INTEGER NOT NULL DEFAULT 0, closed_until INTEGER NOT NULL DEFAULT 0, -- after wrong passwords or answers
+    wrong INTEGER NOT NULL DEFAULT 0, closed_until INTEGER NOT NULL DEFAULT 0, -- after wrong passwords
     UNIQUE (type, id)
 );
 CREATE TABLE IF NOT EXISTS login_keys ( -- typed on another device, or given to whoever forgot his password
@@ -24,40 +24,62 @@ CREATE TABLE IF NOT EXISTS login_keys ( -- typed on another device, or given to 
     purpose INTEGER NOT NULL, expires INTEGER NOT NULL
 ) WITHOUT ROWID;
 )");
+const Family answersFamily(R"(
+CREATE TABLE IF NOT EXISTS answer_tries ( -- as "wrong" and "closed_until" of an account, which are of its password
+    account INTEGER PRIMARY KEY REFERENCES accounts ON DELETE CASCADE,
+    wrong INTEGER NOT NULL, closed_until INTEGER NOT NULL
+);
+)",
+                           nullptr, nullptr, 5);
 
 // A sign-in key that was typed holds until the new device has shown that it knows its own key: the answer may have been
 // lost, and the old device be given away.
 enum Purpose { SignIn = 1, NewPassword = 2, UsedSignIn = 3 };
-constexpr int triesAllowed = 5, closedSeconds = 60, newPasswordSeconds = 600;
+constexpr int keysAtOnce = 10, newPasswordSeconds = 600;
 constexpr int64_t never = std::numeric_limits<int64_t>::max();
 
 // What players' devices understand as an account that has a garden already.
 constexpr int taken = ErrorNumber::NotExistAccountFromID;
 
-struct Account {
-    Player player;
-    AccountType type;
-    std::string password, question, answer;
+// What proves that an account is his, and how often somebody has guessed it wrong.
+struct Proof {
+    std::string hash;
     int wrong = 0;
     int64_t closedUntil = 0;
+    int longestPause = 0; // in seconds
+    const char* count = nullptr;
+};
+struct Account {
+    Player player;
+    std::string question;
+    Proof password, answer;
 };
 
 std::optional<Account> Find(Request& request, AccountType type, const std::string& id) {
     Rows row = request.db.Query(
-        "SELECT player, password, question, answer, wrong, closed_until FROM accounts WHERE type = ? AND id = ?", type,
-        id);
+        "SELECT player, question, password, accounts.wrong, accounts.closed_until, answer, answer_tries.wrong,"
+        " answer_tries.closed_until FROM accounts LEFT JOIN answer_tries ON account = player WHERE type = ? AND id = ?",
+        type, id);
     if (!row.Next()) return {};
+    // The owner needs his password, whatever strangers try. His answer he hardly ever needs, and it is soon guessed.
     return Account{
-        Player(request.db, row.Int64(0)), type, row.Text(1), row.Text(2), row.Text(3), row.Int(4), row.Int64(5)};
+        Player(request.db, row.Int64(0)),
+        row.Text(1),
+        {row.Text(2), row.Int(3), row.Int64(4), 60, "UPDATE accounts SET wrong = ?, closed_until = ? WHERE player = ?"},
+        {row.Text(5), row.Int(6), row.Int64(7), 86400,
+         "INSERT OR REPLACE INTO answer_tries (wrong, closed_until, account) VALUES (?, ?, ?)"}};
 }
 
-// Guessing is slow: after a few wrong tries the account takes none for a while.
-bool Check(Request& request, const Account& account, const std::string& secret, const std::string& hash) {
-    if (account.closedUntil > request.now) throw Refusal{ErrorNumber::REQUEST_FROM_BLOCK_USER};
-    bool good = request.Matches(secret, hash);
-    int wrong = good ? 0 : account.wrong + 1;
-    request.db.Run("UPDATE accounts SET wrong = ?, closed_until = ? WHERE player = ?", wrong % triesAllowed,
-                   wrong == triesAllowed ? request.now + closedSeconds : 0, account.player.id);
+// Guessing is slow: after every few wrong tries none is taken for a while, each time for twice as long.
+bool Check(Request& request, const Account& account, const Proof& proof, const std::string& given) {
+    constexpr int triesAllowed = 5, firstPause = 60, mostDoublings = 16;
+    if (proof.closedUntil > request.now) throw Refusal{ErrorNumber::REQUEST_FROM_BLOCK_USER};
+    const bool good = request.Matches(given, proof.hash);
+    const int wrong = good ? 0 : proof.wrong + 1;
+    int pause = 0;
+    if (!good && wrong % triesAllowed == 0)
+        pause = std::min(firstPause << std::min(wrong / triesAllowed - 1, mostDoublings), proof.longestPause);
+    request.db.Run(proof.count, wrong, request.now + pause, account.player.id);
     return good;
 }
 
@@ -104,10 +126,6 @@ Reply SignedIn(Request& request, const Player& player, uint64_t Reply::* service
     return reply;
 }
 
-void DropKeys(Request& request, const Player& player, Purpose purpose) {
-    request.db.Run("DELETE FROM login_keys WHERE player = ? AND purpose = ?", player.id, purpose);
-}
-
 // --- Accounts
 
 IsExistNickResponse IsExistNick(Request& request) {
@@ -127,7 +145,7 @@ CreateAccountResult CreateAccount(Request& request) {
         auto there = Find(request, type, id);
         if (there) {
             // Sent again after the answer was lost: whoever knows the password gets what he has made.
-            if (type == AccountType::QORVANE && Check(request, *there, request.Text("Password"), there->password))
+            if (type == AccountType::QORVANE && Check(request, *there, there->password, request.Text("Password")))
                 return SignedIn(request, there->player, &CreateAccountResult::service_serial);
             request.result = taken; // no Refusal, which would forget that he has guessed
             return {};
@@ -147,7 +165,8 @@ CreateAccountResult CreateAccount(Request& request) {
 
 AccountInfo_v2 GetAccountInfo(Request& request) {
     // The first that a new device asks, with the key that it was given. While that one waits, it is the old device.
-    if (!World::HasNewKeys(request.db, request.player)) DropKeys(request, request.player, UsedSignIn);
+    if (!World::HasNewKeys(request.db, request.player))
+        request.db.Run("DELETE FROM login_keys WHERE player = ? AND purpose = ?", request.player.id, UsedSignIn);
     Rows row = request.db.Query("SELECT type, id FROM accounts WHERE player = ?", request.player.id);
     if (!row.Next()) return {.accountType = Number(AccountType::GUEST)};
     return {.accountType = row.Int(0), .accountID = row.Text(1)};
@@ -178,7 +197,7 @@ AccountLoginResult Login(Request& request) {
     AccountType type = Type(request);
     auto account = Find(request, type, OutsideId(request, type));
     if (!account) throw Refusal{ErrorNumber::NotExistAccountFromID};
-    if (type == AccountType::QORVANE && !Check(request, *account, request.Text("Password"), account->password)) {
+    if (type == AccountType::QORVANE && !Check(request, *account, account->password, request.Text("Password"))) {
         request.result = ErrorNumber::WrongPassword;
         return {};
     }
@@ -187,14 +206,18 @@ AccountLoginResult Login(Request& request) {
 
 // --- Keys for a while
 
+// The request may be a late twin, and its key be seen by nobody: those that were given before go on working.
 std::string GiveKey(Request& request, const Player& player, Purpose purpose, int64_t seconds) {
     // Typed by hand: no letters that look like digits.
     constexpr std::string_view letters = "ABCDEFGHJKMNPQRSTUVWXYZ23456789";
     request.secretReply = true;
     std::string key(12, '-');
     for (char& letter : key) letter = letters[static_cast<size_t>(Secret::RandomNumber()) % letters.size()];
-    request.db.Run("DELETE FROM login_keys WHERE expires <= ? OR (player = ? AND purpose = ?)", request.now, player.id,
-                   purpose);
+    request.db.Run("DELETE FROM login_keys WHERE expires <= ?", request.now);
+    request.db.Run(
+        "DELETE FROM login_keys WHERE digest IN (SELECT digest FROM login_keys WHERE player = ? AND purpose = ?"
+        " ORDER BY expires DESC LIMIT -1 OFFSET ?)",
+        player.id, purpose, keysAtOnce - 1);
     request.db.Run("INSERT INTO login_keys (digest, player, purpose, expires) VALUES (?, ?, ?, ?)", Secret::Digest(key),
                    player.id, purpose, request.now + seconds);
     return key;
@@ -208,9 +231,11 @@ std::optional<Player> KeyHolder(Request& request, const std::string& key, Purpos
 }
 
 response_GetTemporaryLoginKey GetLoginKey(Request& request) {
-    DropKeys(request, request.player, UsedSignIn);
-    int days = std::clamp(request.data.SettingInt("loginkey_expireday", 7), 1, 30);
-    return {.TemporaryLoginKey = GiveKey(request, request.player, SignIn, days * 86400), .DaysToExpire = days};
+    const int days = std::clamp(request.data.SettingInt("loginkey_expireday", 7), 1, 30), seconds = days * 86400;
+    // He plays on here: a key that was typed elsewhere waits for that device no longer than a new one.
+    request.db.Run("UPDATE login_keys SET expires = MIN(expires, ?) WHERE player = ?", request.now + seconds,
+                   request.player.id);
+    return {.TemporaryLoginKey = GiveKey(request, request.player, SignIn, seconds), .DaysToExpire = days};
 }
 
 response_LoginWithTemporaryKey LoginWithKey(Request& request) {
@@ -218,8 +243,10 @@ response_LoginWithTemporaryKey LoginWithKey(Request& request) {
     auto player = KeyHolder(request, key, SignIn);
     if (!player) player = KeyHolder(request, key, UsedSignIn);
     if (!player) throw Refusal{ErrorNumber::NotExistAccountFromID};
-    request.db.Run("UPDATE login_keys SET purpose = ?, expires = ? WHERE digest = ?", UsedSignIn, never,
-                   Secret::Digest(key));
+    const std::string digest = Secret::Digest(key);
+    request.db.Run("UPDATE login_keys SET purpose = ?, expires = ? WHERE digest = ?", UsedSignIn, never, digest);
+    request.db.Run("DELETE FROM login_keys WHERE player = ? AND purpose IN (?, ?) AND digest <> ?", player->id, SignIn,
+                   UsedSignIn, digest);
     return SignedIn(request, *player, &response_LoginWithTemporaryKey::service_key);
 }
 
@@ -234,7 +261,7 @@ SimpleResult GetQuestion(Request& request) {
 SimpleResult IsItCorrectAnswer(Request& request) {
     auto account = Find(request, Type(request), request.Text("id"));
     if (!account) throw Refusal{ErrorNumber::NotExistAccountFromID};
-    if (!Check(request, *account, request.Text("Answer"), account->answer)) {
+    if (!Check(request, *account, account->answer, request.Text("Answer"))) {
         request.result = ErrorNumber::WrongPassword;
         return {};
     }
@@ -261,8 +288,9 @@ SimpleResult ChangePassword(Request& request) {
         throw Refusal{ErrorNumber::NotExistAccountFromID};
     std::string password = request.Hash(request.Text("Password"));
     request.db.Run("UPDATE accounts SET password = ? WHERE player = ?", password, player->id);
-    DropKeys(request, *player, NewPassword);
-    World::DropNewKeys(request.db, *player); // whoever knew the old password may have put one by
+    // Whoever knew the old one may have put keys by.
+    request.db.Run("DELETE FROM login_keys WHERE player = ?", player->id);
+    World::DropNewKeys(request.db, *player);
     return {};
 }
 

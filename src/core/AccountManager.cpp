@@ -48,6 +48,7 @@ void AccountManager::ForgetLoginKey() {
     Expired = true;
     MainSystem::Instance().DeleteLocal_String(SaveKeyName::LOGINKEY_KEY);
     MainSystem::Instance().DeleteLocal_String(SaveKeyName::LOGINKEY_EXPIRE_TIME);
+    if (report) report(Text(Words::NoLoginKey), true);
 }
 
 void AccountManager::StartCountdown() {

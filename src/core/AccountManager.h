@@ -18,7 +18,7 @@ public:
     void SetLoginKeyOnGenerate(const response_GetTemporaryLoginKey& result, const Action& callback);
     void LoadLoginKeyLocalData(Countdown callback); // the screen opens
     void StopUpdateLoginKeyInfo();                  // it closes
-    // Somebody has signed in here: the key was used, or is another player's.
+    // Somebody has signed in here, so that the key was used or is another player's; or a new password ends it.
     void ForgetLoginKey();
 
 private:

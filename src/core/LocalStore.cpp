@@ -34,3 +34,13 @@ void Save::Delete(std::string_view name) { thePreferences.Delete(name); }
 void Save::DeleteAll() { thePreferences.DeleteAll(); }
 
 void Save::Now() { thePreferences.Flush(); }
+
+bool Save::AtOnce(const std::function<void()>& changes) {
+    const engine::Preferences before = thePreferences;
+    changes();
+    if (thePreferences.Flush()) return true;
+    thePreferences = before;
+    return false;
+}
+
+bool Save::HasRoom() { return thePreferences.HasRoom(); }

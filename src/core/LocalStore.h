@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -21,4 +22,7 @@ struct Save {
     static void Delete(std::string_view name);
     static void DeleteAll();
     static void Now(); // what must not be lost; the rest is written a moment later
+    // These changes together, now; false when the device has no room for them: then none of them has happened.
+    static bool AtOnce(const std::function<void()>& changes);
+    static bool HasRoom();
 };

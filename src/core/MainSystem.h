@@ -109,11 +109,12 @@ public:
 
     // The account's keys.
     void LoadUUID();
-    void SaveUUID(const std::string& uuid, const std::string& userkey, const std::string& svkey);
+    // With them goes what the device keeps of a player before. False when there is no room for them: all is as it was.
+    bool SaveUUID(const std::string& uuid, const std::string& userkey, const std::string& svkey);
     bool CheckUUID() const { return !Memory::Instance().uuid.empty(); }
-    // Somebody else plays from now on: all that belongs to the player begins anew, in Memory and on the device.
+    // Somebody else plays from now on: in Memory all that belongs to the player begins anew, and nothing reminds him.
     void ForgetPlayer();
-    // The same, and the device's settings too.
+    // The same, and nothing stays on the device either.
     void DeleteUserData();
 
     // The garden's background as the title shows it, which knows nothing of the player yet; "0" for a new one.

@@ -47,19 +47,24 @@ void MainSystem::LoadUUID() {
     memory.svkey = load(SaveKeyName::USER_SVKEY);
 }
 
-void MainSystem::SaveUUID(const std::string& uuid, const std::string& userkey, const std::string& svkey) {
-    SaveLocal_String(SaveKeyName::USER_UUID, uuid);
-    SaveLocal_String(SaveKeyName::USER_USERKEY, userkey);
-    SaveLocal_String(SaveKeyName::USER_SVKEY, svkey);
-    Save::Now();
+static void DeleteWhatIsOfPlayer() {
+    for (const char* key : SaveKeyName::ofPlayer) {
+        Save::Delete(key);
+        MainSystem::Instance().DeleteLocal_String(key);
+    }
+}
+
+bool MainSystem::SaveUUID(const std::string& uuid, const std::string& userkey, const std::string& svkey) {
+    return Save::AtOnce([&] {
+        if (svkey != Memory::Instance().svkey) DeleteWhatIsOfPlayer();
+        SaveLocal_String(SaveKeyName::USER_UUID, uuid);
+        SaveLocal_String(SaveKeyName::USER_USERKEY, userkey);
+        SaveLocal_String(SaveKeyName::USER_SVKEY, svkey);
+    });
 }
 
 void MainSystem::ForgetPlayer() {
     PushNotificationManager::DelLocalPushes();
-    for (const char* key : SaveKeyName::ofPlayer) {
-        Save::Delete(key);
-        DeleteLocal_String(key);
-    }
     static_cast<Player&>(Memory::Instance()) = {};
 }
 

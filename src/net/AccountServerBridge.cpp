@@ -23,6 +23,10 @@ Form OfAccount(const std::string& userId) {
 
 std::string Hashed(const std::string& secret) { return scr_PasswordEnc::GetEncPassword(secret); }
 
+void Call(const Action& action) {
+    if (action) action();
+}
+
 std::string Value(const AccountServerBridge::BenderData& data, const std::string& key) {
     auto found = data.find(key);
     return found == data.end() ? "" : found->second;
@@ -47,19 +51,29 @@ void AccountServerBridge::AddBenderFields(Form& form, AccountType type, const Be
         copy({"id", "apple_public_key_url", "apple_signature", "apple_salt", "apple_time_stamp"});
 }
 
-void AccountServerBridge::KeepIdentity(const std::string& uuid, int64_t key, uint64_t serviceKey) {
+// The first request with the new key shuts out the device that played before. A key that is gone tomorrow must not.
+bool AccountServerBridge::KeepIdentity(const std::string& uuid, int64_t key, uint64_t serviceKey) {
     Memory& memory = State();
-    const std::string code = std::to_string(serviceKey);
+    const std::string userkey = std::to_string(key), code = std::to_string(serviceKey);
+    if (!MainSystem::Instance().SaveUUID(uuid, userkey, code)) {
+        Say(Words::NoRoomOnDevice);
+        return false;
+    }
     if (memory.svkey != code) MainSystem::Instance().ForgetPlayer();
     memory.uuid = uuid;
-    memory.userkey = std::to_string(key);
+    memory.userkey = userkey;
     memory.svkey = code;
-    MainSystem::Instance().SaveUUID(memory.uuid, memory.userkey, memory.svkey);
     AccountManager::Instance().ForgetLoginKey();
     HttpRequester::wantsLogin = false;
+    return true;
 }
 
 void AccountServerBridge::CreateAccount(AccountType type, BenderData benderData, Action callback, Action onFailed) {
+    // A garden that can't be kept would still have the name that he wants.
+    if (!Save::HasRoom()) {
+        Say(Words::NoRoomOnDevice);
+        return Call(onFailed);
+    }
     const bool hasID = type == AccountType::QORVANE || type == AccountType::APPLE_ID;
     const std::string id = hasID ? Value(benderData, "id") : "";
     Form form;
@@ -72,7 +86,7 @@ void AccountServerBridge::CreateAccount(AccountType type, BenderData benderData,
     Requester().RequestForStructured<CreateAccountResult>(
         Pages::ajax_CreateAccount, std::move(form),
         [=](CreateAccountResult& reply) {
-            KeepIdentity(reply.uuid, reply.key, reply.service_serial);
+            if (!KeepIdentity(reply.uuid, reply.key, reply.service_serial)) return Call(onFailed);
             State().UserData.accountType = type;
             State().UserData.userID = id;
             if (callback) callback();
@@ -95,7 +109,7 @@ void AccountServerBridge::LoginWithBender(BenderData benderData, AccountType typ
     Requester().RequestForStructured<AccountLoginResult>(
         Pages::ajax_AccountLogin, std::move(form),
         [=, this](AccountLoginResult& reply) {
-            KeepIdentity(reply.uuid, reply.key, reply.service_key);
+            if (!KeepIdentity(reply.uuid, reply.key, reply.service_key)) return Call(onFailed);
             State().UserData.accountType = type;
             State().UserData.userID = id;
             // The server knows the id that belongs to the token; the game goes on without it too.
@@ -118,9 +132,8 @@ void AccountServerBridge::LoginWithLoginkey(const std::string& loginKey, Action 
     form("temporary_login_key", loginKey);
     Requester().RequestForStructured<response_LoginWithTemporaryKey>(
         Pages::ajax_LoginWithTemporaryKey, std::move(form),
-        [callback](response_LoginWithTemporaryKey& reply) {
-            KeepIdentity(reply.uuid, reply.key, reply.service_key);
-            if (callback) callback();
+        [callback, onFailed](response_LoginWithTemporaryKey& reply) {
+            Call(KeepIdentity(reply.uuid, reply.key, reply.service_key) ? callback : onFailed);
         },
         [onFailed](int) {
             Say(Words::LoginKeyUnknown);
@@ -236,7 +249,7 @@ void AccountServerBridge::CheckUserQuestionAnswer(const std::string& userId, con
     Requester().RequestForStructured<SimpleResult>(Pages::ajax_IsItCorrectAnswer, std::move(form), callback,
                                                    [callback](int result) {
                                                        if (result == ErrorNumber::REQUEST_FROM_BLOCK_USER)
-                                                           return Say(Words::WrongTooOften);
+                                                           return Say(Words::AnswerWrongTooOften);
                                                        SimpleResult wrong;
                                                        if (callback) callback(wrong);
                                                    });
@@ -259,6 +272,8 @@ void AccountServerBridge::SendPassword(Form form, std::function<void(SimpleResul
 }
 
 void AccountServerBridge::ChangePassword(const std::string& newPassword, std::function<void(SimpleResult&)> callback) {
+    // It ends with the old password, and the answer may be lost. One too many costs nothing.
+    AccountManager::Instance().ForgetLoginKey();
     Form form = OfAccount(State().UserData.userID);
     form("uuid", State().uuid)("Password", Hashed(newPassword))("user_key", State().userkey);
     SendPassword(std::move(form), std::move(callback));

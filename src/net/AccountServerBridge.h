@@ -48,5 +48,6 @@ public:
 private:
     static void AddBenderFields(Form& form, AccountType type, const BenderData& benderData);
     void SendPassword(Form form, std::function<void(SimpleResult&)> callback);
-    static void KeepIdentity(const std::string& uuid, int64_t key, uint64_t serviceKey);
+    // False when the device can't keep it, and the player was told so: then he is who he was.
+    static bool KeepIdentity(const std::string& uuid, int64_t key, uint64_t serviceKey);
 };

@@ -185,7 +185,9 @@ void HttpRequester::TellOpenElsewhere() {
     memory.uuid.clear();
     memory.userkey.clear();
     memory.UserData.accountType = AccountType::GUEST;
-    MainSystem::Instance().SaveUUID("", "", memory.svkey);
+    for (const char* key : {SaveKeyName::USER_UUID, SaveKeyName::USER_USERKEY})
+        MainSystem::Instance().DeleteLocal_String(key);
+    Save::Now();
     isAsking = true; // no question about the line takes its place
     Dialogs::AskAboutLine(Text(Words::OpenOnAnotherDevice), Text(Words::LogIn), [] { Dialogs::RestartGame(); });
 }

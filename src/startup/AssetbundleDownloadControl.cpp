@@ -1,6 +1,7 @@
 #include "startup/AssetbundleDownloadControl.h"
 
 #include "core/Memory.h"
+#include "core/Words.h"
 #include "engine/ui/Layouts.h"
 #include "startup/LoadingStatusBar.h"
 #include "startup/UIDownloadProgress.h"

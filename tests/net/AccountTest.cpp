@@ -17,7 +17,7 @@ struct Accounts : FakeServer {
     void SetUp() override {
         FakeServer::SetUp();
         auto texts = std::make_shared<QorDataAssetDB>(std::vector<std::string>{"id", "text"});
-        for (int id : {23, 24, 25, 38, 173, 210, 211, 217, 3019, 3020, 3025, 3030, 8008})
+        for (int id : {23, 24, 25, 38, 173, 210, 211, 217, 3019, 3020, 3025, 3030, 8008, 9446})
             texts->Add({std::to_string(id), id == 3019 ? "{0} {1} {2}:{3}:{4}" : std::to_string(id)});
         QorDataAssetManager::Instance().UpdateDB(DBNames::TEXT, texts);
         TablesToFill().InitTextDB("kor");
@@ -109,6 +109,50 @@ TEST_F(Accounts, WhatTheServerConfirmsIsTheIdentity) {
     account.RegistAccountWithBender({{"id", "two"}}, AccountType::GAME_CENTER, note);
     FramesUntil([&] { return names.size() == 8; });
     EXPECT_TRUE(names == "one two " || names == "two one ") << names;
+}
+
+// One that is gone tomorrow would shut out the device that the player comes from, or lose him the garden he has here.
+TEST_F(Accounts, AnIdentityThatCannotBeKeptIsNotUsed) {
+    AccountServerBridge& account = ServerBridges::account;
+    Memory& memory = Memory::Instance();
+    MainSystem& main = MainSystem::Instance();
+    ASSERT_TRUE(main.SaveUUID("old", "1", memory.svkey = "2"));
+    main.SaveRecommendFriendData({"friend"});
+    auto reply = [](const std::string& name) {
+        return "<result>0</result><" + name + "><uuid>new</uuid><key>3</key><service_key>4</service_key></" + name +
+               ">";
+    };
+    auto useKey = [&] {
+        return Happens(reply("response_LoginWithTemporaryKey"),
+                       [&] { account.LoginWithLoginkey("KEY", Good(), Bad()); });
+    };
+    const std::filesystem::path full = std::filesystem::path(testing::TempDir()) / "plumwick-net.writing";
+    std::filesystem::create_directory(full); // nothing can be written
+    EXPECT_EQ(useKey(), "- 9446");
+    EXPECT_EQ(Happens(reply("AccountLoginResult"),
+                      [&] { account.LoginWithBender({{"id", "me"}}, AccountType::QORVANE, Good(), Bad()); }),
+              "- 9446");
+    order.clear();
+    const int before = asked;
+    account.CreateAccount(AccountType::GUEST, {{"nick", "Plum"}}, Good(), Bad());
+    EXPECT_EQ(order, "-");
+    EXPECT_TRUE(requester->IsIdle() && asked == before) << "the name stays free";
+    main.LoadUUID();
+    EXPECT_EQ(memory.uuid + memory.userkey + memory.svkey, "old12");
+    EXPECT_TRUE(main.LoadRecommendFriendData());
+
+    // The garden was opened elsewhere: until the next start the old keys are gone all the same.
+    EXPECT_EQ(Happens("<result>503</result>", [&] { account.CheckBlockUser({}); }).substr(0, 1), " ");
+    main.LoadUUID();
+    EXPECT_FALSE(main.CheckUUID());
+    requester->SceneLoaded("5_restart");
+
+    std::filesystem::remove(full);
+    EXPECT_EQ(useKey(), "+");
+    engine::thePreferences.Open(std::filesystem::path(testing::TempDir()) / "plumwick-net");
+    main.LoadUUID();
+    EXPECT_EQ(memory.uuid + memory.userkey + memory.svkey, "new34");
+    EXPECT_FALSE(main.LoadRecommendFriendData());
 }
 
 TEST_F(Accounts, ALoginKeyCountsDownUntilItExpires) {

@@ -75,6 +75,43 @@ TEST_F(GameServerTest, ALoginKeyWorksUntilItExpires) {
     EXPECT_NE(Get<response_LoginWithTemporaryKey>(Pages::ajax_LoginWithTemporaryKey, typed).ReasonsForError, 0);
 }
 
+// The first try for a key may arrive after its repetition: nobody sees what it brings.
+TEST_F(GameServerTest, LoginKeysWorkUntilOneIsUsedOrThePasswordIsChanged) {
+    const Form me = NewPlayer(), id = Form()("type", 2)("id", "mina")("Password", "secret");
+    EXPECT_EQ(Result(Pages::ajax_RegistAccount,
+                     Form(id)("uuid", me["uuid"])("user_key", me["user_key"])("Question", "q")("Answer", "blue")),
+              0);
+    auto given = [&](const Form& player) {
+        const auto key = Get<response_GetTemporaryLoginKey>(Pages::ajax_GetTemporaryLoginKey, player);
+        return Form()("temporary_login_key", key.TemporaryLoginKey);
+    };
+    const Form seen = given(me), late = given(me);
+    const Form there = Identity(Get<response_LoginWithTemporaryKey>(Pages::ajax_LoginWithTemporaryKey, seen));
+    EXPECT_EQ(there["uuid"], me["uuid"]);
+    EXPECT_EQ(Result(Pages::ajax_LoginWithTemporaryKey, late), ErrorNumber::NotExistAccountFromID);
+
+    const Form putBy = given(there);
+    EXPECT_EQ(Result(Pages::ajax_ChangePassword, Form(id)("uuid", there["uuid"])("user_key", there["user_key"])), 0);
+    EXPECT_EQ(Result(Pages::ajax_LoginWithTemporaryKey, putBy), ErrorNumber::NotExistAccountFromID);
+    EXPECT_EQ(Result(Pages::ajax_GetCurrency, there), 0);
+}
+
+// Whoever knows an id may guess its answer. Its owner's password works meanwhile.
+TEST_F(GameServerTest, EachPauseAfterGuessedAnswersIsLonger) {
+    const Form id = Form()("type", 2)("id", "mina");
+    Get<CreateAccountResult>(Pages::ajax_CreateAccount,
+                             Form(id)("Password", "secret")("Question", "q")("Answer", "blue"));
+    auto answer = [&](const char* text) { return Result(Pages::ajax_IsItCorrectAnswer, Form(id)("Answer", text)); };
+    for (int pause : {60, 120, 240}) {
+        for (int i = 0; i < 5; ++i) EXPECT_EQ(answer("red"), ErrorNumber::WrongPassword);
+        EXPECT_EQ(Result(Pages::ajax_AccountLogin, Form(id)("Password", "secret")), 0);
+        Skip(pause - 1);
+        EXPECT_EQ(answer("blue"), ErrorNumber::REQUEST_FROM_BLOCK_USER) << pause;
+        Skip(1);
+    }
+    EXPECT_EQ(answer("blue"), 0);
+}
+
 // Whatever is lost, one of the two devices gets in.
 TEST_F(GameServerTest, AUsedLoginKeyWorksUntilTheNewDeviceHasItsOwn) {
     const Form me = NewPlayer();
@@ -84,8 +121,8 @@ TEST_F(GameServerTest, AUsedLoginKeyWorksUntilTheNewDeviceHasItsOwn) {
     server->Do("drop " + std::string(Pages::ajax_LoginWithTemporaryKey));
     EXPECT_FALSE(Ask(Pages::ajax_LoginWithTemporaryKey, typed));
     Skip(key.DaysToExpire * 86400 + 1);
-    NewPlayer(); // others come and go meanwhile
-    Ask(Pages::ajax_GetTemporaryLoginKey, NewPlayer());
+    // Others come and go meanwhile, and a late twin asks for another one.
+    for (const Form& player : {NewPlayer(), me}) Ask(Pages::ajax_GetTemporaryLoginKey, player);
     EXPECT_EQ(Result(Pages::ajax_GetAccountInfo_v2, me), 0) << "the old device plays on";
     const auto in = signIn();
     ASSERT_EQ(in.uuid, me["uuid"]);

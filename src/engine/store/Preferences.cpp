@@ -99,18 +99,23 @@ void Preferences::DeleteAll() {
 void Preferences::Update(double now) {
     constexpr double quiet = 0.5, afterFailure = 5;
     if (std::exchange(justChanged, false)) writeAt = std::max(writeAt, now + quiet);
-    if (changed && now >= writeAt && !Flush()) writeAt = now + afterFailure;
+    if (!changed || now < writeAt) return;
+    Flush();
+    if (changed) writeAt = now + afterFailure;
 }
 
 bool Preferences::Flush() {
     if (!changed || file.empty()) return true;
     std::string bytes = Sealed(values);
-    // The twin may reach the disk a little later: until then the first is there.
-    if (!WriteFile(file, bytes, {.synced = true, .ownerOnly = true}) ||
-        !WriteFile(TwinOf(file), bytes, {.synced = false, .ownerOnly = true}))
-        return false;
-    changed = false;
+    if (!WriteFile(file, bytes, {.synced = true, .ownerOnly = true})) return false;
+    // The twin may reach the disk a little later, or with the next try: until then the first is there.
+    changed = !WriteFile(TwinOf(file), bytes, {.synced = false, .ownerOnly = true});
     return true;
+}
+
+bool Preferences::HasRoom() {
+    changed = true;
+    return Flush();
 }
 
 } // namespace engine

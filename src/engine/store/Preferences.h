@@ -29,8 +29,11 @@ public:
     // At the end of each frame: writes what has changed once it has been quiet for a moment, so that a slider under the
     // finger does not wait for the disk. After a failure some seconds pass before the next try.
     void Update(double now);
-    // Writes what has changed at once: before the program may end, and for what must not be lost.
+    // Writes what has changed at once: before the program may end, and for what must not be lost. True when the next
+    // Open finds it.
     bool Flush();
+    // Whether the device can keep what it has been told, and so a little more.
+    bool HasRoom();
 
 private:
     std::map<std::string, std::string, std::less<>> values;
