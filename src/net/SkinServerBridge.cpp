@@ -1,6 +1,7 @@
 #include "net/SkinServerBridge.h"
 
 #include "core/Cover.h"
+#include "core/Memory.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
