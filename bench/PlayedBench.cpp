@@ -1,4 +1,6 @@
 // The real game, played by script: what its frames cost, and what a phone has to hold.
+#include <unistd.h>
+
 #include <filesystem>
 #include <fstream>
 #include <sstream>
@@ -12,7 +14,8 @@ double Played(const std::string& script, const std::string& word) {
     static std::map<std::string, std::string> played;
     std::string& answers = played[script];
     if (answers.empty()) {
-        const std::filesystem::path folder = std::filesystem::temp_directory_path() / "plumwick-played";
+        const std::filesystem::path folder =
+            std::filesystem::temp_directory_path() / ("plumwick-played-" + std::to_string(getpid()));
         std::filesystem::create_directories(folder);
         const std::string file = folder / "answers.txt";
         const bool well = SecondsOf({DRIVE_PROGRAM, "--fresh", "--data", folder / "data", "--script",

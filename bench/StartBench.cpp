@@ -1,5 +1,7 @@
 // From the program's start to the title, for a player who was there before and finds nothing new to download. The
 // clock is stepped, so that the waits that belong to the pictures take no time: what is left is work.
+#include <unistd.h>
+
 #include <filesystem>
 
 #include "Bench.h"
@@ -8,7 +10,8 @@
 namespace {
 
 double SecondsToTitle() {
-    const std::filesystem::path folder = std::filesystem::temp_directory_path() / "plumwick-start";
+    const std::filesystem::path folder =
+        std::filesystem::temp_directory_path() / ("plumwick-start-" + std::to_string(getpid()));
     std::filesystem::remove_all(folder);
     std::filesystem::create_directories(folder);
     GameServer server(SERVER_PROGRAM, CONTENT_OUT, folder / "server");

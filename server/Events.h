@@ -4,8 +4,7 @@
 // What is on this week.
 namespace Events {
 
-constexpr int tripArea = 10; // of explorations
-// They tell a story: each opens when the one before it has been walked.
+// Their trips tell a story: each opens when the one before it has been walked.
 bool IsOpen(const Request& request, const DataRow& trip);
 
 struct SeedEvent {

@@ -7,7 +7,6 @@
 namespace {
 
 constexpr int pots = 6, flowersInPot = Flowers::inRotationPot; // flower ids: 5 to 8 are in the first pot, and so on
-constexpr int shortestWeed = 10;                               // seconds
 
 // Every place of every pot has its flower from the start, for the game reads them once. Ripe weeds do not count as
 // growing while their pot is closed, and are ready to be pulled when it opens.
@@ -114,7 +113,7 @@ bool Flowers::IsFresh(const Request& request, int id) {
 }
 
 void Flowers::Plant(const Request& request, int id, int creature, int rare, int seedType, int seconds) {
-    int shortest = shortestWeed;
+    int shortest = Growth::weedSeconds.first;
     if (creature != 0) {
         const DataRow row = Creature(request.data, rare, creature);
         if (!row || !MayGrow(request, id, row, rare)) throw Refusal{ErrorNumber::Invalid_InputParammeter};

@@ -37,7 +37,7 @@ public:
     // A key for a device that signs in. It takes the old one's place when it is first used, not before: its answer may
     // be lost, or its request be a late twin, and a key that nobody has must sign nobody out.
     static int64_t NewKey(Database& db, const Player& player);
-    // Those that were handed out since the one that counts.
+    // Keys that `player` has been given and has not used yet.
     static bool HasNewKeys(Database& db, const Player& player);
     static void DropNewKeys(Database& db, const Player& player);
     // Whose key it is; from now on it is his only one.

@@ -11,21 +11,20 @@ namespace {
 
 constexpr int64_t week = 7 * 86400;
 constexpr const char* used = "event_seed_used"; // the key of the last one planted
-enum EventType : int16_t { SeedEvent = 1, ExplorationEvent = 2 };
 
 EventEnableListResult GetEventEnableList(Request& request) {
     EventEnableListResult reply{.server_datetime = request.Date()};
     if (auto event = Events::SeedOfTheWeek(request))
         reply.event_state_list.push_back({.event_key = event->key,
-                                          .event_type = SeedEvent,
+                                          .event_type = static_cast<int16_t>(EventType::Seed),
                                           .excute_id = event->seed.Int("item_id"),
                                           .name = event->seed["name"],
                                           .left_enable_end_time = event->left});
     const PlayerRules player(request);
     for (const DataRow& trip : request.data.Rows(DBNames::VEZEZU_LIST))
-        if (trip.Int("area_id") == Events::tripArea && (Events::IsOpen(request, trip) || player.IsDone(trip)))
+        if (PlayerView::IsOfEvent(trip) && (Events::IsOpen(request, trip) || player.IsDone(trip)))
             reply.event_state_list.push_back({.event_key = trip.Int("id"),
-                                              .event_type = ExplorationEvent,
+                                              .event_type = static_cast<int16_t>(EventType::Exploration),
                                               .excute_id = trip.Int("id"),
                                               .is_repeat = true,
                                               .name = trip["name"],

@@ -2,8 +2,6 @@
 // be at most, and brings the reward home when the time is over.
 #include "Explorations.h"
 
-#include <cmath>
-
 #include "Events.h"
 #include "Friendship.h"
 #include "Page.h"
@@ -11,13 +9,12 @@
 #include "Rewards.h"
 #include "core/GnarletInfo.h"
 #include "core/rules/Companions.h"
+#include "core/rules/EarlyEnd.h"
 #include "core/rules/Growth.h"
 #include "wire/Pages.h"
 #include "wire/records/VezezuRecords.h"
 
 namespace {
-
-constexpr int friendPlaces = 4;
 
 const Family explorationFamily(R"(
 CREATE TABLE IF NOT EXISTS explorations ( -- under way, one a player
@@ -134,7 +131,7 @@ int TakeCompanions(Request& request, const DataRow& trip) {
     const DataRow leader = request.data.Creature(trip.Int("go_gnar_type"), trip.Int("go_gnar_id"));
     const std::string family = leader ? leader["group"] : Cell("0");
     int count = 0, saved = 0;
-    for (int place = 0; place <= friendPlaces; ++place) {
+    for (int place = 0; place <= friendsOnTrip; ++place) {
         const std::string suffix = place == 0 ? "none_friend" : "friend_" + std::to_string(place);
         const std::string& handle = request.Text("user_key_" + suffix);
         if (handle == "0" || handle.empty()) continue;
@@ -177,7 +174,7 @@ request_start_explore_result_v3 Start(Request& request) {
     if (UnderWay(request)) throw Refusal{ErrorNumber::ExistRunningExplore};
     const PlayerRules player(request);
     if (player.IsDone(row)) throw Refusal{ErrorNumber::AlradyCompletedExplore};
-    if (row.Int("area_id") == Events::tripArea ? !Events::IsOpen(request, row) : !player.MaySetOff(row))
+    if (PlayerView::IsOfEvent(row) ? !Events::IsOpen(request, row) : !player.MaySetOff(row))
         throw Refusal{ErrorNumber::InvalidExplorationID};
     if (tickets > 0 && ticket != request.data.SettingInt("explorer_ticket_id"))
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
@@ -235,7 +232,7 @@ response_explore_reduce_time_inventory UseTickets(Request& request) {
     if (count == 0 || ticket != data.SettingInt("explorer_ticket_id"))
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
     const auto trip = UnderWay(request);
-    if (trip && trip->row.Int("area_id") == Events::tripArea) throw Refusal{ErrorNumber::InvalidExplorationID};
+    if (trip && PlayerView::IsOfEvent(trip->row)) throw Refusal{ErrorNumber::InvalidExplorationID};
     request.player.Add(Owned::Item, ticket, -count);
     const int64_t most = int64_t{count} * data.SettingInt("explorer_ticket_reduce_time") * 60;
     const int seconds = static_cast<int>(std::min<int64_t>(request.Count("reduce_time"), most));
@@ -249,9 +246,9 @@ response_explore_reduce_time_inventory UseTickets(Request& request) {
 RequestCancelExploreResult Cancel(Request& request) {
     const Trip trip = Expect(request);
     if (trip.left == 0) throw Refusal{ErrorNumber::AlradyCompletedExplore}; // he would lose what they have found
-    const float rate = float(request.data.SettingInt("vezezu_return_rate")) / 100;
+    const int percent = request.data.SettingInt("vezezu_return_rate");
     auto back = [&](const char* key, int paid) {
-        return std::min(request.Count(key), static_cast<int>(std::ceil(rate * float(paid))));
+        return std::min(request.Count(key), EarlyEnd::FareBack(paid, percent));
     };
     request.player.Add(Owned::Currency, 1, back("return_money", trip.coins));
     request.player.Add(Owned::Currency, 2, back("return_star", trip.stars));
@@ -260,11 +257,10 @@ RequestCancelExploreResult Cancel(Request& request) {
 }
 
 RequestCompleteExploreResult CompleteExploration(Request& request) {
-    constexpr int step = 30 * 60; // each one that is left has its price
     const Trip trip = Expect(request);
     const int stars = trip.left <= Request::slack
                           ? 0
-                          : (trip.left + step - 1) / step * request.data.SettingInt("vezezu_complete_price");
+                          : EarlyEnd::TripPrice(trip.left, request.data.SettingInt("vezezu_complete_price"));
     if (trip.left > Request::slack && request.Count("use_star") < std::max(1, stars))
         throw Refusal{ErrorNumber::CannotSuccessExplore};
     request.Pay(0, stars);

@@ -222,8 +222,8 @@ void Recommend(Request& request, pugi::xml_node reply) {
 // --- Asking
 
 void Ask(Request& request, pugi::xml_node reply) {
-    enum { Sent = 0, AskedBefore = 1, Friend = 2, Impossible = 3 };
-    auto outcome = [&]() -> int {
+    using enum FriendAsked;
+    auto outcome = [&] {
         const auto other = Player::ByHandle(request.db, request.Text("uuid_receiver"));
         if (!other || other->id == request.player.id) return Impossible;
         if (AreFriends(request, *other)) return Friend;
@@ -241,7 +241,7 @@ void Ask(Request& request, pugi::xml_node reply) {
                    ? Sent
                    : AskedBefore;
     }();
-    reply.append_child("error").append_attribute("code") = outcome;
+    reply.append_child("error").append_attribute("code") = Number(outcome);
 }
 
 void AnswerRequest(Request& request, pugi::xml_node reply) {
@@ -268,15 +268,15 @@ void AnswerRequest(Request& request, pugi::xml_node reply) {
 // --- Letting go
 
 void Remove(Request& request, pugi::xml_node reply) {
-    enum { Failed = 0, Removed = 1, TooEarly = 2 };
+    using enum FriendRemoved;
     const auto other = Player::ByHandle(request.db, request.Text("UUID_Friend"));
-    int outcome = other ? Failed : Removed; // who has left the game is gone already
+    FriendRemoved outcome = other ? Failed : Removed; // who has left the game is gone already
     if (Rows row = request.db.Query("SELECT since FROM friends WHERE player = ? AND friend = ?", request.player.id,
                                     other ? other->id : 0);
         row.Next())
         outcome = request.now - row.Int64(0) < trialDays * 86400 ? TooEarly : Removed;
     if (other && outcome == Removed) Part(request, *other);
-    reply.append_child("return").append_attribute("value") = outcome;
+    reply.append_child("return").append_attribute("value") = Number(outcome);
 }
 
 response_remove_friend_by_items RemoveAtOnce(Request& request) {

@@ -6,8 +6,6 @@
 
 namespace {
 
-constexpr int lettersOnPage = 10;
-
 MailInfo CountMail(Request& request) {
     Rows row =
         request.db.Query("SELECT COUNT(*), COALESCE(SUM(taken = 0), 0) FROM mail WHERE player = ? AND expires > ?",

@@ -1,9 +1,8 @@
 // The seed shop: seeds and skins for sale, organic seeds, and how much everybody loves each seed.
-#include <cmath>
-
 #include "Organic.h"
 #include "Page.h"
 #include "PlayerRules.h"
+#include "core/rules/EarlyEnd.h"
 #include "wire/Pages.h"
 #include "wire/records/SeedRecords.h"
 
@@ -114,11 +113,10 @@ bool IsAnyWaking(const Request& request) {
     return false;
 }
 
-// To have it ready now: the less time is left, the cheaper.
 int FinishPrice(const GameData& data, int64_t left) {
     if (left <= Request::slack) return 0;
-    const double steps = static_cast<double>(left) / 60 / std::max(1, data.SettingInt("organic_seed_fast_min", 30));
-    return static_cast<int>(std::ceil(steps)) * data.SettingInt("organic_seed_fast_cost", 20);
+    return EarlyEnd::Price(left, data.SettingInt("organic_seed_fast_min", 30),
+                           data.SettingInt("organic_seed_fast_cost", 20));
 }
 
 response_RegistOrganicSeed RegistOrganicSeed(Request& request) {

@@ -8,7 +8,6 @@
 
 namespace {
 
-constexpr int towers = 20;
 constexpr const char* towerList = "towers"; // seed ids, joined by commas
 
 const Family skinFamily(R"(
@@ -27,32 +26,33 @@ CREATE TABLE IF NOT EXISTS tower_skins (
 
 using Skins = response_garden_skin_data::garden_skin;
 struct Place {
-    int type, location;
+    SkinPart part;
+    int location;
     int32_t Skins::* field;
     SkinType skin; // that fits there; None: any
 };
 constexpr Place places[] = {
-    {1, 1, &Skins::background_1, SkinType::GardenBG},
-    {2, 1, &Skins::table_1, SkinType::GardenTable},
-    {3, 0, &Skins::pot_0, SkinType::RotationPot},
-    {3, 1, &Skins::pot_1, SkinType::Pot},
-    {3, 2, &Skins::pot_2, SkinType::Pot},
-    {3, 3, &Skins::pot_3, SkinType::Pot},
-    {3, 4, &Skins::pot_4, SkinType::Pot},
-    {3, 5, &Skins::pot_5, SkinType::Pot},
-    {4, 1, &Skins::town_1, SkinType::TownBG},
-    {5, 1, &Skins::floor_1, SkinType::TownFloor},
-    {6, 1, &Skins::sprinkler_1, SkinType::Sprinkler},
-    {7, 1, &Skins::wobrin_1, SkinType::WobrinSkin},
-    {8, 1, &Skins::skin_1, SkinType::None},
-    {8, 2, &Skins::skin_2, SkinType::None},
-    {8, 3, &Skins::skin_3, SkinType::None},
-    {8, 4, &Skins::skin_4, SkinType::None},
+    {SkinPart::Background, 1, &Skins::background_1, SkinType::GardenBG},
+    {SkinPart::Table, 1, &Skins::table_1, SkinType::GardenTable},
+    {SkinPart::Pot, 0, &Skins::pot_0, SkinType::RotationPot},
+    {SkinPart::Pot, 1, &Skins::pot_1, SkinType::Pot},
+    {SkinPart::Pot, 2, &Skins::pot_2, SkinType::Pot},
+    {SkinPart::Pot, 3, &Skins::pot_3, SkinType::Pot},
+    {SkinPart::Pot, 4, &Skins::pot_4, SkinType::Pot},
+    {SkinPart::Pot, 5, &Skins::pot_5, SkinType::Pot},
+    {SkinPart::Town, 1, &Skins::town_1, SkinType::TownBG},
+    {SkinPart::Floor, 1, &Skins::floor_1, SkinType::TownFloor},
+    {SkinPart::Sprinkler, 1, &Skins::sprinkler_1, SkinType::Sprinkler},
+    {SkinPart::Mascot, 1, &Skins::wobrin_1, SkinType::WobrinSkin},
+    {SkinPart::Set, 1, &Skins::skin_1, SkinType::None},
+    {SkinPart::Set, 2, &Skins::skin_2, SkinType::None},
+    {SkinPart::Set, 3, &Skins::skin_3, SkinType::None},
+    {SkinPart::Set, 4, &Skins::skin_4, SkinType::None},
 };
 
 const Place* FindPlace(int type, int location) {
     auto found = std::ranges::find_if(
-        places, [&](const Place& place) { return place.type == type && place.location == location; });
+        places, [&](const Place& place) { return Number(place.part) == type && place.location == location; });
     return found == std::end(places) ? nullptr : found;
 }
 
@@ -97,7 +97,7 @@ void WriteTowers(const Request& request, pugi::xml_node reply) {
     reply.append_child("error").text() = 0;
     const std::string text = request.player.Text(towerList);
     const std::vector<std::string_view> seeds = engine::Split(text, ',');
-    for (size_t i = 0; i < towers; ++i) {
+    for (size_t i = 0; i < housesInTown; ++i) {
         const std::string seed(i < seeds.size() && !seeds[i].empty() ? seeds[i] : "-1");
         reply.append_child(("slot_" + std::to_string(i + 1)).c_str()).text().set(seed.c_str());
     }
@@ -112,7 +112,7 @@ void ChangeTowers(Request& request, pugi::xml_node reply) {
     text = text.substr(1, text.size() - 2);
     const std::vector<std::string_view> seeds = engine::Split(text, ',');
     const bool numbers = std::ranges::all_of(seeds, [](auto seed) { return seed.empty() || engine::ParseInt(seed); });
-    if (seeds.size() > towers || !numbers) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    if (seeds.size() > housesInTown || !numbers) throw Refusal{ErrorNumber::Invalid_InputParammeter};
     request.player.SetText(towerList, text);
     WriteTowers(request, reply);
 }

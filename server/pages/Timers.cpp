@@ -106,20 +106,19 @@ Offer RandomSeed(const Request& request, const Player::Timer& pot) {
 ChangeCoolTimeInfoResult ChangeCoolTimeInfo(Request& request) {
     const auto timer = request.player.FindTimer(static_cast<CooltimeType>(request.Int("id")));
     if (!timer) throw Refusal{ErrorNumber::NOT_EXIST_COOLTIME};
-    enum { Upgrade = 1, Random = 2, Chosen = 3 };
-    const int kind = request.Int("key_category");
-    if (kind != Upgrade && !IsPot(timer->id)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    const auto kind = static_cast<TimerChange>(request.Int("key_category"));
+    if (kind != TimerChange::SprinklerUpgrade && !IsPot(timer->id)) throw Refusal{ErrorNumber::Invalid_InputParammeter};
     Offer offer;
-    if (kind == Upgrade)
+    if (kind == TimerChange::SprinklerUpgrade)
         offer = NextSprinkler(request, *timer);
-    else if (kind == Random)
+    else if (kind == TimerChange::RandomSeed)
         offer = RandomSeed(request, *timer);
-    else if (kind == Chosen)
+    else if (kind == TimerChange::ChosenSeed)
         offer = ChosenSeed(request);
     else
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
     request.Pay(offer.price);
-    if (kind == Upgrade)
+    if (kind == TimerChange::SprinklerUpgrade)
         request.player.SetTimer({timer->id, offer.item, request.now, request.now});
     else
         Flowers::Sow(request, timer->id, offer.item, offer.seconds);

@@ -5,6 +5,7 @@
 #include "Page.h"
 #include "PlayerRules.h"
 #include "Rewards.h"
+#include "core/rules/TreasureIsland.h"
 #include "wire/Pages.h"
 #include "wire/records/ItemRecords.h"
 
@@ -81,8 +82,7 @@ void PayForAnotherGo(Request& request, int slot, const DataRow& creature,
 int MostSteps(const Request& request, const PlayerRules& player, int slot, const DataRow& creature) {
     constexpr int friendsGone = 2; // since the game last counted them
     const GameData& data = request.data;
-    const char* skill = slot == 1 ? "island_walk_user" : "island_walk_gnar";
-    const int badges = player.Most([=](const BadgeSkills& worn) { return worn.Sum(skill); });
+    const int badges = player.Most([=](const BadgeSkills& worn) { return worn.TreasureSteps(slot == 1); });
     if (slot != 1) return badges + data.SettingInt("treasure_move_count_grade" + std::string(creature["grade"]));
     const bool pass = Rewards::HasPass(request, data.SettingInt("vip_step_count_plus_id"), Request::grace);
     Rows friends = request.db.Query("SELECT COUNT(*) FROM friends WHERE player = ?", request.player.id);
@@ -115,7 +115,7 @@ public:
                 island[{box.Int("type"), box.Int("item_id")}].push_back(box.Int("item_cnt"));
             }
         for (auto& [thing, boxes] : island) std::ranges::sort(boxes, std::greater());
-        constexpr int cells = 15 * 15 - 1; // over which they are strewn
+        constexpr int cells = TreasureIsland::places;
         CountToday(request, "passed", (steps * count + cells - 1) / cells + fromBadges);
         passed = CountedToday(request, "passed");
     }
@@ -183,7 +183,7 @@ response_CompleteTreasureHuntResponse_v4 CompleteHunt(Request& request) {
 
     const PlayerRules player(request);
     const int steps = MostSteps(request, player, slot, WalkerOf(request, grade, id));
-    const int fromBadges = player.Most([](const BadgeSkills& badges) { return badges.Sum("island_box"); });
+    const int fromBadges = player.Most([](const BadgeSkills& badges) { return badges.TreasureBoxes(); });
     Boxes boxes(request, steps, fromBadges);
     const int money = request.Count("reward_money"), stars = request.Count("reward_star");
     const int onTheWay = std::min(money, steps * request.data.SettingInt("treasure_move_get_coin"));

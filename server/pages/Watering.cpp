@@ -87,11 +87,11 @@ void SprinkleForFind(Request& request, ReduceTimeResult& reply) {
 
 ReduceTimeResult ReduceTime(Request& request) {
     ReduceTimeResult reply{.type = request.Int("type")};
-    if (reply.type == 1)
+    if (reply.type == Number(Reduction::Sprinkler))
         Sprinkle(request, reply);
-    else if (reply.type == 3)
+    else if (reply.type == Number(Reduction::WateringCan))
         Water(request, reply);
-    else if (reply.type == 4)
+    else if (reply.type == Number(Reduction::NewFind))
         SprinkleForFind(request, reply);
     else
         throw Refusal{ErrorNumber::Invalid_InputParammeter};

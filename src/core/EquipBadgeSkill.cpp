@@ -45,10 +45,10 @@ int EquipBadgeSkill::GetSprinklerFlowerReduceTime(int seconds) const {
     return Skills(Slot::Sprinkler).SprinklerPower(seconds);
 }
 
-int EquipBadgeSkill::GetTreasureHuntBoxCount() const { return Skills(Slot::Treasuer).Sum("island_box"); }
+int EquipBadgeSkill::GetTreasureHuntBoxCount() const { return Skills(Slot::Treasuer).TreasureBoxes(); }
 
 int EquipBadgeSkill::GetTreasureHuntWalkCount(int slot) const {
-    return Skills(Slot::Treasuer).Sum(slot == 0 ? "island_walk_user" : "island_walk_gnar");
+    return Skills(Slot::Treasuer).TreasureSteps(slot == 0);
 }
 
 std::string EquipBadgeSkill::GetBugID(CooltimeType bug) const {

@@ -6,24 +6,22 @@
 // until the server has been asked (net/EventList.h).
 class EventManager : public MonoSingleton<EventManager> {
 public:
-    enum class TYPE { Seed = 0, Explore = 1 };
-
     void SceneLoaded(const std::string&) override { until = {}; }
     void Deploy(const std::vector<EventState>& events);
     DateTime until; // by the server's time, the lists hold; the minimum date when they are to be asked for anew
 
     // By the id of what an event switches on. Keys go into the requests that use the event; 0 without one.
-    bool IsItEventSeed(int id) const { return Find(TYPE::Seed, id) != nullptr; }
-    bool IsItEnabledExploration(int id) const { return Find(TYPE::Explore, id) != nullptr; }
-    int GetEventKey_Seed(int id) const { return KeyOf(Find(TYPE::Seed, id)); }
-    int GetEventKey_Explore(int id) const { return KeyOf(Find(TYPE::Explore, id)); }
-    const std::vector<EventState>& Events(TYPE type) const { return lists[Number(type)]; }
+    bool IsItEventSeed(int id) const { return Find(EventType::Seed, id) != nullptr; }
+    bool IsItEnabledExploration(int id) const { return Find(EventType::Exploration, id) != nullptr; }
+    int GetEventKey_Seed(int id) const { return KeyOf(Find(EventType::Seed, id)); }
+    int GetEventKey_Explore(int id) const { return KeyOf(Find(EventType::Exploration, id)); }
+    const std::vector<EventState>& Events(EventType type) const { return lists.at(type); }
     // It has been used.
-    void RemoveEvent(TYPE type, int eventKey);
+    void RemoveEvent(EventType type, int eventKey);
 
 private:
-    const EventState* Find(TYPE type, int id) const;
+    const EventState* Find(EventType type, int id) const;
     static int KeyOf(const EventState* event) { return event ? event->event_key : 0; }
 
-    std::array<std::vector<EventState>, 2> lists;
+    std::map<EventType, std::vector<EventState>> lists{{EventType::Seed, {}}, {EventType::Exploration, {}}};
 };

@@ -232,7 +232,6 @@ public:
 
     // --- Collection, explorations and town (MainSystemCollection.cpp)
 
-    static constexpr int AREA_ID_EXPLORATION = 10; // the area of event explorations
     void InitExplorerData(std::string_view text);
     static bool LoadVezezuData(int id); // finished
     static void SaveVezezuData(int id);

@@ -55,7 +55,7 @@ void MainSystem::SaveVezezuData(int id) {
 }
 
 bool MainSystem::CheckVezezuConditions(const DataRow& exploration) {
-    if (exploration.Int("area_id") == AREA_ID_EXPLORATION)
+    if (PlayerView::IsOfEvent(exploration))
         return EventManager::Instance().IsItEnabledExploration(exploration.Int("id"));
     return ConditionCheckSystem::Instance().MaySetOff(exploration);
 }

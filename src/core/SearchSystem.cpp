@@ -42,7 +42,7 @@ bool IsShown(const DataRow& seed) {
 void AddShown(DataRows& list, const DataRows& seeds) { std::ranges::copy_if(seeds, std::back_inserter(list), IsShown); }
 
 void AddServerEvents(DataRows& list) {
-    for (const EventState& event : EventManager::Instance().Events(EventManager::TYPE::Seed))
+    for (const EventState& event : EventManager::Instance().Events(EventType::Seed))
         if (DataRow seed = Tables().GetSeedByItemID(std::to_string(event.excute_id))) list.push_back(seed);
 }
 

@@ -15,8 +15,7 @@ void Vezezu::Update() {
 }
 
 bool Vezezu::IsOfEvent() const {
-    const DataRow exploration = Tables().VezezuData.VezezuListWithID[std::to_string(exploreState.explore_id)];
-    return exploration.Int("area_id") == MainSystem::AREA_ID_EXPLORATION;
+    return PlayerView::IsOfEvent(Tables().VezezuData.VezezuListWithID[std::to_string(exploreState.explore_id)]);
 }
 
 void Vezezu::SetExplorerState(const GetRunningExploreResult_v2& result) {

@@ -60,7 +60,8 @@ std::optional<TreasureHunt> TreasureHuntSystem::Play(int steps, int skillBoxes) 
 // --- The board
 
 DataRows TreasureHuntSystem::CreateBoxListV4() {
-    constexpr size_t mostKinds = 10; // besides coins and stars: the server is told of no more
+    // Besides coins and stars: the server is told of no more.
+    constexpr size_t mostKinds = response_CompleteTreasureHuntResponse_v4::rewards;
     const std::string season = Setting("treasure_now_season_v2");
     std::set<std::pair<std::string, std::string>> kinds;
     std::set<std::string> known;
@@ -70,7 +71,7 @@ DataRows TreasureHuntSystem::CreateBoxListV4() {
         if (known.insert(row["box_id"]).second) boxes.push_back(row);
     }
     // All cells but the start can hold one.
-    if (kinds.size() > mostKinds || boxes.size() >= boardSize * boardSize) return {};
+    if (kinds.size() > mostKinds || boxes.size() > TreasureIsland::places) return {};
     return boxes;
 }
 

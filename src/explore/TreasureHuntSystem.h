@@ -4,6 +4,7 @@
 #include "core/Game.h"
 #include "core/TreasureHuntInfo.h"
 #include "core/data/DataRow.h"
+#include "core/rules/TreasureIsland.h"
 
 // How far a walker goes on the treasure hunt, and what lets it.
 struct TreasureSteps {
@@ -36,7 +37,7 @@ struct TreasureHunt {
 // The server hears of the sums only. Once it has taken them, the caller gets the walk, to be shown to the player.
 class TreasureHuntSystem {
 public:
-    static constexpr int boardSize = 15, startCell = (boardSize + 2) / 2;
+    static constexpr int boardSize = TreasureIsland::side, startCell = (boardSize + 2) / 2;
 
     // Stars or tickets pay for another go. After a refusal the player has been told, and nothing is called.
     static void StartTreasureHunt(int select_id, std::string use_star, int use_ticket_id, int use_ticket_count,

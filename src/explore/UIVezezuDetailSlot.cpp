@@ -17,7 +17,7 @@ namespace {
 bool IsExploring() { return Trip().IsExploring; }
 
 std::vector<PlayerView::Condition> WhatOpens(const DataRow& trip) {
-    if (trip.Int("area_id") != MainSystem::AREA_ID_EXPLORATION) return PlayerView::ConditionsOf(trip);
+    if (!PlayerView::IsOfEvent(trip)) return PlayerView::ConditionsOf(trip);
     return PlayerView::ChaptersBefore(trip, Tables().VezezuData.VezezuListFind("area_id", trip["area_id"]));
 }
 

@@ -1,7 +1,5 @@
 #include "explore/UIVezezuExplore.h"
 
-#include <cmath>
-
 #include "assets/GnarVoiceAssetManager.h"
 #include "assets/GnarletMoves.h"
 #include "assets/ResAssetManager.h"
@@ -15,6 +13,7 @@
 #include "core/Vezezu.h"
 #include "core/Words.h"
 #include "core/data/QorExtensions.h"
+#include "core/rules/EarlyEnd.h"
 #include "explore/Openers.h"
 #include "explore/UIVezezuExploreWidget.h"
 #include "explore/UIWobrinVezezu.h"
@@ -38,12 +37,6 @@ namespace {
 
 GnarletMoves MovesOf(const VezezuParty::VezezuGnarlet& member) {
     return GnarletMoves::Of(member.user_gnar_data.gnarType, member.user_gnar_data.gnarData);
-}
-
-// Each half hour that is left has its price, a begun one too.
-int PriceToFinish(int secondsLeft) {
-    constexpr int step = 30 * 60;
-    return (secondsLeft + step - 1) / step * SettingInt("vezezu_complete_price");
 }
 
 } // namespace
@@ -206,7 +199,7 @@ void UIVezezuExplore::OnClickExploreComplete(int stars) {
 
 void UIVezezuExplore::OnClickExploreImmediateComplete() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    const int price = PriceToFinish(Trip().GetLeftTotalExploreTime());
+    const int price = EarlyEnd::TripPrice(Trip().GetLeftTotalExploreTime(), SettingInt("vezezu_complete_price"));
     if (Trip().GetLeftTotalExploreTime() <= 0) return;
     UIControl::ConfirmPrice(Text(Words::AskForShortcut), Text(Words::OK), {CurrnecyType::Star, price},
                             Bound(this, [this, price] { OnClickExploreComplete(price); }));
@@ -254,17 +247,15 @@ void UIVezezuExplore::ShowFinds() {
 void UIVezezuExplore::OnClickCancelExplore() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     const GetRunningExploreResult_v2& trip = Trip().ExploreState();
-    const std::string rate = Setting("vezezu_return_rate");
-    const float share = static_cast<float>(QorExtensions::ToInt(rate)) * 0.01f;
-    // Halves go to the even neighbour.
-    auto back = [share](int paid) { return static_cast<int>(std::nearbyint(share * static_cast<float>(paid))); };
-    const bool nothing = (trip.use_money == 0 && trip.use_star == 0) || share == 0;
-    const std::string question = nothing         ? Text(Words::AskToGiveUpTrip)
-                                 : rate == "100" ? Text(Words::AskToGiveUpForWholeFare)
-                                                 : Format(Text(Words::AskToGiveUpForPartOfFare), {rate});
+    const int percent = SettingInt("vezezu_return_rate");
+    const bool nothing = (trip.use_money == 0 && trip.use_star == 0) || percent == 0;
+    const std::string question = nothing          ? Text(Words::AskToGiveUpTrip)
+                                 : percent == 100 ? Text(Words::AskToGiveUpForWholeFare)
+                                                  : Format(Text(Words::AskToGiveUpForPartOfFare), {percent});
     // They may come home while he thinks it over, and keep what they have found.
     UIControl::Confirm(question, Text(Words::OK),
-                       Bound(this, [this, coins = back(trip.use_money), stars = back(trip.use_star)](bool confirmed) {
+                       Bound(this, [this, coins = EarlyEnd::FareBack(trip.use_money, percent),
+                                    stars = EarlyEnd::FareBack(trip.use_star, percent)](bool confirmed) {
                            if (confirmed && Trip().GetLeftTotalExploreTime() > 0) CancelExplore(coins, stars);
                        }));
 }

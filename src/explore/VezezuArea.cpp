@@ -4,13 +4,13 @@
 #include "core/EventManager.h"
 #include "core/MainSystem.h"
 #include "core/Tables.h"
-#include "core/data/QorExtensions.h"
 
 VezezuArea::VezezuArea(const std::string& areaID) {
     all = Tables().VezezuData.VezezuListFind("area_id", areaID);
-    const bool ofEvent = QorExtensions::ToInt(areaID) == MainSystem::AREA_ID_EXPLORATION;
     for (const DataRow& row : all) {
-        if (row["get"] != "1" || (ofEvent && !EventManager::Instance().IsItEnabledExploration(row.Int("id")))) continue;
+        const bool isOver =
+            PlayerView::IsOfEvent(row) && !EventManager::Instance().IsItEnabledExploration(row.Int("id"));
+        if (row["get"] != "1" || isOver) continue;
         if (ConditionCheckSystem::Instance().IsDone(row)) {
             done.push_back(row);
         } else if (MainSystem::CheckVezezuConditions(row)) {

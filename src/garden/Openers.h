@@ -19,7 +19,8 @@ void Open_SideSeedPlant(DataRow seed, std::string caption, std::string button1, 
                         std::function<void(ConfirmList, int potIndex)> answer);
 
 void Open_InteriorSystem(InteriorType category);
-// How the garden is to look by day and by night. Of the last two one runs: closed without applying, or applied.
+// `looks`: by day and by night. Once the window has closed, `onChange` runs if the player has applied them, else
+// `onClose`.
 void Open_InteriorSystemConfirm(std::array<GardenLook, 2> looks, Action onClose, Action onChange);
 void Open_InteriorSystemSet(DataRow set, Action onClose);
 } // namespace UIControl

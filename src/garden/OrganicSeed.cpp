@@ -2,7 +2,7 @@
 
 #include "core/MainSystem.h"
 #include "core/Tables.h"
-#include "core/data/QorExtensions.h"
+#include "core/rules/EarlyEnd.h"
 
 namespace {
 
@@ -54,7 +54,6 @@ std::string OrganicSeed::Countdown(int seconds) {
 }
 
 int OrganicSeed::FinishPrice(int secondsLeft) {
-    const float minutes = QorExtensions::ToSingle(Setting("organic_seed_fast_min", "30"));
-    const int price = SettingInt("organic_seed_fast_cost", 20);
-    return price * static_cast<int>(std::ceil(static_cast<float>(secondsLeft) / 60 / minutes));
+    return EarlyEnd::Price(secondsLeft, SettingInt("organic_seed_fast_min", 30),
+                           SettingInt("organic_seed_fast_cost", 20));
 }

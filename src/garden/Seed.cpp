@@ -177,13 +177,12 @@ void RandomSeed::PlantSeed() {
 }
 
 void RandomSeed::PlantRandomSeed() {
-    constexpr int drawnSeed = 1000; // added to the item id of what was drawn
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
-    ServerBridges::seed.PlantRandomSeed(potID, seedDB, Awaited([pot = potID](const ChangeCoolTimeInfoResult& reply) {
-                                            const DataRow drawn =
-                                                Tables().GetSeedByItemID(std::to_string(reply.item_id - drawnSeed));
-                                            Planted(pot, reply.is_success ? std::string(drawn["name"]) : "", true);
-                                        }));
+    ServerBridges::seed.PlantRandomSeed(
+        potID, seedDB, Awaited([pot = potID](const ChangeCoolTimeInfoResult& reply) {
+            const DataRow drawn = Tables().GetSeedByItemID(std::to_string(reply.item_id - RANDOM_SEED_PREFIX));
+            Planted(pot, reply.is_success ? std::string(drawn["name"]) : "", true);
+        }));
 }
 
 // --- Event seeds

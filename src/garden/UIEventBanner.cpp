@@ -46,7 +46,7 @@ void UIEventBanner::AddSeed(const DataRow& seed, int text) {
 }
 
 void UIEventBanner::AddEventSeed() {
-    for (const EventState& event : EventManager::Instance().Events(EventManager::TYPE::Seed)) {
+    for (const EventState& event : EventManager::Instance().Events(EventType::Seed)) {
         const std::string itemId = std::to_string(event.excute_id);
         if (const DataRow seed = Tables().GetSeedByItemID(itemId))
             AddSeed(seed, Words::SeedForShortTime);

@@ -8,6 +8,7 @@
 #include "core/TapjoyManager.h"
 #include "core/data/QorExtensions.h"
 #include "engine/text/Utf.h"
+#include "net/GardenFlowerServerBridge.h"
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
 #include "wire/records/CooltimeRecords.h"
@@ -119,11 +120,9 @@ void AdServerBridge::ReduceVezezuWithAd(std::function<void(response_explore_redu
 
 void AdServerBridge::ChangeFlowerWithAds(int flowerID, Action onComplete, Action onFailed) {
     const NextHarvestGnarletInfo next = MainSystem::GetNextGnarletDataWithRotationSeed();
-    const int least = SettingInt("garden_flower_growtime_min");
-    const int most = next.gnarDB.Int("time") * 60;
     Form form = OfPlayer();
     form("pod_id", flowerID)("next_rare", next.rareType)("gnarlet_id", next.gnarDB["id"])("rare", next.rareType);
-    form("seed_type", 0)("next_endtime_scalar", theRandom.Int(std::min(least, most), std::max(least, most)));
+    form("seed_type", 0)("next_endtime_scalar", GardenFlowerServerBridge::DrawGrowTime(next.gnarDB));
     Log(form.ForLog());
     Ask<response_ChangeFlowerByAds>(
         Pages::ajax_ChangeFlowerByAds, std::move(form),

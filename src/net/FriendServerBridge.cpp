@@ -90,11 +90,11 @@ void FriendServerBridge::RequestFriend(const std::string& friendUUID, Action cal
     Form form = OfPlayer("uuid_sender");
     form("uuid_receiver", friendUUID);
     Ask(Pages::ajax_RequestFriend, std::move(form), [callback](const engine::XmlDocument& reply) {
-        const std::string code = engine::FindElement(*reply, "error").attribute("code").as_string();
-        if (code == "0") Say(Words::FriendRequestSent, SoundIndex::Success);
-        if (code == "1") Say(Words::AskedAlready);
-        if (code == "2") Say(Words::FriendsAlready);
-        if (code == "3") Say(Words::CantAskThisGardener);
+        const auto code = static_cast<FriendAsked>(engine::FindElement(*reply, "error").attribute("code").as_int(-1));
+        if (code == FriendAsked::Sent) Say(Words::FriendRequestSent, SoundIndex::Success);
+        if (code == FriendAsked::AskedBefore) Say(Words::AskedAlready);
+        if (code == FriendAsked::Friend) Say(Words::FriendsAlready);
+        if (code == FriendAsked::Impossible) Say(Words::CantAskThisGardener);
         if (callback) callback();
     });
 }

@@ -84,7 +84,7 @@ GardenFlowerServerBridge::Next GardenFlowerServerBridge::DrawNext(bool isRotatio
     // Drawn seeds are good for a while only. Where no creature can be had at all, weeds grow too.
     const bool fades = pot.seedType == SeedType::RandomSeed || pot.seedType == SeedType::EventSeed;
     if (!gnarlet || (fades && pot.endTime <= DateTime::UtcNow()))
-        return {FlowerData::weed, rare, theRandom.Int(10, 60)};
+        return {FlowerData::weed, rare, theRandom.Int(Growth::weedSeconds.first, Growth::weedSeconds.second)};
     return {gnarlet["id"], rare, DrawGrowTime(gnarlet)};
 }
 

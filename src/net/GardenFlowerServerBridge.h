@@ -21,6 +21,7 @@ public:
     // Puts a rare or better creature of the seed in the place of what grows.
     void ChangeFlowerToRareOrHigher(int flowerID, const DataRow& seed, const RePottingData::Costs& costs,
                                     Action callback);
+    static int DrawGrowTime(const DataRow& gnarlet); // seconds
 
 private:
     // What a flower grows after a harvest.
@@ -30,5 +31,4 @@ private:
         int seconds = 0;
     };
     static Next DrawNext(bool isRotationFlower, const Cooltime& pot);
-    static int DrawGrowTime(const DataRow& gnarlet);
 };

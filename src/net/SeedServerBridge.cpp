@@ -16,19 +16,16 @@
 
 namespace {
 
-// What a changed timer is about ("key_category").
-enum class Planting { RandomSeed = 2, ChosenSeed = 3 };
-
 int PotTimer(int potIndex) { return Number(Memory::pot_id.at(static_cast<size_t>(potIndex))); }
 
-Form PlantingForm(int potIndex, int itemID, Planting kind) {
+Form PlantingForm(int potIndex, int itemID, TimerChange kind) {
     Form form = OfPlayer();
     form("id", PotTimer(potIndex))("item_id", itemID)("key_category", Number(kind));
     return form;
 }
 
 Form ChosenSeedForm(int potIndex, std::string_view itemID) {
-    Form form = PlantingForm(potIndex, QorExtensions::ToInt(itemID), Planting::ChosenSeed);
+    Form form = PlantingForm(potIndex, QorExtensions::ToInt(itemID), TimerChange::ChosenSeed);
     form("money", 0)("star", 0)("endtime", 0);
     return form;
 }
@@ -121,7 +118,7 @@ void SeedServerBridge::PlantRandomSeed(int potIndex, const DataRow& randomSeed, 
         if (callback) callback(nothing);
         return;
     }
-    Form form = PlantingForm(potIndex, drawn.Int("item_id") + RANDOM_SEED_PREFIX, Planting::RandomSeed);
+    Form form = PlantingForm(potIndex, drawn.Int("item_id") + RANDOM_SEED_PREFIX, TimerChange::RandomSeed);
     AddSeedPrice(form, randomSeed);
     form("endtime", randomSeed["sinsundo"]);
     auto count = [](const ChangeCoolTimeInfoResult& reply) {
@@ -147,7 +144,7 @@ void SeedServerBridge::PlantEventSeed(int potIndex, int lastItemID, const DataRo
                                                    reply.cooltime_item_id);
                 TakePrice(reply.use_money, reply.use_star);
                 TapjoyManager::Instance().Tapjoy_TrackEvent(AnalyticsEventKey::APPLY_EVENT_SEED);
-                EventManager::Instance().RemoveEvent(EventManager::TYPE::Seed, reply.event_key);
+                EventManager::Instance().RemoveEvent(EventType::Seed, reply.event_key);
             } else {
                 Refuse(reply.result);
             }

@@ -36,7 +36,7 @@ protected:
             if (onFailed) onFailed();
         };
     }
-    // For answers to refusals of its own, and replies that say more than no.
+    // In the place of Ask, for a request whose refusal is met in another way, or whose reply says more than no.
     static HttpRequester& Requester();
 
     // Coins and stars as the server has them. It is asked when nothing else is under way, lest an answer be added to a

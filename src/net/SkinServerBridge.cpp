@@ -1,6 +1,7 @@
 #include "net/SkinServerBridge.h"
 
 #include "core/Cover.h"
+#include "core/Memory.h"
 #include "net/SeedServerBridge.h"
 #include "net/ServerBridges.h"
 #include "wire/Pages.h"
@@ -9,28 +10,25 @@ SkinServerBridge& ServerBridges::gardenTownSkin = bridge<SkinServerBridge>;
 
 namespace {
 
-constexpr size_t towers = 20;
-
-// The server's number for what a skin dresses.
-int ServerSkinType(SkinType type) {
+SkinPart PartOf(SkinType type) {
     switch (type) {
     case SkinType::GardenBG:
-        return 1;
+        return SkinPart::Background;
     case SkinType::GardenTable:
-        return 2;
+        return SkinPart::Table;
     case SkinType::Pot:
     case SkinType::RotationPot:
-        return 3;
+        return SkinPart::Pot;
     case SkinType::TownBG:
-        return 4;
+        return SkinPart::Town;
     case SkinType::TownFloor:
-        return 5;
+        return SkinPart::Floor;
     case SkinType::Sprinkler:
-        return 6;
+        return SkinPart::Sprinkler;
     case SkinType::WobrinSkin:
-        return 7;
+        return SkinPart::Mascot;
     default:
-        return 8;
+        return SkinPart::Set;
     }
 }
 
@@ -58,7 +56,7 @@ void SkinServerBridge::UpdateServerSkinData(bool isNight, SkinType type, const s
                                             std::function<void(response_update_garden_skin&)> onComplete,
                                             Action onFailed) {
     Form form = OfPlayer();
-    form("day_night", isNight ? 1 : 0)("skin_type", ServerSkinType(type));
+    form("day_night", isNight ? 1 : 0)("skin_type", Number(PartOf(type)));
     form("skin_location", type == SkinType::Pot ? potNumber : type == SkinType::RotationPot ? "0" : "1");
     form("skin_id", skinID);
     Ask<response_update_garden_skin>(Pages::ajax_UpdateGardenSkins, std::move(form), std::move(onComplete),
@@ -83,7 +81,8 @@ void SkinServerBridge::GetTowerList(TowerList onComplete) {
 
 void SkinServerBridge::UpdateTowerList(const std::vector<std::string>& towerList, TowerList onComplete) {
     std::string seeds;
-    for (size_t i = 0; i < std::min(towerList.size(), towers); ++i) seeds += (i == 0 ? "" : ",") + towerList[i];
+    for (size_t i = 0; i < std::min<size_t>(towerList.size(), housesInTown); ++i)
+        seeds += (i == 0 ? "" : ",") + towerList[i];
     Form form = OfPlayer();
     form("seed_list", "[" + seeds + "]");
     Requester().RequestForm(Pages::ajax_UpdateTowerList, std::move(form), std::move(onComplete));

@@ -2,7 +2,7 @@
 #include "core/data/ClientConsts.h"
 #include "net/ServerBridge.h"
 
-// The first pot, given during the tutorial.
+// The first three pots, given one by one at the end of the tutorial.
 class TutorialServerBridge : public ServerBridge {
 public:
     void SetPotCoolTime(CooltimeType pot, Action callback, Action onFailed);

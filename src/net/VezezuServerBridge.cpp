@@ -22,8 +22,6 @@ VezezuServerBridge& ServerBridges::vezezu = bridge<VezezuServerBridge>;
 
 namespace {
 
-constexpr size_t friendPlaces = 4;
-
 void Count(std::string_view event, std::string_view valueName = "", int value = 0) {
     TapjoyManager::Instance().Tapjoy_TrackEvent(event, valueName, value);
 }
@@ -41,14 +39,14 @@ void RemindIn(int seconds) {
 int AddFriends(Form& form, const std::vector<HelpingFriend>& friends) {
     using Friend = HelpingFriend;
     Friend recommended;
-    std::array<Friend, friendPlaces> places; // the recommended one leaves his empty
+    std::array<Friend, friendsOnTrip> places; // the recommended one leaves his empty
     int minutes = 0;
-    for (size_t i = 0; i < std::min(friends.size(), friendPlaces); ++i) {
+    for (size_t i = 0; i < std::min<size_t>(friends.size(), friendsOnTrip); ++i) {
         (friends[i].choochun ? recommended : places[i]) = friends[i];
         minutes += friends[i].reduce_time;
     }
     form("user_key_none_friend", recommended.friend_key)("user_avata_none_friend", recommended.avata_id);
-    for (size_t i = 0; i < friendPlaces; ++i) {
+    for (size_t i = 0; i < places.size(); ++i) {
         const std::string number = std::to_string(i + 1);
         form("user_key_friend_" + number, places[i].friend_key)("user_avata_friend_" + number, places[i].avata_id);
     }
@@ -85,7 +83,7 @@ void VezezuServerBridge::StartExplore(const DataRow& exploration, const std::vec
         Pages::ajax_StartExploreV3, std::move(form),
         [=](const request_start_explore_result_v3& reply) {
             RemindIn(ServerClock::SecondsLeft(seconds, reply.server_datetime));
-            EventManager::Instance().RemoveEvent(EventManager::TYPE::Explore, reply.event_key);
+            EventManager::Instance().RemoveEvent(EventType::Exploration, reply.event_key);
             TakePrice(reply.use_money, reply.use_star);
             if (reply.use_money > 0)
                 Count(AnalyticsEventKey::START_EXPLORE_COIN, AnalyticsValueString::UseCoin, reply.use_money);
@@ -159,7 +157,7 @@ void VezezuServerBridge::ExploreComplete(const GetRunningExploreResult_v2& explo
             MainSystem::SaveVezezuData(reply.explore_id);
             MainSystem::Instance().DeleteLocal_String(SaveKeyName::FRIEND_RECOMMEND); // another one next time
             Trip().CompleteOrCancelExplorer();
-            if (exploration.Int("area_id") == MainSystem::AREA_ID_EXPLORATION) { // the next one has opened
+            if (PlayerView::IsOfEvent(exploration)) { // the next one has opened
                 const Unasked byItself;
                 EventManager::Instance().until = {};
                 GetEventListFromServer({});

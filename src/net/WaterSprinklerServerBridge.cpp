@@ -15,10 +15,7 @@
 
 namespace {
 
-// What shortens the time ("type").
-enum class Reduction { Sprinkler = 1, WateringCan = 3, NewFind = 4 };
-constexpr int sprinklerUpgrade = 1; // "key_category" of a changed timer
-constexpr int withoutInfo = 60;     // seconds that a new find brings while the sprinkler's own time is not used
+constexpr int withoutInfo = 60; // seconds that a new find brings while the sprinkler's own time is not used
 
 int Watercan() { return Tables().TicketItem.Watercan.itemID; }
 
@@ -104,7 +101,8 @@ void WaterSprinklerServerBridge::UpgradeSprinkler(const DataRow& sprinkler, cons
                                                   std::function<void(ChangeCoolTimeInfoResult&)> callback) {
     const DataRow next = Tables().GardenItemData.DataWithID[sprinkler["upgrade"]];
     Form form = OfPlayer();
-    form("id", Number(CooltimeType::Sprinker))("item_id", next["id"])("key_category", sprinklerUpgrade);
+    form("id", Number(CooltimeType::Sprinker))("item_id", next["id"]);
+    form("key_category", Number(TimerChange::SprinklerUpgrade));
     AddPrice(form, {QorExtensions::ToCurrency(price.itemID), price.itemCount}, "money", "star");
     form("endtime", 0);
     Ask<ChangeCoolTimeInfoResult>(Pages::ajax_ChangeCoolTimeInfo_v2, std::move(form),

@@ -246,9 +246,9 @@ void UIFriend::OnClickPresentTakeAll() {
 // --- Letting go
 
 void UIFriend::RemoveFriend(const std::string& friendKey) {
-    enum { Failed = 0, TooEarly = 2 };
+    using enum FriendRemoved;
     auto answered = [this](const engine::XmlDocument& reply, const std::string& key) {
-        const int outcome = Attribute(reply, "return", "value");
+        const auto outcome = static_cast<FriendRemoved>(Attribute(reply, "return", "value"));
         if (outcome == TooEarly && Tables().SettingLoad_BoolType("remove_friend_use_item", false))
             return OfferPaidRemoval(key);
         Say(outcome == Failed || outcome == TooEarly ? Words::FriendNotRemoved : Words::FriendRemoved);

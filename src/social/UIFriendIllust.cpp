@@ -17,9 +17,8 @@ struct Asset {
 };
 
 Asset Find(const std::string& illustID) {
-    constexpr int gardens = 1000;
     const int id = QorExtensions::ToInt(illustID);
-    if (id == 0 || id >= gardens) return {Format("illust_avata_{0}", {id}), Setting("illust_0_ver")};
+    if (id == 0 || id >= UIFriendIllust::gardens) return {Format("illust_avata_{0}", {id}), Setting("illust_0_ver")};
     const DataRow row = Tables().GetIllustData(illustID);
     return {row["illust_avata"], row["ver"]};
 }

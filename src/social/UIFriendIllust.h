@@ -6,7 +6,8 @@
 class UIFriendIllust : public Component {
 public:
     void Fields(FieldList& f) override;
-    // "0" is everybody's first, numbers from 1000 are gardens. One that can't be had leaves what is shown.
+    static constexpr int gardens = 1000; // from here on pictures are gardens, which the book doesn't have
+    // "0" is everybody's first. One that can't be had leaves what is shown.
     void LoadTextureIllustFriend(const std::string& illustID);
     void Clear(); // for another player's
 

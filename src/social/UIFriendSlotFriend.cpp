@@ -5,6 +5,7 @@
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/Words.h"
+#include "social/UIFriendIllust.h"
 #include "social/Words.h"
 
 template class engine::Kind<UIFriendSlotFriend>;
@@ -71,7 +72,6 @@ void UIFriendSlotFriend::OnClickAvata() {
 }
 
 void UIFriendSlotFriend::OnClickIllust() {
-    constexpr int gardens = 1000; // pictures of gardens aren't in the book
-    if (friend_illust >= gardens) return;
+    if (friend_illust >= UIFriendIllust::gardens) return;
     UIControl::Open_Info(InfoType::Illust, Tables().GetIllustData(std::to_string(friend_illust)), "", true);
 }

@@ -118,10 +118,9 @@ void UIFriendUserEdit::OnClickEditIllust() {
 
 // The garden as it looks by day.
 void UIFriendUserEdit::OnClickResetIllust() {
-    constexpr int gardens = 1000;
     const int skin = QorExtensions::ToInt(Memory::Instance().Skin(Memory::SkinPlace::GARDEN_BG, true));
     Profile profile = Stored();
-    profile.illustID = skin < 1 ? skin : skin + gardens;
+    profile.illustID = skin < 1 ? skin : skin + UIFriendIllust::gardens;
     SetUserInfo(profile);
 }
 

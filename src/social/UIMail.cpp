@@ -18,7 +18,7 @@ void UIControl::Open_Mail() { UIBasePanel::Create<UIMail>().Show(); }
 
 namespace {
 
-constexpr int lettersOnPage = 10, mostPages = 5;
+constexpr int mostPages = 5;
 
 } // namespace
 

@@ -9,8 +9,12 @@ struct PlayerStateStep {
     void (*load)(Answer done, Answer failed);
     // When the title's line counts on: as the step begins, when it has been done, or both.
     enum Count { Uncounted = 0, CountBefore = 1, CountAfter = 2, CountBoth = 3 } count = CountBefore;
-    // A refusal has been explained already; still wants words; or does no harm, for the garden opens without.
-    enum Refusal { Explained, Unexplained, Harmless } refusal = Explained;
+    // What `failed` means to the start.
+    enum Refusal {
+        Explained,   // it ends; `load` has told the player why
+        Unexplained, // it ends, and he is told now
+        Harmless     // it goes on without this part
+    } refusal = Explained;
     bool (*isWanted)() = nullptr; // empty: always
 };
 

@@ -1,5 +1,7 @@
 #include "startup/UITitleGameStart.h"
 
+#include <bit>
+
 #include "core/Answer.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -21,7 +23,15 @@ template class engine::Kind<UITitleGameStart>;
 
 namespace {
 
-constexpr int maxServerConnect = 18, maxCooltime = 9; // steps shown
+constexpr int firstTimer = Number(CooltimeType::LadyBug_Small), lastTimer = Number(CooltimeType::Town_Present);
+
+// Steps shown: the account's check and what counts of the player's state; then the timers, and that all are there.
+int MaxServerConnect() {
+    int steps = 1;
+    for (const PlayerStateStep& step : playerState) steps += std::popcount(static_cast<unsigned>(step.count));
+    return steps;
+}
+constexpr int maxCooltime = lastTimer - firstTimer + 2;
 
 } // namespace
 
@@ -90,7 +100,7 @@ void UITitleGameStart::GameStartProcess() {
 
 Task UITitleGameStart::CheckBlock() {
     int step = 1;
-    ShowLoadingNumber(step, maxServerConnect, Words::OpeningGate);
+    ShowLoadingNumber(step, MaxServerConnect(), Words::OpeningGate);
     Answer<int> checked;
     ServerBridges::account.CheckBlockUser(checked);
     if (co_await checked == ErrorNumber::Invalid_UUID) {
@@ -119,7 +129,7 @@ TaskOf<bool> UITitleGameStart::LoadState() {
     int shown = 2; // the first was the check before
     for (const PlayerStateStep& step : playerState) {
         if (step.isWanted && !step.isWanted()) continue;
-        if (step.count & PlayerStateStep::CountBefore) ShowLoadingNumber(shown, maxServerConnect, Words::OpeningGate);
+        if (step.count & PlayerStateStep::CountBefore) ShowLoadingNumber(shown, MaxServerConnect(), Words::OpeningGate);
         Answer<bool> loaded;
         step.load(loaded.With(true), loaded.With(false));
         const bool isThere = co_await loaded;
@@ -127,7 +137,7 @@ TaskOf<bool> UITitleGameStart::LoadState() {
             step.refusal == PlayerStateStep::Unexplained ? Fail_GameStartConnect() : BackToTitle();
             co_return false;
         }
-        if (step.count & PlayerStateStep::CountAfter) ShowLoadingNumber(shown, maxServerConnect, Words::OpeningGate);
+        if (step.count & PlayerStateStep::CountAfter) ShowLoadingNumber(shown, MaxServerConnect(), Words::OpeningGate);
     }
     co_return true;
 }
@@ -135,7 +145,7 @@ TaskOf<bool> UITitleGameStart::LoadState() {
 // Timers that every garden has; a new one gets them here, one by one.
 TaskOf<bool> UITitleGameStart::CreateMissingCooltimes() {
     int shown = 1;
-    for (int kind = Number(CooltimeType::LadyBug_Small); kind <= Number(CooltimeType::Town_Present); ++kind) {
+    for (int kind = firstTimer; kind <= lastTimer; ++kind) {
         const auto type = static_cast<CooltimeType>(kind);
         if (MainSystem::GetCoolTime(type)) continue;
         ShowLoadingNumber(shown, maxCooltime, Words::PolishingPots);

@@ -4,10 +4,10 @@
 #include "engine/text/Numbers.h"
 #include "net/ServerBridges.h"
 #include "net/SkinServerBridge.h"
+#include "wire/records/SkinRecords.h"
 
 namespace {
 
-constexpr int places = 20;
 constexpr int unused = -1;
 
 // The picture's name may say "day_" or "night_"; an empty one takes the skin off.
@@ -30,7 +30,7 @@ std::function<void(const engine::XmlDocument&)> TowerSkinManager::ReadsList(Resu
         if (done) {
             std::vector<std::string>& list = Memory::Instance().TowerList;
             list.clear();
-            for (int place = 1; place <= places; ++place)
+            for (int place = 1; place <= housesInTown; ++place)
                 if (const auto seed = number("slot_" + std::to_string(place)); seed && seed != unused)
                     list.push_back(std::to_string(*seed));
         }

@@ -46,10 +46,10 @@ public:
     int opening = 0; // counts them, and what is shown one after the other in the same one: see WhileOpen
 
 protected:
-    // What whoever opened it is told once the window has gone, however the player closed it: each opening gives its
-    // own. It is told once, even where the panel is opened anew before.
+    // The answer to whoever opened it, set by each opening. Runs once the window has gone, however the player closed
+    // it, or when the panel is opened anew before that.
     Action onClosed;
-    // For a button that answers something else. What counts is the first way that the window was closed.
+    // Closes the window with `answer` in the place of onClosed. Ignored when it is closing already.
     void CloseWith(Action answer, bool playSound = false);
     template <class F, class... Args>
     static Action Tell(F callback, Args... answer) {

@@ -11,7 +11,7 @@ public:
     Node& SceneRoot() const { return *uiSceneTR; }
     Node& PanelRoot() const { return *uiPanelTR; }
     Node& ToastRoot() const { return *toastRoot; }
-    static constexpr int barOrder = 10, panelOrder = 20, toastOrder = 30, questionOrder = 40;
+    static constexpr int panelOrder = 20, toastOrder = 30, questionOrder = 40;
 
     void Created() override;
     void Update() override;

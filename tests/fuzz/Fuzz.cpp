@@ -1,5 +1,7 @@
 // Throws damaged, huge and hostile input at everything that takes any from outside: the wire's codec, XML, records, and
 // every page of the game server. Ends after the given seconds (60); what it finds ends it at once, with the seed.
+#include <unistd.h>
+
 #include <fstream>
 #include <iostream>
 #include <random>
@@ -164,7 +166,7 @@ int main(int count, char** words) {
     const int seconds = count > 1 ? std::atoi(words[1]) : 60;
     const unsigned seed = count > 2 ? static_cast<unsigned>(std::atoi(words[2])) : std::random_device()();
     std::cout << "fuzzing for " << seconds << " s, seed " << seed << std::endl;
-    const fs::path folder = fs::temp_directory_path() / ("plumwick-fuzz-" + std::to_string(seed));
+    const fs::path folder = fs::temp_directory_path() / ("plumwick-fuzz-" + std::to_string(getpid()));
     fs::remove_all(folder);
 
     auto config = engine::JsonDocument::Parse(*engine::ReadFile(CONTENT_OUT "/app/GameConfigData.json"));

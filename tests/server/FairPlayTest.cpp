@@ -14,6 +14,8 @@ std::string Harvest(int flower, int ripe, int next, int rare = 0, int seconds = 
         {flower, ripe, next, rare, seconds});
 }
 
+std::string Letters(std::string key, size_t count) { return key.append(count, 'a'); }
+
 TEST_F(FairPlayTest, WhatGrows) {
     Own(Normal, 1, 5); // mastered
     Own(Normal, 2, 6);
@@ -199,10 +201,10 @@ TEST_F(FairPlayTest, NamesAndLooks) {
         {Pages::ajax_ChangeNick, "use_star=30 nick=b%e2%80%8bit+Ches", "result=202"},  // a forbidden word
         {Pages::ajax_ChangeNick, "use_star=30 nick=Ba%e2%80%8bsil", "result=545"},     // a neighbour's
         {Pages::ajax_ChangeNick, "use_star=30 nick=abcdefghij", "result=0"},
-        {Pages::ajax_GetUserProperties_v3, "Comment=" + std::string(61, 'a'), "result=202"},
-        {Pages::ajax_GetUserProperties_v3, "Comment=" + std::string(60, 'a'), "result=0"},
-        {Pages::ajax_GetUserProperties_v3, "PushToken=" + std::string(4097, 'a'), "result=202"},
-        {Pages::ajax_GetUserProperties_v3, "PushToken=" + std::string(4096, 'a'), "result=0"},
+        {Pages::ajax_GetUserProperties_v3, Letters("Comment=", 61), "result=202"},
+        {Pages::ajax_GetUserProperties_v3, Letters("Comment=", 60), "result=0"},
+        {Pages::ajax_GetUserProperties_v3, Letters("PushToken=", 4097), "result=202"},
+        {Pages::ajax_GetUserProperties_v3, Letters("PushToken=", 4096), "result=0"},
         {Pages::ajax_UpdateGardenSkins, sky + "21", "result=202"}, // a pot
         {Pages::ajax_UpdateGardenSkins, sky + "1", "result=0"},
     });

@@ -9,6 +9,7 @@
 #include "engine/platform/Device.h"
 #include "engine/render/Figure.h"
 #include "engine/ui/Layouts.h"
+#include "pack/Work.h"
 #include "startup/NoticeLoader.h"
 
 namespace fs = std::filesystem;

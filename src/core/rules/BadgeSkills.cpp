@@ -75,6 +75,12 @@ int BadgeSkills::SprinklerWait(int minutes) const { return 60 * (minutes - Sum("
 
 int BadgeSkills::SprinklerPower(int seconds) const { return seconds + 60 * Sum("sprinkler_pow"); }
 
+int BadgeSkills::TreasureSteps(bool ownWalker) const {
+    return Sum(ownWalker ? "island_walk_user" : "island_walk_gnar");
+}
+
+int BadgeSkills::TreasureBoxes() const { return Sum("island_box"); }
+
 int BadgeSkills::Ladybug(CooltimeType timer) const {
     const bool big = timer == CooltimeType::LadyBug_Big;
     if (worn.Is(big ? "bug1_coin_add" : "bug0_coin_add")) return worn.Value();

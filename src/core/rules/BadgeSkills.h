@@ -16,9 +16,11 @@ public:
     // `pass`: the percent that a pass takes off. Prices in stars stay as they are.
     int TripPrice(std::string_view priceType, int price, int pictures, int pass) const;
     int HarvestCoins(int coins) const;
-    int FreeDrawWait(int minutes) const;   // seconds
-    int SprinklerWait(int minutes) const;  // seconds
-    int SprinklerPower(int seconds) const; // by which it hastens all that grows
+    int FreeDrawWait(int minutes) const;     // seconds
+    int SprinklerWait(int minutes) const;    // seconds
+    int SprinklerPower(int seconds) const;   // by which it hastens all that grows
+    int TreasureSteps(bool ownWalker) const; // other badges help the creatures that walk, too
+    int TreasureBoxes() const;
     // A skill that adds whole numbers.
     int Sum(std::string_view skill) const;
     // The ladybug that comes by that timer.

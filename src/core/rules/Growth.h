@@ -25,7 +25,8 @@ bool MayAppear(const DataRow& rare, const PlayerView& player);
 // In the place of its mastered parent.
 bool MayGrow(const DataRow& rare, bool rarePlusAllowed, const PlayerView& player);
 
-// The least and the most seconds; `shortest` is the setting "garden_flower_growtime_min".
+// The least and the most seconds. Of a creature, `shortest` is the setting "garden_flower_growtime_min".
 std::pair<int, int> Seconds(const DataRow& creature, int shortest);
+inline constexpr std::pair weedSeconds{10, 60};
 
 } // namespace Growth

@@ -4,8 +4,6 @@
 
 using enum ConditionType;
 
-static constexpr int firstOfSets = 1000; // badges and emoticons from here on belong to a set
-
 bool PlayerView::IsKnown(ConditionType type) {
     return type >= GnarletNormal && type <= SideSeedOwned && Number(type) != 3;
 }
@@ -61,15 +59,21 @@ int PlayerView::Creatures(GnarType grade, const DataRows& creatures) const {
 
 int PlayerView::Badges(BadgeCheckType kind, const DataRows& badges) const {
     return static_cast<int>(std::ranges::count_if(badges, [&](const DataRow& badge) {
-        const int id = badge.Int("item_id");
-        return badge["get"] != "0" && badge.Int("type") == Number(kind) && id < firstOfSets && Have(BadgeID, id) > 0;
+        return badge["get"] != "0" && badge.Int("type") == Number(kind) && !IsOfSet(badge) &&
+               Have(BadgeID, badge.Int("item_id")) > 0;
     }));
 }
 
 bool PlayerView::HasBadge(const DataRow& badge) const {
-    const int id = badge.Int("item_id");
-    if (id < firstOfSets) return Have(BadgeID, id) > 0;
+    if (!IsOfSet(badge)) return Have(BadgeID, badge.Int("item_id")) > 0;
     return badge["type"] == "1" || badge["set_id"] == "-" || Have(BadgeID, badge.Int("set_id")) > 0;
+}
+
+bool PlayerView::IsOfSet(const DataRow& badge) { return badge.Int("item_id") >= 1000; }
+
+bool PlayerView::IsOfEvent(const DataRow& trip) {
+    constexpr int eventArea = 10;
+    return trip.Int("area_id") == eventArea;
 }
 
 // "-", "0" and an empty cell all mean that nobody is asked for.

@@ -39,7 +39,11 @@ public:
     bool HasCreature(GnarType grade, int id) const { return Have(static_cast<ConditionType>(grade), id) > 0; }
     bool HasBadge(const DataRow& badge) const; // by itself, or with its set
 
+    // Such badges and emoticons come with others, never from a draw.
+    static bool IsOfSet(const DataRow& badge);
+
     // --- Trips
+    static bool IsOfEvent(const DataRow& trip);
     static bool AsksForCreature(const DataRow& trip);
     // The creature to have met, and the trips to finish before.
     static std::vector<Condition> ConditionsOf(const DataRow& trip);

@@ -17,6 +17,9 @@ struct AddNewCoolTimeResult {
     }
 };
 
+// What a timer is changed for ("key_category").
+enum class TimerChange { SprinklerUpgrade = 1, RandomSeed = 2, ChosenSeed = 3 };
+
 struct ChangeCoolTimeInfoResult {
     bool is_success = false;
     int32_t id = 0, item_id = 0, money = 0, star = 0, endtime = 0;

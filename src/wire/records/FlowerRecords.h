@@ -40,7 +40,7 @@ struct GetFlowersResult {
     }
 };
 
-// The flower goes on with the next creature, also where the harvest was refused: then this is its true state.
+// The flower goes on with the next creature. A refusal says nothing of the flower: the game asks for it then.
 struct HarvestResult_v2 {
     bool is_success = false;
     int64_t pod_key = 0;
@@ -93,6 +93,9 @@ struct response_ChangeFlower {
         f("use_inventory_item_2_count", use_inventory_item_2_count);
     }
 };
+
+// What hastens the flowers ("type").
+enum class Reduction { Sprinkler = 1, WateringCan = 3, NewFind = 4 };
 
 struct ReduceTimeResult {
     bool is_success = false;

@@ -23,6 +23,10 @@ struct response_remove_friend_by_items {
     }
 };
 
+// How it ended to ask a gardener to be a friend ("error"), and to let one go ("return").
+enum class FriendAsked { Sent = 0, AskedBefore = 1, Friend = 2, Impossible = 3 };
+enum class FriendRemoved { Failed = 0, Removed = 1, TooEarly = 2 };
+
 struct RecvHelpExploreRewardResult {
     int32_t result = 0, recv_reward_count = 0, reward_money = 0;
 
@@ -80,6 +84,8 @@ struct RecommendRegisterTargetResult {
         f("result", result);
     }
 };
+
+inline constexpr int lettersOnPage = 10;
 
 struct MailInfo {
     int32_t count = 0, item_not_recv_count = 0;

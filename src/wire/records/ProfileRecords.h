@@ -55,6 +55,9 @@ struct AcquireCouponReward {
     }
 };
 
+// What an event switches on ("event_type").
+enum class EventType { Seed = 1, Exploration = 2 };
+
 struct EventState {
     int32_t event_key = 0;
     int16_t event_type = 0;

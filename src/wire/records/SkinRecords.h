@@ -3,6 +3,9 @@
 
 // What the garden and the town wear, by the item ids of the skin table; 0: nothing was chosen.
 
+// Which part of them ("skin_type").
+enum class SkinPart { Background = 1, Table, Pot, Town, Floor, Sprinkler, Mascot, Set };
+
 struct response_garden_skin_data {
     struct garden_skin {
         int32_t background_1 = 0, table_1 = 0;
@@ -31,7 +34,7 @@ struct response_garden_skin_data {
 struct response_update_garden_skin {
     int32_t error = 0;
     int32_t day_night = 0;     // 0 day, else night
-    int32_t skin_type = 0;     // 1 background, 2 table, 3 pot, 4 town, 5 floor, 6 sprinkler, 7 mascot, 8 set
+    int32_t skin_type = 0;     // a SkinPart
     int32_t skin_location = 0; // which pot (0 to 5) or set (1 to 4)
     int32_t skin_id = 0;
 
@@ -41,6 +44,8 @@ struct response_update_garden_skin {
         f("skin_id", skin_id);
     }
 };
+
+inline constexpr int housesInTown = 20;
 
 // The houses of the town, by the seed that they belong to.
 struct response_tower_seed_skin_list {

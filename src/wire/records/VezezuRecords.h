@@ -3,6 +3,8 @@
 
 // Replies about explorations. Only one is under way at a time.
 
+inline constexpr int friendsOnTrip = 4; // at most, besides a gardener who was recommended
+
 struct GetRunningExploreResult_v2 {
     struct ExploreHeplerList {
         int64_t user_key = 0;
