@@ -84,7 +84,6 @@ void TestHelp() {
                                     MainSystem::EscapeURL(ClientVersion())}));
 }
 
-// Not in a message box or a question: their texts go to the log.
 void ShowUserKey() { UIControl::InputWin("User Key", Memory::Instance().userkey, "", Text(Words::OK)); }
 
 void ResetUserKey() {
