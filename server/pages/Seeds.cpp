@@ -16,12 +16,13 @@ void GiveFirstSeed(Request& request) { request.player.Set(Owned::Seed, firstSeed
 // On the first day the village has its favourites already: seeds that follow one another are loved differently.
 void AskTheVillage(Request& request) {
     constexpr std::array scores = {60, 14580, 4860, 1620, 540, 180};
-    for (const DataRow& seed : request.data.Rows(DBNames::SEED_LIST)) {
-        const int item = seed.Int("item_id");
-        if (seed["use_heart"] != "TRUE" || item == 0) continue;
-        request.db.Run("INSERT OR IGNORE INTO seed_fame (seed, score) VALUES (?, ?)", item,
-                       scores[static_cast<size_t>(item) % scores.size()]);
-    }
+    for (const char* table : {DBNames::SEED_LIST, DBNames::ORGARNIC_LIST})
+        for (const DataRow& seed : request.data.Rows(table)) {
+            const int item = seed.Int("item_id");
+            if (seed["use_heart"] != "TRUE" || item == 0) continue;
+            request.db.Run("INSERT OR IGNORE INTO seed_fame (seed, score) VALUES (?, ?)", item,
+                           scores[static_cast<size_t>(item) % scores.size()]);
+        }
 }
 
 const Family seedFamily(R"(

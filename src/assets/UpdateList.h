@@ -12,8 +12,8 @@ public:
         int64_t server_size = 0;
     };
 
-    // The device's copy; an empty one when there is none. False when it can't be read: then it is removed, so that the
-    // next start fetches everything it stood for.
+    // The device's copy; an empty one when there is none. False when it can't be read: then it is removed, and lists
+    // nothing, so that everything it stood for is fetched.
     bool Load(const std::string& fileName);
     bool Save() const;
 

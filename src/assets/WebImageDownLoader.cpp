@@ -18,11 +18,11 @@ void WebImageDownLoader::LoadCache(const std::string& file, const std::string& u
     LoadToSave(file, url, std::move(done));
 }
 
-void WebImageDownLoader::LoadToSave(const std::string& file, const std::string& url, Done done) {
-    auto read = [url, file, done = std::move(done)](engine::HttpReply& reply) {
+void WebImageDownLoader::LoadToSave(const std::string& file, const std::string& url, Done done, Action kept) {
+    auto read = [url, file, done = std::move(done), kept = std::move(kept)](engine::HttpReply& reply) {
         if (!reply.ok) Log(url + ": " + reply.error);
         SpritePtr picture = reply.ok ? Decode(reply.body, url) : nullptr;
-        if (picture && !file.empty()) engine::theDataFolder.Write(file, reply.body);
+        if (picture && !file.empty() && engine::theDataFolder.Write(file, reply.body) && kept) kept();
         done(picture);
     };
     engine::theHttp.Send({.url = url}, std::move(read)).Detach();

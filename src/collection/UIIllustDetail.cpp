@@ -109,7 +109,8 @@ void UIIllustDetail::ReloadTexture(bool force) {
         Format("{0}{1}?RKey={2}", {Memory::Instance().serverUrl_Illust, FileName(), theRandom.Int(0, 99'999)});
     const bool isOld = Load::LoadString(VersionKey(getDB)) != getDB["ver"];
     if (isOld || force)
-        Loader().LoadToSave(FileName(), url, WhileOpen(this, &UIIllustDetail::OnCompleteNewDownload));
+        Loader().LoadToSave(FileName(), url, WhileOpen(this, &UIIllustDetail::OnCompleteNewDownload),
+                            [row = getDB] { Save::SaveString(VersionKey(row), row["ver"]); });
     else
         Loader().LoadCache(FileName(), url, WhileOpen(this, &UIIllustDetail::ShowIllust));
 }
@@ -118,7 +119,6 @@ void UIIllustDetail::ReloadTexture(bool force) {
 void UIIllustDetail::OnCompleteNewDownload(const SpritePtr& picture) {
     if (!picture && engine::theDataFolder.Has(FileName()))
         return Loader().LoadCache(FileName(), "", WhileOpen(this, &UIIllustDetail::ShowIllust));
-    if (picture) Save::SaveString(VersionKey(getDB), getDB["ver"]);
     ShowIllust(picture);
 }
 

@@ -59,7 +59,7 @@ struct NextHarvestGnarletInfo {
 // How much players love each seed.
 class SeedHeartPoint {
 public:
-    static constexpr int seedCount = 1200;
+    static constexpr int seedCount = 4000; // the organic ones begin at 3001
 
     // No score for ids outside the list; setting one there is ignored.
     int GetSeedPointTotal(int seedId) const { return Get(Total, seedId); }

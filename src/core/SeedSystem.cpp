@@ -1,5 +1,6 @@
 #include "core/SeedSystem.h"
 
+#include "core/ConditionCheckSystem.h"
 #include "core/MainSystem.h"
 #include "core/ProbCalc2.h"
 #include "core/Tables.h"
@@ -102,6 +103,10 @@ SeedSystem::RareState SeedSystem::GetRareState(const DataRow& seed) {
 
 SeedSystem::RareOrHigherState SeedSystem::GetRareOrHigherState(const DataRow& seed) {
     if (GetCheckGnarletCount(seed) < seed.Int("change_gnar")) return RareOrHigherState::NotEnoughNormalCount;
-    return std::ranges::any_of(Members(seed), MainSystem::GetGnarMasterCheck) ? RareOrHigherState::Possible
-                                                                              : RareOrHigherState::NoMoreRare;
+    const bool somebodyComes = std::ranges::any_of(Members(seed), [](int id) {
+        return MainSystem::GetGnarMasterCheck(id) &&
+               std::ranges::any_of(Tables().RareChildren(id),
+                                   [](const DataRow& rare) { return Growth::MayGrow(rare, true, Me()); });
+    });
+    return somebodyComes ? RareOrHigherState::Possible : RareOrHigherState::NoMoreRare;
 }

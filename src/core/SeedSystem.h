@@ -31,7 +31,7 @@ struct SeedSystem {
         UseGetRareSystem = 3
     };
     static RareState GetRareState(const DataRow& seed);
-    // Putting a rare or better creature in a flower's place.
+    // Putting a rare or better creature in a flower's place. Without one that may come now there is NoMoreRare.
     enum class RareOrHigherState { NotEnoughNormalCount = 0, NoMoreRare = 1, Possible = 2 };
     static RareOrHigherState GetRareOrHigherState(const DataRow& seed);
     // The seed's normal creatures that the player has, all together.

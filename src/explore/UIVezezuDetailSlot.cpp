@@ -14,8 +14,6 @@ template class engine::Kind<UIVezezuDetailSlot>;
 
 namespace {
 
-bool IsExploring() { return Trip().IsExploring; }
-
 std::vector<PlayerView::Condition> WhatOpens(const DataRow& trip) {
     if (!PlayerView::IsOfEvent(trip)) return PlayerView::ConditionsOf(trip);
     return PlayerView::ChaptersBefore(trip, Tables().VezezuData.VezezuListFind("area_id", trip["area_id"]));
@@ -46,6 +44,8 @@ void UIVezezuDetailSlot::InitData(const DataRow& row, std::function<void(DataRow
     friend_count->SetText(row["friend"]);
     ShowPrice(row, {IsVezezuPriceSkill, vipValue});
 }
+
+bool UIVezezuDetailSlot::IsExploring() const { return !isTutorial && Trip().IsExploring; }
 
 void UIVezezuDetailSlot::ShowStart(State state) {
     const bool ready = state == State::Available && !IsExploring();

@@ -19,6 +19,7 @@ public:
     void OnClickVezezuStart();
 
 private:
+    bool IsExploring() const; // somebody is on the way
     void ShowStart(State state);
     void ShowTime(bool reduced);
 

@@ -169,6 +169,7 @@ void UIVezezuExplore::ShowButtons() {
     const bool walking = left >= almostThere;
     const bool ofEvent = Trip().IsOfEvent();
     if (left < 1) Main_Label_RewardText->SetText(Text(Words::WeAreBack));
+    if (left < 1 && restTime->Active()) CloseFriendInfo(); // it lies where they are welcomed
     restTime->SetActive(left >= 1);
     completeExploreButton->GetNode().SetActive(left < 1);
     showMapButton->GetNode().SetActive(left >= 1);
@@ -334,6 +335,10 @@ void UIVezezuExplore::OnPartyKnown(const GetRunningExploreResult_v2& trip) {
 
 void UIVezezuExplore::OnClickCloseFriendInfo() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Cancel);
+    CloseFriendInfo();
+}
+
+void UIVezezuExplore::CloseFriendInfo() {
     ClearFocus();
     WindowMoves::CloseWin_Scale(*FriendInfo);
 }

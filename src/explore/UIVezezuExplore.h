@@ -43,6 +43,7 @@ private:
     void OnClickRequestFriend();
     void OnPartyKnown(const GetRunningExploreResult_v2& trip);
     void OnClickCloseFriendInfo();
+    void CloseFriendInfo();
     void ClearFocus();
 
     Image* vezezuBGImage = nullptr;

@@ -41,6 +41,7 @@ std::string GardenBackground::MainFxNameFromGardenID(std::string_view itemID, st
 }
 
 void GardenBackground::ShowFx(bool isDay, const std::string& name) {
+    const std::string before = nowPlayParticleName;
     const auto& effects = Memory::Instance().MainFxList;
     const auto found = effects.find(name);
     auto removeOld = [this] {
@@ -66,6 +67,9 @@ void GardenBackground::ShowFx(bool isDay, const std::string& name) {
     }
     FxParticleCount(
         QorExtensions::ToSingle(MainSystem::Instance().LoadLocal_String(SaveKeyName::SET_PARTICLE_COUNT, "1")));
+    if (nowPlayParticleName == before) return;
+    // Switched on, it has filled the air with as much as it has by nature.
+    for (engine::ParticleView* emitter : ems) emitter->particles.Start(emitter->ahead);
 }
 
 void GardenBackground::GetEmitter(Node& effect) {

@@ -181,7 +181,7 @@ void UIGardenPotinfo::OnClickSetRareOrHigherOnFlower() {
     using State = SeedSystem::RareOrHigherState;
     const State state = SeedSystem::GetRareOrHigherState(SeedDB);
     if (state == State::Possible) return AskRepotting();
-    if (state == State::NoMoreRare) return Say(Words::FirstKnowOneOfSeed, SoundIndex::Window_Open);
+    if (state == State::NoMoreRare) return Say(Words::NobodyRareYet, SoundIndex::Window_Open);
     const std::string caption = Format(Text(Words::RareNeedsMoreOfSeed, Text(Words::NeedMoreOfSeed)),
                                        {SeedDB["change_gnar"], SeedSystem::GetCheckGnarletCount(SeedDB)});
     UIControl::ConfirmTypeTwoBtn(

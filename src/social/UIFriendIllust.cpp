@@ -47,8 +47,6 @@ void UIFriendIllust::LoadTextureIllustFriend(const std::string& illustID) {
     });
     WebImageDownLoader& loader = *PublicManager::Instance().m_WebImageLoader;
     if (Load::LoadString(versionKey) == asset.version) return loader.LoadCache(file, url, show);
-    loader.LoadToSave(file, url, [=, version = asset.version](const SpritePtr& picture) mutable {
-        if (picture) Save::SaveString(versionKey, version);
-        show(picture);
-    });
+    loader.LoadToSave(file, url, show,
+                      [versionKey, version = asset.version] { Save::SaveString(versionKey, version); });
 }

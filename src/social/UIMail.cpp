@@ -55,6 +55,7 @@ void UIMail::OnClose() {
 // --- A page
 
 void UIMail::OnChangePageNumber(int pageNumber) {
+    if (panelState != UIPanelState::Showing) return; // it was closed while a finger still looked for the page
     if (std::exchange(nowPageNumber, pageNumber) != pageNumber) UpdateContents();
 }
 

@@ -10,8 +10,9 @@ void AssetBundleFileSize::LoadStep(size_t loadIndex, int64_t totalSize, Done don
     const std::string& name = memory.AssetBundlesUpdateList[loadIndex];
     FetchXml(FreshUrl(memory.serverUrl_AssetbundlePath, name),
              Bound(this, [=, this, done = std::move(done)](const engine::XmlDocument& list, const std::string&) {
+                 if (!list) return done(false, totalSize);
                  UpdateList local;
-                 if (!list || !local.Load(name)) return done(false, totalSize);
+                 local.Load(name); // a damaged one claims nothing
                  int64_t total = totalSize;
                  for (const UpdateList::Item& item : local.Pending(list)) total += item.server_size;
                  LoadStep(loadIndex + 1, total, done);

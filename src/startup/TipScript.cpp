@@ -2,6 +2,7 @@
 
 #include "core/Memory.h"
 #include "core/QorDataAssetManager.h"
+#include "core/SoundSystem.h"
 #include "core/data/QorExtensions.h"
 
 template class engine::Kind<TipScript>;
@@ -27,17 +28,29 @@ void TipScript::Started() {
 void TipScript::OnClickShowTip() {
     StopTasks();
     if (getTip.empty()) return;
-    if (++tip_count >= static_cast<int>(getTip.size())) tip_count = LoopStartIndex;
-    ShowTip();
+    Next();
     Start(Rotate());
 }
 
 Task TipScript::Rotate() {
     while (!getTip.empty()) {
         co_await Seconds(QorExtensions::ToSingle(getTip[size_t(tip_count)]["time"]));
-        if (++tip_count >= static_cast<int>(getTip.size())) tip_count = LoopStartIndex;
-        ShowTip();
+        Next();
     }
+}
+
+void TipScript::Next() {
+    SoundSystem& sounds = SoundSystem::Instance();
+    sounds.StopSE_VoiceClip(Voice());
+    if (++tip_count >= static_cast<int>(getTip.size())) tip_count = LoopStartIndex;
+    if (!Memory::Instance().UIStack.Peek()) sounds.PlaySE_VoiceClip(Voice()); // behind a window it would only disturb
+    ShowTip();
+}
+
+AudioClipPtr TipScript::Voice() const {
+    const AudioClips& clips = Memory::Instance().Asset_TitleSound;
+    const auto clip = clips.find(std::string(getTip[size_t(tip_count)]["voice"]));
+    return clip == clips.end() ? nullptr : clip->second;
 }
 
 void TipScript::ShowTip() {

@@ -2,7 +2,8 @@
 #include "core/Game.h"
 #include "core/data/DataRow.h"
 
-// Shows the tips of one type in turn, each for as long as it says; a touch goes on to the next at once.
+// Shows the tips of one type in turn, each for as long as it says; a touch goes on to the next at once. Some have a
+// voice among the title's sounds.
 class TipScript : public Component {
 public:
     void Fields(FieldList& f) override;
@@ -13,7 +14,9 @@ public:
 
 private:
     Task Rotate();
+    void Next();
     void ShowTip();
+    AudioClipPtr Voice() const; // of the tip on show; none for most
 
     std::string Tip_Type;
     int DefaultStringIndex = 0; // shown first

@@ -60,10 +60,8 @@ void UINoticeSlot::LoadNoticeImage() {
     if (Load::LoadString(key) == held)
         return loader.LoadCache(file, url,
                                 Bound(this, [this](const SpritePtr& picture) { LoadTextureComplete(picture); }));
-    loader.LoadToSave(file, url, Bound(this, [this, key, held](const SpritePtr& picture) {
-                          if (picture) Save::SaveString(key, held);
-                          LoadTextureComplete(picture);
-                      }));
+    loader.LoadToSave(file, url, Bound(this, [this](const SpritePtr& picture) { LoadTextureComplete(picture); }),
+                      [key, held] { Save::SaveString(key, held); });
 }
 
 void UINoticeSlot::LoadTextureComplete(const SpritePtr& picture) {

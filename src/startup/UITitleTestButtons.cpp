@@ -84,8 +84,10 @@ void TestHelp() {
                                     MainSystem::EscapeURL(ClientVersion())}));
 }
 
-// Not in a message box or a question: their texts go to the log.
-void ShowUserKey() { UIControl::InputWin("User Key", Memory::Instance().userkey, "", Text(Words::OK)); }
+void ShowUserKey() {
+    const std::string& key = Memory::Instance().userkey;
+    UIControl::InputWin("User Key", key.empty() ? "-" : key, "", Text(Words::OK));
+}
 
 void ResetUserKey() {
     UIControl::Confirm("Reset local data and restart.", "Reset", [](bool confirmed) {

@@ -40,8 +40,7 @@ constexpr Preloaded bundles[] = {
     {"title_sound.vbdl",
      [](Memory& memory, const engine::Bundle& bundle) {
          memory.Asset_TitleSound = {bundle.Sounds().begin(), bundle.Sounds().end()};
-     },
-     [] { return IsSet("title_bgm") || IsSet("title_start_voice"); }},
+     }},
     {"icon_badge.vbdl",
      [](Memory& memory, const engine::Bundle& bundle) {
          AtlasAssetManager::RegistCollections(AtlasAssetManager::BadgeAndEmoticons, bundle.Atlas("atlas_equip"));

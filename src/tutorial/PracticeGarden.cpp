@@ -12,6 +12,8 @@ void PracticeGarden::Exchange() {
     std::swap(player.LoadGnarInvenMix, other.LoadGnarInvenMix);
     std::swap(player.LoadInventoryItem, other.LoadInventoryItem);
     std::swap(player.LoadSeedInven, other.LoadSeedInven);
+    std::swap(player.LoadBadgeInventory, other.LoadBadgeInventory);
+    std::swap(player.UserData.equipSlot, other.UserData.equipSlot);
     std::swap(player.UserData.userCoin, other.UserData.userCoin);
     std::swap(player.UserData.userStar, other.UserData.userStar);
 }

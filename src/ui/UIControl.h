@@ -46,7 +46,8 @@ struct SliderRange {
 };
 void ConfirmSliderForChangeValue(std::string textFormat, std::string button, ConfirmUseItemData item,
                                  CountAnswer answer, SliderRange range);
-// A line of text from the player; 0 allows 45 characters.
+// A line of text from the player; 0 allows 45 characters. Where nobody waits for an answer there is only the caption to
+// read: unlike that of a message box it stays out of the log.
 using TextAnswer = std::function<void(bool confirmed, std::string text)>;
 void InputWin(std::string title, std::string caption, std::string placeHolder, std::string button,
               TextAnswer answer = {}, int characterLimit = 0);

@@ -44,6 +44,7 @@ void UISystemInput::Disabled() { inputWarning->SetActive(false); }
 
 void UISystemInput::Ask(std::string title, std::string caption, std::string placeHolder, TextAnswer answer,
                         int characterLimit) {
+    inputPanel->GetNode().SetActive(static_cast<bool>(answer));
     onClosed = Tell(answer, false, "");
     resultConfirm = std::move(answer);
     Label_Title->SetText(std::move(title));
@@ -75,7 +76,8 @@ void UISystemInput::ShowWithPrice(std::string title, std::string caption, std::s
 }
 
 void UISystemInput::OnClickConfirm() {
-    if (!inputPanel->Text().empty()) return CloseWith(Tell(resultConfirm, true, inputPanel->Text()), true);
+    const bool asked = inputPanel->GetNode().Active();
+    if (!asked || !inputPanel->Text().empty()) return CloseWith(Tell(resultConfirm, true, inputPanel->Text()), true);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (!inputWarning->Active()) Start(WarnOfEmptyText());
 }

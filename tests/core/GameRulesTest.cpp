@@ -7,6 +7,7 @@
 #include "core/EquipBadgeSkill.h"
 #include "core/ProbCalc2.h"
 #include "core/QuestSystem.h"
+#include "core/SeedSystem.h"
 #include "core/ServerClock.h"
 
 namespace {
@@ -164,6 +165,15 @@ TEST_F(Draws, ComeFromTheirSeed) {
     EXPECT_EQ(harvest(OnlyNormal), Ids{parent});
     EXPECT_EQ(harvest(OnlyRare), Ids{plain});
     EXPECT_EQ(harvest(OnlyRarePlus), Ids{plus});
+}
+
+TEST_F(Draws, RepottingCallsNobodyWhoCantComeYet) {
+    using enum SeedSystem::RareOrHigherState;
+    seed.Set("change_gnar", "1");
+    MainSystem::AddGnarletCount(GnarType::Normal, parent, 2);
+    EXPECT_EQ(SeedSystem::GetRareOrHigherState(seed), Possible);
+    db->Edit(db->GetGnarletData(GnarType::Rare, plain)).Set("get", "0");
+    EXPECT_EQ(SeedSystem::GetRareOrHigherState(seed), NoMoreRare) << "the other one waits for a third";
 }
 
 TEST_F(Draws, TheRotationPotMayBringARareOne) {

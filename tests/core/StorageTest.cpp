@@ -48,11 +48,11 @@ TEST_F(Storage, RecordsComeBackWhole) {
     rules.SaveFileToLocal(EquipSystemData{{"1", "", "3"}}, "badges");
     EXPECT_EQ(rules.LoadFileFromLocal<EquipSystemData>("badges")->EquipID, (std::vector<std::string>{"1", "", "3"}));
     SeedHeartPoint hearts;
-    hearts.SetSeedPointMine(1199, 7);
-    hearts.SetSeedPointMine(1200, 7);
+    hearts.SetSeedPointMine(3999, 7);
+    hearts.SetSeedPointMine(4000, 7);
     rules.SaveFileToLocal(hearts, "hearts");
     auto read = rules.LoadFileFromLocal<SeedHeartPoint>("hearts");
-    EXPECT_EQ(read->GetSeedPointMine(1199), 7);
+    EXPECT_EQ(read->GetSeedPointMine(3999), 7);
     EXPECT_EQ(read->RefreshDatetime, hearts.RefreshDatetime);
 }
 

@@ -241,6 +241,7 @@ TEST_F(Bridges, Profile) {
     EXPECT_EQ(std::pair(points.GetSeedPointMine(1), points.GetSeedPointTotal(1)), std::pair(4, total));
     EXPECT_EQ(Run([&] { hearts.GetSeedHeartList(Says("ok"), true); }), "ajax_GetSeedScore K\n");
     EXPECT_GT(points.GetSeedPointTotal(1), 4);
+    EXPECT_GT(points.GetSeedPointTotal(3001), 4);                            // an organic one
     EXPECT_EQ(Run([&] { hearts.GetSeedHeartList(Says("ok"), false); }), ""); // still fresh
     EXPECT_EQ(answers, "ok");
 }

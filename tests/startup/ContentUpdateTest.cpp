@@ -139,5 +139,7 @@ TEST_F(ContentUpdate, SizeOfAllThatIsPending) {
     EXPECT_EQ(size({"one.cfg", "two.cfg"}), std::pair(true, int64_t{501'000}));
     EXPECT_EQ(size({"large.cfg"}), std::pair(true, int64_t{3'000'000'000}));
     EXPECT_EQ(size({}), std::pair(true, int64_t{0}));
+    engine::theDataFolder.Write("one.cfg", "<updatelist><fi"); // damaged: asked for as if nothing were there
+    EXPECT_EQ(size({"one.cfg"}), std::pair(true, int64_t{1000}));
     EXPECT_FALSE(size({"one.cfg", "missing.cfg"}).first);
 }

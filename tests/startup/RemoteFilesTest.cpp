@@ -3,6 +3,7 @@
 #include "FileServer.h"
 #include "assets/ResAssetManager.h"
 #include "assets/VersionChecker.h"
+#include "assets/WebImageDownLoader.h"
 #include "core/Answer.h"
 #include "core/PublicManager.h"
 #include "core/Tables.h"
@@ -114,4 +115,18 @@ TEST_F(RemoteFiles, PicturesAreFetchedOnceAndKept) {
     assets.LoadIllustIcon("hill", take);
     RunUntil([&] { return got.size() == 6; });
     EXPECT_THAT(Asked(), ElementsAre("iicons/hill.png"));
+}
+
+TEST_F(RemoteFiles, APictureIsOnlyKeptWhereItCanBeWritten) {
+    Serve("hill.png", Png(4));
+    engine::theDataFolder.Write("file", "");
+    WebImageDownLoader loader;
+    for (auto [place, kept] : {std::pair{"file/hill.png", "shown "}, {"hill.png", "kept shown "}}) {
+        std::string told;
+        loader.LoadToSave(
+            place, memory.serverUrl_Notice + "hill.png",
+            [&](const SpritePtr& picture) { told += picture ? "shown " : "none "; }, [&] { told += "kept "; });
+        RunUntil([&] { return told.ends_with("n ") || told.ends_with("e "); });
+        EXPECT_EQ(told, kept);
+    }
 }

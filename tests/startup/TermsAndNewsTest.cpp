@@ -1,5 +1,6 @@
 #include "Start.h"
 #include "core/Memory.h"
+#include "core/SoundManager.h"
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
 #include "engine/ui/ScrollView.h"
@@ -30,6 +31,16 @@ TEST_F(Start, TermsAndNewsKeepTheirRules) {
     EXPECT_TRUE(isShownAtTitle());
     Play("tap dontDisplayTodayToggle\ntap cancelButton\nwait-gone cancelButton");
     EXPECT_FALSE(isShownAtTitle());
+
+    // Nothing lies over Wobrin: he has a word for each tip, and never two at a time.
+    auto speaks = [](const char* voice) {
+        return SoundManager::Instance().IsPlaying(Memory::Instance().Asset_TitleSound.at(voice));
+    };
+    Play("tap showTipButton\nstep 0.1");
+    EXPECT_TRUE(speaks("voice_wobrin_2"));
+    Play("tap showTipButton\nstep 0.1");
+    EXPECT_TRUE(!speaks("voice_wobrin_2") && speaks("voice_wobrin_3"));
+
     server->Do("edit notice/notice.xml noticeVersion=\"1\" noticeVersion=\"2\"");
     EXPECT_TRUE(isShownAtTitle()) << "there is something new";
     Play("tap cancelButton\nwait-gone cancelButton"); // the box is still ticked

@@ -98,6 +98,12 @@ TEST_F(Widgets, SliderCountsWholeThings) {
     for (int i = 0; i < 3; ++i) buttons[1]->Click();
     buttons[0]->Click();
     EXPECT_EQ(told, (std::vector{3, 2}));
+
+    // A finger still holds the thumb when the window closes.
+    told.clear();
+    slider.GetNode().GetBelow<Slider>()->PointerDown({});
+    slider.GetNode().SetActive(false);
+    EXPECT_EQ(told.size(), 1);
 }
 
 TEST_F(Widgets, PagesFollowTheirList) {

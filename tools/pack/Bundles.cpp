@@ -91,6 +91,7 @@ void PlanVoices(const TableSet& tables, const fs::path& sounds, Plans& plans) {
         // Whoever guides through the first steps has the voice of nobody in particular; each step has its own pack.
         std::vector<std::string> packs{family};
         if (family == "voice_dot") packs = {"voice_tutorial_1", "voice_tutorial_2", "voice_tutorial_3"};
+        if (family == "voice_wobrin") packs = {"title_sound"};
         for (const std::string& pack : packs)
             plans[bundleFolder + pack + ".vbdl"].files.push_back({AssetKind::Sound, sound});
     }
@@ -102,7 +103,7 @@ void PlanStories(const TableSet& tables, const fs::path& sounds, Plans& plans) {
             plans[bundleFolder + pack + ".vbdl"].files.push_back({AssetKind::Sound, sounds / (voice + ".ogg")});
 }
 
-// The title's own music and voices, where the settings name any.
+// The title's own music and the voices that begin the game, where the settings name any.
 void PlanTitle(const TableSet& tables, const fs::path& sounds, Plans& plans) {
     for (std::string_view name : {"title_bgm", "title_start_voice"}) {
         const std::string& value = SettingOf(tables, name);

@@ -64,7 +64,7 @@ void Slider::PointerDown(const Pointer& pointer) {
 }
 
 void Slider::Hold(bool now) {
-    if (!interactable || std::exchange(held, now) == now) return;
+    if ((now && !interactable) || std::exchange(held, now) == now) return;
     if (auto& tell = now ? onDragBegin : onDragEnd) tell();
 }
 

@@ -17,7 +17,7 @@ public:
     void DragBegin(const Pointer&) override { Hold(true); }
     void Drag(const Pointer& pointer) override { Follow(pointer); }
     void DragEnd(const Pointer&) override { Hold(false); }
-    void Disabled() override { held = false; }
+    void Disabled() override { Hold(false); }
 
     float Value() const { return value; }
     void Set(float newValue); // clamped; tells onChanged when it changed
@@ -26,7 +26,7 @@ public:
     float Min() const { return min; }
     float Max() const { return max; }
     std::function<void(float)> onChanged;
-    std::function<void()> onDragBegin, onDragEnd; // a finger holds it, a short touch included
+    std::function<void()> onDragBegin, onDragEnd; // a finger holds it, be it for a short touch; each hold ends
     bool whole = false;
     bool interactable = true;
 
