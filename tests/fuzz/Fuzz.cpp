@@ -150,18 +150,25 @@ void TryPage(Fuzzer& fuzzer, World& world, const Page& page, const Form& identit
         throw std::runtime_error(page.name + " fails for " + form.ForLog().substr(0, 2000));
 }
 
+std::string PackedZeros(int megabytes) {
+    std::string zeros(1 << 20, '\0'), bytes(1 << 20, '\0');
+    z_stream stream{.next_out = reinterpret_cast<Bytef*>(bytes.data()), .avail_out = 1 << 20};
+    deflateInit(&stream, Z_BEST_COMPRESSION);
+    for (; megabytes > 0; --megabytes) {
+        stream.next_in = reinterpret_cast<Bytef*>(zeros.data());
+        stream.avail_in = 1 << 20;
+        deflate(&stream, megabytes > 1 ? Z_NO_FLUSH : Z_FINISH);
+    }
+    bytes.resize(stream.total_out);
+    deflateEnd(&stream);
+    return bytes;
+}
+
 // One request, whose body holds another one: as a proxy would send it that takes it for what it says. It is answered
 // once, and never with more than there is.
 void TryLine(Fuzzer& fuzzer, int port) {
     auto any = [&](std::initializer_list<std::string> choice) { return choice.begin()[fuzzer.Below(choice.size())]; };
-    static const std::string packed = [] {
-        const std::string zeros(200 << 20, '\0');
-        std::string bytes(compressBound(zeros.size()), '\0');
-        uLongf size = bytes.size();
-        compress(reinterpret_cast<Bytef*>(bytes.data()), &size, reinterpret_cast<const Bytef*>(zeros.data()),
-                 zeros.size());
-        return bytes.substr(0, size);
-    }();
+    static const std::string packed = PackedZeros(200);
     const std::string form = Wire::RequestBody(Form(), key);
     const std::string page = "/game/" + std::string(Pages::ajax_GetServerTime);
     const std::string hidden =
