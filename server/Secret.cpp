@@ -3,9 +3,9 @@
 #include <openssl/crypto.h>
 #include <openssl/evp.h>
 
+#include <atomic>
 #include <cstring>
 #include <semaphore>
-#include <stdexcept>
 
 #include "engine/store/Crypto.h"
 #include "engine/text/Format.h"
@@ -13,15 +13,35 @@
 namespace {
 
 constexpr size_t saltSize = 16, hashSize = 32;
-std::counting_semaphore<4> places(4); // each takes 16 MB and a processor
+
+// Each hash takes 16 MB and a processor: four are made at once. A few more wait, each holding a thread that others
+// need, too.
+class Place {
+public:
+    Place() {
+        if (++taken > most) {
+            --taken;
+            throw Secret::Busy("too many wait for a hash");
+        }
+        processors.acquire();
+    }
+    ~Place() {
+        processors.release();
+        --taken;
+    }
+
+private:
+    static constexpr int most = 32;
+    static inline std::atomic<int> taken = 0;
+    static inline std::counting_semaphore<4> processors{4};
+};
 
 std::string Stretch(const std::string& secret, const std::string& salt) {
-    places.acquire();
+    const Place place;
     std::string hash(hashSize, '\0');
     int good =
         EVP_PBE_scrypt(secret.data(), secret.size(), reinterpret_cast<const unsigned char*>(salt.data()), salt.size(),
                        1 << 14, 8, 1, 64 << 20, reinterpret_cast<unsigned char*>(hash.data()), hash.size());
-    places.release();
     if (good != 1) throw std::runtime_error("scrypt failed");
     return hash;
 }

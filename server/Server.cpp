@@ -3,6 +3,7 @@
 #include <iomanip>
 #include <sstream>
 
+#include "Secret.h"
 #include "engine/base/Log.h"
 #include "engine/store/Files.h"
 #include "engine/text/Numbers.h"
@@ -12,6 +13,34 @@ namespace {
 constexpr size_t largestRequest = 256 * 1024;
 constexpr size_t threads = 512; // one a connection, and each player keeps a few open for a moment
 constexpr time_t keepOpen = 2;  // seconds
+
+// Why a request is refused before anything of it is read: an HTTP status, or 0. Pages alone take a body, whose length
+// everybody on the way reads alike. The library would take any body, and put a file together anew for each range.
+int Fault(const httplib::Request& request) {
+    constexpr std::string_view folder = "/game/";
+    const bool asks =
+        request.method == "POST" && request.path.starts_with(folder) && Page::Find(request.path.substr(folder.size()));
+    if (!asks && request.method != "GET" && request.method != "HEAD") return 404;
+    if (request.ranges.size() > 1) return 416;
+    const size_t lengths = request.get_header_value_count("Content-Length");
+    const auto length = engine::ParseInt64(lengths || asks ? request.get_header_value("Content-Length") : "0");
+    if (request.has_header("Transfer-Encoding") || request.is_multipart_form_data()) return 400;
+    if (lengths > 1 || !length || *length < 0) return 400;
+    return *length > (asks ? int64_t{largestRequest} : 0) ? 413 : 0;
+}
+
+// What is refused may have a body that nobody has read. It would be taken for the next request, and that one's answer,
+// behind a proxy, for somebody else's: so the connection ends.
+void EndRefused(const httplib::Request& request, httplib::Response& response) {
+    if (response.status < 400) return;
+    response.headers.erase("Keep-Alive");
+    response.headers.erase("Connection");
+    response.set_header("Connection", "close");
+    // The library ends a connection when an answer's content fails. That of a HEAD is never asked for.
+    const_cast<httplib::Request&>(request).method = "GET";
+    response.set_content_provider("text/plain", [](size_t, httplib::DataSink&) { return false; });
+}
+
 // A line for each row of each table that tells of players.
 std::string Stored(Database& db, int64_t player) {
     std::string lines;
@@ -42,11 +71,24 @@ Server::Server(World& world, const std::filesystem::path& files, std::string wir
     http.set_keep_alive_max_count(1'000'000);
     http.set_tcp_nodelay(true);
     http.set_payload_max_length(largestRequest);
-    http.set_exception_handler([](const httplib::Request& request, httplib::Response& response, std::exception_ptr) {
-        engine::Error("no answer to " + request.path);
-        response.status = 500;
+    http.set_exception_handler(
+        [](const httplib::Request& request, httplib::Response& response, std::exception_ptr raised) {
+            try {
+                std::rethrow_exception(raised);
+            } catch (const Secret::Busy&) {
+                response.status = 503; // the game asks again
+            } catch (...) {
+                engine::Error("no answer to " + request.path);
+                response.status = 500;
+            }
+        });
+    http.set_pre_routing_handler([this](auto& request, auto& response) {
+        const int fault = Fault(request);
+        if (fault == 0) return AnswerFile(request, response);
+        response.status = fault;
+        return httplib::Server::HandlerResponse::Handled;
     });
-    http.set_pre_routing_handler([this](auto& request, auto& response) { return AnswerFile(request, response); });
+    http.set_post_routing_handler(EndRefused);
     if (!http.set_mount_point("/files", files.string())) throw std::runtime_error("no folder " + files.string());
     http.Post(R"(/game/([\w.]+))",
               [this](auto& request, auto& response, auto& read) { AnswerPage(request, response, read); });

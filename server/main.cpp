@@ -1,3 +1,5 @@
+#include <malloc.h>
+
 #include <iostream>
 
 #include "Server.h"
@@ -96,6 +98,7 @@ void PrintPages() {
 } // namespace
 
 int main(int count, char** words) {
+    mallopt(M_MMAP_THRESHOLD, 1 << 20); // what hashes and files take is given back, not kept for each thread
     try {
         Options options = ReadOptions({words + 1, words + count});
         if (options.help) return std::cout << help, 0;

@@ -160,6 +160,7 @@ void ThankCompanions(Request& request) {
     for (Rows row = request.db.Query("SELECT helper FROM companions WHERE player = ?", request.player.id); row.Next();)
         helpers.emplace_back(request.db, row.Int64(0));
     for (Player& helper : helpers) {
+        if (!GetsOneMore(request, helper, "thanks_today")) continue;
         helper.SetInt(Explorations::helpCount, helper.Int(Explorations::helpCount) + 1);
         helper.SetInt(Explorations::helpCoins,
                       helper.Int(Explorations::helpCoins) + request.data.SettingInt("tahmum_help_price"));

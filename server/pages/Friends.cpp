@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int mostFriends = 50, onPage = 5;
+constexpr int mostFriends = 50, mostRequests = 50, onPage = 5;
 constexpr int64_t trialDays = 3; // whoever has been a friend for less is let go at a price only
 
 const Family friendFamily(R"(
@@ -55,6 +55,17 @@ int Friends(Request& request, const Player& player) {
     Rows row = request.db.Query("SELECT COUNT(*) FROM friends WHERE player = ?", player.id);
     row.Next();
     return row.Int(0);
+}
+
+int Requests(Request& request, const Player& player) {
+    Rows row = request.db.Query("SELECT COUNT(*) FROM friend_requests WHERE player = ?", player.id);
+    row.Next();
+    return row.Int(0);
+}
+
+bool HasAsked(Request& request, const Player& sender, const Player& player) {
+    return request.db.Query("SELECT 1 FROM friend_requests WHERE player = ? AND sender = ?", player.id, sender.id)
+        .Next();
 }
 
 Player Named(Request& request, const char* key) {
@@ -105,14 +116,6 @@ void Part(Request& request, const Player& other) {
     TakeFriend(request, request.player.id, other.id);
     TakeFriend(request, other.id, request.player.id);
 }
-
-void PartFromAll(Request& request) {
-    std::vector<int64_t> friends;
-    for (Rows row = request.db.Query("SELECT player FROM friends WHERE friend = ?", request.player.id); row.Next();)
-        friends.push_back(row.Int64(0));
-    for (int64_t each : friends) TakeFriend(request, each, request.player.id);
-}
-const Family partingFamily("", nullptr, nullptr, 1, PartFromAll);
 
 // --- Lists
 
@@ -173,10 +176,8 @@ void WriteUser(const Request& request, pugi::xml_node reply, const char* name, c
 int64_t Offset(const Request& request) { return int64_t{std::max(1, request.Int("CurrentPage")) - 1} * onPage; }
 
 void ListRequests(Request& request, pugi::xml_node reply) {
-    Rows total = request.db.Query("SELECT COUNT(*) FROM friend_requests WHERE player = ?", request.player.id);
-    total.Next();
     // The second element of all: the game finds it by its place.
-    reply.append_child("totalrequestedusers").text() = total.Int(0);
+    reply.append_child("totalrequestedusers").text() = Requests(request, request.player);
     for (Rows row =
              request.db.Query("SELECT sender FROM friend_requests WHERE player = ? ORDER BY sent LIMIT ? OFFSET ?",
                               request.player.id, onPage, Offset(request));
@@ -228,18 +229,15 @@ void Ask(Request& request, pugi::xml_node reply) {
         if (!other || other->id == request.player.id) return Impossible;
         if (AreFriends(request, *other)) return Friend;
         if (!HasRoom(request, request.player) || !HasRoom(request, *other)) return Impossible;
-        const bool asked =
-            request.db
-                .Query("SELECT 1 FROM friend_requests WHERE player = ? AND sender = ?", request.player.id, other->id)
-                .Next();
-        if (IsNeighbour(*other) || asked) {
+        if (IsNeighbour(*other) || HasAsked(request, *other, request.player)) {
             Befriend(request, request.player, *other);
             return Sent;
         }
-        return request.db.Run("INSERT OR IGNORE INTO friend_requests (player, sender, sent) VALUES (?, ?, ?)",
-                              other->id, request.player.id, request.now)
-                   ? Sent
-                   : AskedBefore;
+        if (HasAsked(request, request.player, *other)) return AskedBefore;
+        if (Requests(request, *other) >= mostRequests) return Impossible; // each wants an answer of its own
+        request.db.Run("INSERT INTO friend_requests (player, sender, sent) VALUES (?, ?, ?)", other->id,
+                       request.player.id, request.now);
+        return Sent;
     }();
     reply.append_child("error").append_attribute("code") = Number(outcome);
 }
@@ -248,10 +246,7 @@ void AnswerRequest(Request& request, pugi::xml_node reply) {
     // Who has left the game has taken his request along.
     const Player other = Player::ByHandle(request.db, request.Text("UUID_Friend")).value_or(Player(request.db, 0));
     const char* word = "SUCCESS";
-    const bool asked =
-        request.db.Query("SELECT 1 FROM friend_requests WHERE player = ? AND sender = ?", request.player.id, other.id)
-            .Next();
-    if (!asked)
+    if (!HasAsked(request, other, request.player))
         word = "NOT_EXIST_REQUEST_FRIEND";
     else if (request.Text("Confirm") != "YES")
         request.db.Run("DELETE FROM friend_requests WHERE player = ? AND sender = ?", request.player.id, other.id);
@@ -317,14 +312,18 @@ int Give(Request& request, int64_t only) {
                                      me, request.Today(), only);
          row.Next();)
         to.push_back(row.Int64(0));
+    int sent = 0;
     for (int64_t each : to) {
+        Player other(request.db, each);
+        const bool returns = IsNeighbour(other);
+        if (!returns && !GetsOneMore(request, other, "presents_today")) continue;
+        ++sent;
         request.db.Run("INSERT OR REPLACE INTO presents (player, friend, given) VALUES (?, ?, ?)", me, each,
                        request.Today());
-        const bool returns = IsNeighbour(Player(request.db, each));
         request.db.Run("UPDATE friends SET waiting = waiting + 1 WHERE player = ? AND friend = ?", returns ? me : each,
                        returns ? each : me);
     }
-    return static_cast<int>(to.size());
+    return sent;
 }
 
 void SendPresent(Request& request, pugi::xml_node reply) {
@@ -422,4 +421,12 @@ bool AreFriends(const Request& request, const Player& other) {
 bool WasRecommended(const Request& request, const Player& other) {
     return request.db.Query("SELECT 1 FROM recommended WHERE player = ? AND other = ?", request.player.id, other.id)
         .Next();
+}
+
+bool GetsOneMore(const Request& request, Player& player, const char* fact) {
+    constexpr int most = 60; // a day
+    const int64_t none = int64_t{request.Today()} * 1000, before = std::max(player.Int(fact), none);
+    if (before >= none + most) return false;
+    player.SetInt(fact, before + 1);
+    return true;
 }

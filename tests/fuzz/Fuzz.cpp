@@ -1,13 +1,16 @@
 // Throws damaged, huge and hostile input at everything that takes any from outside: the wire's codec, XML, records, and
-// every page of the game server. Ends after the given seconds (60); what it finds ends it at once, with the seed.
+// every page of the game server, also as raw requests. Ends after the given seconds (60); what it finds ends it at
+// once, with the seed.
 #include <unistd.h>
+#include <zlib.h>
 
 #include <fstream>
 #include <iostream>
 #include <random>
 #include <thread>
 
-#include "World.h"
+#include "../Converse.h"
+#include "Server.h"
 #include "engine/store/Files.h"
 #include "engine/store/Json.h"
 #include "engine/store/Xml.h"
@@ -20,6 +23,10 @@
 #include "wire/records/SocialRecords.h"
 
 namespace fs = std::filesystem;
+
+// No request makes the server take so much at once.
+extern "C" const char* __asan_default_options();
+extern "C" const char* __asan_default_options() { return "max_allocation_size_mb=64"; }
 
 namespace {
 
@@ -144,6 +151,59 @@ void TryPage(Fuzzer& fuzzer, World& world, const Page& page, const Form& identit
         throw std::runtime_error(page.name + " fails for " + form.ForLog().substr(0, 2000));
 }
 
+std::string PackedZeros(int megabytes) {
+    std::string zeros(1 << 20, '\0'), bytes(1 << 20, '\0');
+    z_stream stream{.next_out = reinterpret_cast<Bytef*>(bytes.data()), .avail_out = 1 << 20};
+    deflateInit(&stream, Z_BEST_COMPRESSION);
+    for (; megabytes > 0; --megabytes) {
+        stream.next_in = reinterpret_cast<Bytef*>(zeros.data());
+        stream.avail_in = 1 << 20;
+        deflate(&stream, megabytes > 1 ? Z_NO_FLUSH : Z_FINISH);
+    }
+    bytes.resize(stream.total_out);
+    deflateEnd(&stream);
+    return bytes;
+}
+
+// One request, whose body holds another one: as a proxy would send it that takes it for what it says. It is answered
+// once, and never with more than there is.
+void TryLine(Fuzzer& fuzzer, int port) {
+    auto any = [&](std::initializer_list<std::string> choice) { return choice.begin()[fuzzer.Below(choice.size())]; };
+    static const std::string packed = PackedZeros(200);
+    const std::string form = Wire::RequestBody(Form(), key);
+    const std::string page = "/game/" + std::string(Pages::ajax_GetServerTime);
+    const std::string hidden =
+        "POST " + page + " HTTP/1.1\r\nContent-Length: " + std::to_string(form.size()) + "\r\n\r\n" + form;
+    const std::string body = fuzzer.Below(8) ? std::string(fuzzer.Below(9000), 'x') + hidden : packed;
+    const std::string length = "Content-Length: " + std::to_string(body.size()) + "\r\n";
+    std::ostringstream chunk;
+    chunk << std::hex << body.size() << "\r\n" << body << "\r\n0\r\n\r\n";
+
+    std::string request =
+        any({"GET", "HEAD", "POST", "PUT", "DELETE", "OPTIONS"}) + ' ' +
+        any({page, "/game/x", "/files/localizing_code.cfg", "/files/bundles/icons.vbdl", "/files/x", "*"}) +
+        any({" HTTP/1.1\r\n", " HTTP/1.1\r\n", " HTTP/1.0\r\nConnection: Keep-Alive\r\n"});
+    request += any({"", "", "Range: bytes=0-9\r\n", "Range: x\r\n", "Range: bytes=0-"});
+    if (request.back() == '-') {
+        for (int i = 0; i < 2000; ++i) request += ",0-";
+        request += "\r\n";
+    }
+    request += any({"", "", "Expect: 100-continue\r\n", "Content-Encoding: deflate\r\n",
+                    "Content-Type: multipart/form-data; boundary=x\r\n"});
+    if (fuzzer.Below(3))
+        request += any({length, length + length}) + "\r\n" + body;
+    else
+        request += any({"", length}) + "Transfer-Encoding: chunked\r\n\r\n" + chunk.str();
+    if (fuzzer.Below(4) == 0) return void(Converse(port, fuzzer.Damage(request), false));
+
+    const std::string answer = Converse(port, request);
+    size_t answers = 0;
+    for (size_t at = 0; (at = answer.find("HTTP/1.1 ", at)) != answer.npos; ++at) answers += answer[at + 9] != '1';
+    if (answers > 1 || answer.size() > (8 << 20))
+        throw std::runtime_error(std::to_string(answers) + " answers of " + std::to_string(answer.size()) +
+                                 " bytes to " + request.substr(0, 300));
+}
+
 Form NewPlayer(World& world) {
     Form form;
     form("type", 0);
@@ -178,6 +238,9 @@ int main(int count, char** words) {
     std::atomic<int64_t> tries = 0;
     {
         World world({.folder = folder, .trustSignIns = true}, std::move(data));
+        static auto* const server = new Server(world, CONTENT_OUT "/resource", key); // listens for good
+        const int port = server->Bind("127.0.0.1", 0);
+        std::thread([] { server->Listen(); }).detach();
         std::vector<std::thread> threads;
         for (unsigned i = 0; i < 16; ++i)
             threads.emplace_back([&, i] {
@@ -186,6 +249,7 @@ int main(int count, char** words) {
                     Form identity = NewPlayer(world);
                     for (; std::chrono::steady_clock::now() < end; ++tries) {
                         TryCodec(fuzzer);
+                        if (fuzzer.Below(10) == 0) TryLine(fuzzer, port);
                         auto page = std::next(Page::All().begin(), static_cast<long>(fuzzer.Below(Page::All().size())));
                         TryPage(fuzzer, world, *page->second, identity);
                         if (fuzzer.Below(500) == 0) identity = NewPlayer(world);

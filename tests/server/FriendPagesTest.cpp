@@ -43,7 +43,7 @@ TEST_F(FriendPagesTest, NoPresentIsLost) {
     Play({{Pages::ajax_GetMailCount_v2, "", "item_not_recv_count=2"}});
 }
 
-// What he gave to friends stays theirs, what he gave to seeds goes with him.
+// What he gave, and nobody has taken yet, goes with him: else guests that come and go would bring presents.
 TEST_F(FriendPagesTest, WhoeverLeavesTheGame) {
     auto hearts = [&] {
         const auto scores = Ask(Pages::ajax_GetSeedScore, me);
@@ -59,12 +59,43 @@ TEST_F(FriendPagesTest, WhoeverLeavesTheGame) {
     Ask(Pages::ajax_RequestFriend, Read(stranger, "uuid_receiver=" + mine));
     for (const Form& player : {other, stranger}) EXPECT_EQ(Result(Pages::ajax_DeleteAccount, player), 0);
     EXPECT_EQ(hearts(), before);
-    Play({{Pages::ajax_GetMailCount_v2, "", "item_not_recv_count=2"}});
+    Play({{Pages::ajax_GetMailCount_v2, "", "item_not_recv_count=1"}, // the welcome
+          {Pages::ajax_RecvPresentFromFriendAll, "item_table_key=0 item_id=140", "item_count=0"}});
     // My screen still shows them.
     auto reply = Ask(Pages::ajax_ConfirmFriendRequest, Read(me, "Confirm=NO UUID_Friend=" + asker));
     EXPECT_EQ(engine::InnerText(reply->document_element()), "NOT_EXIST_REQUEST_FRIEND");
     reply = Ask(Pages::ajax_RemoveFriend, Read(me, "UUID_Friend=" + theirs));
     EXPECT_EQ(engine::FindElement(*reply, "return").attribute("value").as_int(), 1);
+}
+
+// Guests cost nothing: neither their requests nor their presents come without end.
+TEST_F(FriendPagesTest, ACrowdOfGuests) {
+    std::vector<Form> guests;
+    for (int i = 0; i < 70; ++i) guests.push_back(NewPlayer());
+    const auto asks = [&](const Form& guest) {
+        const auto reply = Ask(Pages::ajax_RequestFriend, Read(guest, "uuid_receiver=" + mine));
+        return engine::FindElement(*reply, "error").attribute("code").as_int();
+    };
+    for (const Form& guest : guests) asks(guest);
+    const auto requests = Ask(Pages::ajax_GetRequestedFriendList, Read(me, "CurrentPage=1"));
+    EXPECT_EQ(engine::FindElement(*requests, "totalrequestedusers").text().as_int(), 50);
+    EXPECT_EQ(asks(guests[0]), 1) << "he has asked before";
+    EXPECT_EQ(asks(guests[69]), 3) << "not now";
+    Result(Pages::ajax_DeleteAccount, guests[0]);
+    EXPECT_EQ(asks(guests[69]), 0) << "there is room again";
+
+    // All at once, in place of one after the other.
+    Edit(
+        Format("INSERT INTO friends (player, friend, since) SELECT a.id, b.id, 0 FROM players a, players b"
+               " WHERE (a.handle = '{0}') <> (b.handle = '{0}') AND 'neighbour' NOT IN"
+               " (SELECT name FROM facts WHERE player IN (a.id, b.id))",
+               {mine}));
+    auto sends = [&](const Form& guest) { Ask(Pages::ajax_SendAPresent, Read(guest, "nick=x UUID_Friend=" + mine)); };
+    for (const Form& guest : guests) sends(guest);
+    const std::string take = "item_table_key=0 item_id=140";
+    Play({{Pages::ajax_RecvPresentFromFriendAll, take, "item_count=60"}, {"skip", "86400", ""}});
+    sends(guests[1]);
+    Play({{Pages::ajax_RecvPresentFromFriendAll, take, "item_count=1"}});
 }
 
 TEST_F(FriendPagesTest, NeighboursAlwaysHaveRoom) {

@@ -1,5 +1,7 @@
+#include <future>
 #include <thread>
 
+#include "../Converse.h"
 #include "GameServerTest.h"
 #include "wire/records/FlowerRecords.h"
 #include "wire/records/SeedRecords.h"
@@ -196,6 +198,65 @@ TEST_F(GameServerTest, ALostAnswerComesAgainWithoutKeys) {
     EXPECT_EQ(twice(Pages::ajax_DeleteAccount, me), 0);
     Skip(86400);
     EXPECT_EQ(Result(Pages::ajax_DeleteAccount, me), ErrorNumber::NotExistAccountFromUUID);
+}
+
+// Behind a proxy many players share a connection: what one of them hides in a body must not be taken for a request, or
+// its answer would be the next one's.
+TEST_F(GameServerTest, ABodyIsNobodysRequest) {
+    const int port = std::stoi(server->Address().substr(server->Address().rfind(':') + 1));
+    const std::string form = Wire::RequestBody({}, key), page = std::string("POST /game/") + Pages::ajax_GetServerTime,
+                      file = "/files/localizing_code.cfg", length = "Content-Length: ";
+    const std::string honest = page + " HTTP/1.1\r\n" + length + std::to_string(form.size()) + "\r\n\r\n" + form;
+    const std::string own = length + std::to_string(honest.size()) + "\r\n", chunked = "Transfer-Encoding: chunked\r\n";
+    std::string ranges = "Range: bytes=0-";
+    for (int i = 0; i < 2000; ++i) ranges += ",0-";
+    const struct {
+        std::string line, headers;
+        const char* status;
+    } cases[] = {
+        {"GET " + file, own, "413"},
+        {"HEAD " + file, own, "413"},
+        {"POST " + file, own, "404"},
+        {"POST /game/x", own, "404"},
+        {page, "", "400"},
+        {page, own + own, "400"},
+        {page, own + chunked, "400"},
+        {page, length + "1000000\r\n", "413"},
+        {page, own, "400"}, // read, and no form
+        {"GET " + file, "Range: x\r\n" + own, "416"},
+        {"GET " + file, ranges + "\r\n", "416"},
+        {"GET /" + std::string(9000, 'x'), own, "414"},
+    };
+    for (const auto& [line, headers, status] : cases) {
+        // So far the server reads at once; what comes then would be the next request.
+        std::string request = line + " HTTP/1.1\r\n" + headers + "X: ";
+        if (request.size() < 4092) request.resize(4092, 'x');
+        const std::string answer = Converse(port, request + "\r\n\r\n" + honest);
+        EXPECT_EQ(answer.substr(0, 12), std::string("HTTP/1.1 ") + status) << line << headers.substr(0, 99);
+        EXPECT_EQ(answer.rfind("HTTP/1.1"), 0) << line << headers.substr(0, 99);
+        EXPECT_NE(answer.find("Connection: close"), answer.npos) << line << headers.substr(0, 99);
+    }
+    const auto reply = http->Post("/game/" + std::string(Pages::ajax_GetServerTime), form, Wire::contentType);
+    EXPECT_EQ(reply->status, 200);
+    EXPECT_FALSE(reply->has_header("Connection")) << "players keep theirs";
+}
+
+// A hash takes long: who finds too many before him is told to come again, and nobody else waits.
+TEST_F(GameServerTest, AFewWaitForAHash) {
+    const Form signUp = Form()("type", 2)("id", "x")("Password", "x")("Question", "q")("Answer", "a")("nick", "\n");
+    std::map<int, int> statuses;
+    std::vector<std::future<int>> all;
+    for (int i = 0; i < 100; ++i)
+        all.push_back(std::async(std::launch::async, [&] {
+            const auto reply = Connect()->Post("/game/" + std::string(Pages::ajax_CreateAccount),
+                                               Wire::RequestBody(signUp, key), Wire::contentType);
+            return reply ? reply->status : 0;
+        }));
+    for (std::future<int>& each : all) ++statuses[each.get()];
+    EXPECT_GT(statuses[200], 0);
+    EXPECT_GT(statuses[503], 0);
+    EXPECT_EQ(statuses[200] + statuses[503], 100);
+    EXPECT_EQ(server->Do("errors"), "0\n");
 }
 
 TEST_F(GameServerTest, AcknowledgedActionsOutliveAKill) {
