@@ -28,6 +28,9 @@ bool AsksForTotals(std::string_view page) {
     return std::ranges::find(pages, page) != pages.end();
 }
 
+// By their names: what they ask for stays as it is.
+bool IsQuestion(std::string_view page) { return page.starts_with("ajax_Get"); }
+
 // By these words a price names the balances that it is taken from; it is refused when the server has others.
 constexpr std::pair<const char*, int UserData::*> purse[] = {{"current_money", &UserData::userCoin},
                                                              {"current_star", &UserData::userStar},
@@ -108,12 +111,13 @@ void HttpRequester::Send(Request request) {
 
 bool HttpRequester::MustWait(const Request& request) const {
     if (request.page == Pages::ajax_GetServerTime) return false; // those before it may wait for the time
+    const bool forTotals = AsksForTotals(request.page);
     // Of a seed's hearts the last count is the one that stays.
-    const bool goesLast =
-        AsksForTotals(request.page) || NamesPurse(request.form) || request.page == Pages::ajax_RegistSeedScore;
+    const bool goesByChanges = NamesPurse(request.form) || request.page == Pages::ajax_RegistSeedScore;
     for (const RequestPtr& before : underWay) {
         if (before.get() == &request) return false;
-        if (goesLast || AsksForTotals(before->page) || Changes(before->page, request.page)) return true;
+        if (forTotals || AsksForTotals(before->page) || Changes(before->page, request.page)) return true;
+        if (goesByChanges && !IsQuestion(before->page)) return true;
     }
     return false;
 }

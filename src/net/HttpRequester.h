@@ -19,9 +19,9 @@
 // However slow the line is, the requester settles this for all:
 //
 // Questions for totals (balances, counts, quests) wait until all that was sent before them is answered, and what comes
-// after waits for them: nothing is counted twice. Prices that name the player's balances wait as well, and name those
-// that he has then. A question whose answer the player has changed meanwhile is asked again, and its caller hears the
-// new answer only.
+// after waits for them: nothing is counted twice. Prices that name the player's balances wait for whatever may change
+// them, and name those that he has then. A question whose answer the player has changed meanwhile is asked again, and
+// its caller hears the new answer only.
 //
 // Each attempt says until when it waits: what reaches the server later is not done.
 //

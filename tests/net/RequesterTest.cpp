@@ -176,8 +176,8 @@ TEST_F(Requester, WhatGoesByAllWaitsForWhatIsUnderWay) {
             });
         };
         Memory::Instance().UserData.userCoin = 1;
-        ask(page, {}, 'a');
-        ask(page, {}, 'b');
+        ask(Pages::ajax_Harvest_v3, {}, 'a');
+        ask(Pages::ajax_Harvest_v3, {}, 'b');
         ask(each.page, each.form, '$');
         ask(page, {}, 'c');
         engine::theHttp.Settle(5);
