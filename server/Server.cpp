@@ -146,6 +146,11 @@ void Server::AnswerPage(const httplib::Request& request, httplib::Response& resp
         response.status = page ? 400 : 404;
         return;
     }
+    const auto waitsUntil = engine::DateTime::FromXml(request.get_header_value(Wire::waitsUntil));
+    if (waitsUntil && Request::Date(world.Now()) > *waitsUntil) {
+        response.status = Wire::tooLate;
+        return;
+    }
     bool lost = false, again = false;
     int refusal = 0;
     {

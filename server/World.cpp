@@ -180,11 +180,13 @@ void World::Prepare() {
     db.Script("PRAGMA user_version = " + std::to_string(newest) + "; COMMIT");
 }
 
+int64_t World::Now() const { return clock ? clock.load() : SystemSeconds(); }
+
 Request World::Begin(const Form& form, Player player, SlowWork& slowWork) {
     return {.form = form,
             .db = db,
             .data = data,
-            .now = clock ? clock.load() : SystemSeconds(),
+            .now = Now(),
             .player = player,
             .trustSignIns = options.trustSignIns,
             .slowWork = slowWork};

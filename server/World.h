@@ -28,6 +28,8 @@ public:
     void Visit(const std::function<void(Request&)>& visit);
     // From now on the clock shows this, until it is set anew: for played scripts, whose time is their own.
     void SetClock(int64_t seconds) { clock = seconds; }
+    // Seconds since 1970 by that clock.
+    int64_t Now() const;
 
     // A new player with all that every family of pages gives him.
     static Player CreatePlayer(Request& request, const std::string& nick);

@@ -15,8 +15,14 @@ DateTime ServerClock::Now() {
 
 int ServerClock::DeviceHour() { return DateTime::FromUnix(theClock.WallClock()).ToLocal().Hour(); }
 
-void ServerClock::Set(DateTime time) {
+std::optional<DateTime> ServerClock::Latest() const {
+    if (serverTime == DateTime()) return {};
+    return serverTime.AddSeconds(theClock.Seconds() - askedAt + 1); // it tells whole seconds
+}
+
+void ServerClock::Set(DateTime time, double asked) {
     serverTime = time;
+    askedAt = asked;
     receivedAt = theClock.Seconds();
 }
 

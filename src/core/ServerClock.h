@@ -18,7 +18,10 @@ public:
     static void WatchDay(Component& watcher, Action look);
     // The hour of the device, by which the garden's day and night go.
     static int DeviceHour();
-    void Set(DateTime time); // the server's, as it has just been received
+    // The latest that the server's own clock can show by now. None until it has told its time.
+    std::optional<DateTime> Latest() const;
+    // The server's time, as it has just been received; it was asked for at `asked`, in seconds of the game's clock.
+    void Set(DateTime time, double asked);
     // From "yyyy/MM/dd HH:mm:ss"; the minimum date for anything else.
     static DateTime ConvertStringToDatetime(std::string_view text);
 
@@ -26,8 +29,8 @@ public:
     void AppPaused(bool paused) override { isBack |= !paused; }
 
 private:
-    DateTime serverTime;   // as it was received; never before that
-    double receivedAt = 0; // seconds of the game's clock
-    DateTime day;          // when the watchers looked last
-    bool isBack = false;   // the player, since then
+    DateTime serverTime;                // as it was received; never before that
+    double askedAt = 0, receivedAt = 0; // seconds of the game's clock
+    DateTime day;                       // when the watchers looked last
+    bool isBack = false;                // the player, since then
 };

@@ -4,10 +4,12 @@
 #include "core/Dialogs.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
+#include "core/ServerClock.h"
 #include "core/Tables.h"
 #include "core/TapjoyManager.h"
 #include "core/Words.h"
 #include "engine/net/Http.h"
+#include "net/ServerTime.h"
 #include "net/Words.h"
 #include "wire/Pages.h"
 
@@ -24,6 +26,43 @@ bool AsksForTotals(std::string_view page) {
                                          Pages::ajax_GetUserData_v3, Pages::ajax_ReduceTime_v2,
                                          Pages::ajax_QuestGetInfo};
     return std::ranges::find(pages, page) != pages.end();
+}
+
+// By their names: what they ask for stays as it is.
+bool IsQuestion(std::string_view page) { return page.starts_with("ajax_Get"); }
+
+// By these words a price names the balances that it is taken from; it is refused when the server has others.
+constexpr std::pair<const char*, int UserData::*> purse[] = {{"current_money", &UserData::userCoin},
+                                                             {"current_star", &UserData::userStar},
+                                                             {"Money", &UserData::userCoin},
+                                                             {"Star", &UserData::userStar}};
+
+bool NamesPurse(const Form& form) {
+    return std::ranges::any_of(purse, [&](const auto& each) { return form.Has(each.first); });
+}
+
+void NamePurse(Form& form) {
+    for (const auto& [word, balance] : purse)
+        if (form.Has(word)) form(word, Memory::Instance().UserData.*balance);
+}
+
+// A question, and what changes its answer. Of those that are asked while the player goes on.
+constexpr std::pair<std::string_view, std::string_view> changes[] = {
+    {Pages::ajax_GetRunningExploreState_v2, Pages::ajax_StartExploreV3},
+    {Pages::ajax_GetRunningExploreState_v2, Pages::ajax_CancelExplore_v2},
+    {Pages::ajax_GetRunningExploreState_v2, Pages::ajax_CompleteExplore},
+    {Pages::ajax_GetRunningExploreState_v2, Pages::ajax_ReduceVezezuWithItem},
+    {Pages::ajax_GetRunningExploreState_v2, Pages::ajax_ReduceVezezuWithAds},
+    {Pages::ajax_GetLoginRewardState, Pages::ajax_AcquireLoginReward},
+    {Pages::ajax_GetStateEventLoginReward, Pages::ajax_ReceiveEventLoginReward},
+    {Pages::ajax_GetStateNewbieLoginReward, Pages::ajax_ReceiveNewbieLoginReward},
+    {Pages::ajax_GetEventEnableList, Pages::ajax_ChangeCoolTimeForEvent},
+    {Pages::ajax_GetEventEnableList, Pages::ajax_StartExploreV3},
+    {Pages::ajax_GetMailCount_v2, Pages::ajax_RecvMail},
+    {Pages::ajax_GetSeedScore, Pages::ajax_RegistSeedScore}};
+
+bool Changes(std::string_view page, std::string_view question) {
+    return std::ranges::find(changes, std::pair(question, page)) != std::end(changes);
 }
 
 int ResultOf(const engine::XmlDocument& reply) { return engine::FindElement(*reply, "result").text().as_int(); }
@@ -65,21 +104,28 @@ pugi::xml_node HttpRequester::Element(const engine::XmlDocument& document, std::
 }
 
 void HttpRequester::Send(Request request) {
+    for (const RequestPtr& before : underWay) before->isOutdated |= Changes(request.page, before->page);
     underWay.push_back(std::make_shared<Request>(std::move(request)));
     Start(Run(underWay.back()));
 }
 
 bool HttpRequester::MustWait(const Request& request) const {
+    if (request.page == Pages::ajax_GetServerTime) return false; // those before it may wait for the time
     const bool forTotals = AsksForTotals(request.page);
+    // Of a seed's hearts the last count is the one that stays.
+    const bool goesByChanges = NamesPurse(request.form) || request.page == Pages::ajax_RegistSeedScore;
     for (const RequestPtr& before : underWay) {
         if (before.get() == &request) return false;
-        if (forTotals || AsksForTotals(before->page)) return true;
+        if (forTotals || AsksForTotals(before->page) || Changes(before->page, request.page)) return true;
+        if (goesByChanges && !IsQuestion(before->page)) return true;
     }
     return false;
 }
 
 Task HttpRequester::Run(RequestPtr request) {
     while (MustWait(*request)) co_await NextFrame();
+    NamePurse(request->form);
+    const float limit = request->kind == Kind::Structured ? secondsForRecord : secondsForOthers;
     engine::HttpReply reply;
     bool answered = false;
     const char* language = Memory::Instance().GetLandPath() == "eng" ? "en" : "ko";
@@ -87,17 +133,23 @@ Task HttpRequester::Run(RequestPtr request) {
                                 .body = Wire::RequestBody(request->form, WireKey()),
                                 .contentType = Wire::contentType,
                                 .headers = {{Wire::requestId, request->id}, {Wire::language, language}}};
+    const std::optional<DateTime> now = PublicManager::Instance().serverClock->Latest();
+    if (now && request->page != Pages::ajax_GetServerTime)
+        message.headers.emplace_back(Wire::waitsUntil, now->AddSeconds(limit).ToXml());
     engine::HttpTransfer transfer = engine::theHttp.Send(std::move(message), [&](engine::HttpReply& received) {
         reply = std::move(received);
         answered = true;
     });
-    const float limit = request->kind == Kind::Structured ? secondsForRecord : secondsForOthers;
     float waited = 0;
     while (!answered && waited < limit) {
         waited += theClock.Delta();
         co_await EndOfFrame();
     }
     transfer.Abort();
+    if (reply.status == Wire::tooLate) {
+        SendInTime(request);
+        co_return;
+    }
 
     Action then;
     std::optional<Failure> failure;
@@ -127,9 +179,29 @@ Task HttpRequester::Run(RequestPtr request) {
         Fail(request, *failure);
         co_return;
     }
+    if (request->isOutdated) {
+        AskAnew(request);
+        co_return;
+    }
     underWay.remove(request);
     const Unasked same(request->unasked);
     then();
+}
+
+void HttpRequester::AskAnew(const RequestPtr& request) {
+    underWay.splice(underWay.end(), underWay, std::ranges::find(underWay, request));
+    request->isOutdated = false;
+    request->id = Wire::NewRequestId();
+    Start(Run(request));
+}
+
+// The device has slept on the way, or one of the two clocks was set.
+void HttpRequester::SendInTime(const RequestPtr& request) {
+    const Unasked same(request->unasked);
+    SyncServerTime([this, request](bool ok, const DateTime&) {
+        if (ok) return void(Start(Run(request)));
+        Fail(request, {ERROR_CODE::REQUESTER_ERROR, "The server's time is not known"});
+    });
 }
 
 void HttpRequester::SendAgain(RequestPtr request) {

@@ -16,9 +16,16 @@
 // until the player waits for something: then he is asked for all. What the server refuses is a success here: its record
 // says so.
 //
-// Two things the requester settles for all. Questions for totals (balances, counts, quests) wait until all that was
-// sent before them is answered, and what comes after waits for them: nothing is counted twice. And when the garden was
-// opened on another device, the player is told, and no caller hears of it.
+// However slow the line is, the requester settles this for all:
+//
+// Questions for totals (balances, counts, quests) wait until all that was sent before them is answered, and what comes
+// after waits for them: nothing is counted twice. Prices that name the player's balances wait for whatever may change
+// them, and name those that he has then. A question whose answer the player has changed meanwhile is asked again, and
+// its caller hears the new answer only.
+//
+// Each attempt says until when it waits: what reaches the server later is not done.
+//
+// When the garden was opened on another device, the player is told, and no caller hears of it.
 class HttpRequester : public Component {
 public:
     template <class Record>
@@ -85,7 +92,8 @@ private:
         Reader read;
         ResultError onResult; // of requests for the code alone
         bool unasked = Unasked::IsOn();
-        float pause = 5; // before it is sent again unasked, in seconds
+        float pause = 5;         // before it is sent again unasked, in seconds
+        bool isOutdated = false; // the player has changed what it asks for
         int attempt = 1;
     };
     using RequestPtr = std::shared_ptr<Request>;
@@ -107,6 +115,8 @@ private:
     bool MustWait(const Request& request) const;
     bool PlayerWaits() const;
     void SendAgain(RequestPtr request);
+    void AskAnew(const RequestPtr& request);
+    void SendInTime(const RequestPtr& request);
     Task SendAgainLater(RequestPtr request);
     void Fail(RequestPtr request, Failure failure);
     void Ask(const Failure& failure);

@@ -45,8 +45,10 @@ void SeedHeartServerBridge::RegistSeedHeartScore(const std::string& seedID, cons
     Requester().RequestForStructured<response_RegistSeedScore>(
         Pages::ajax_RegistSeedScore, std::move(form), [=](response_RegistSeedScore& reply) {
             const bool taken = reply.ReasonsForError == ErrorNumber::Success;
-            Hearts().SetSeedPointMine(id, taken ? reply.SeedScore : before);
-            Hearts().SetSeedPointTotal(id, taken ? reply.SeedTotalScore : total);
+            if (Hearts().GetSeedPointMine(id) == score) { // else he has given more since, and their answer counts
+                Hearts().SetSeedPointMine(id, taken ? reply.SeedScore : before);
+                Hearts().SetSeedPointTotal(id, taken ? reply.SeedTotalScore : total);
+            }
             if (!taken) Log(Format("the score was not taken: {0}", {reply.ReasonsForError}));
             if (callback) callback();
         });

@@ -26,6 +26,11 @@ std::string ToUtf8(const std::string& text, const std::string& charset);
 inline constexpr const char* requestId = "Request-Id";
 std::string NewRequestId();
 
+// The header that says until when the sender waits for an answer, by the server's clock and as records have dates. What
+// comes later isn't done, for he was told that it failed, and has done something else since; its status is this one.
+inline constexpr const char* waitsUntil = "Waits-Until";
+inline constexpr int tooLate = 408;
+
 // The header with the language in which the player reads what the server itself says: "ko", "en".
 inline constexpr const char* language = "Accept-Language";
 

@@ -155,22 +155,36 @@ TEST_F(Requester, WhoeverWaitsIsAskedForThatToo) {
 }
 
 // Else what they bring would be counted twice, or undone.
-TEST_F(Requester, WhatReplacesAllWaitsForWhatIsUnderWay) {
+TEST_F(Requester, WhatGoesByAllWaitsForWhatIsUnderWay) {
     Answer("<Reply><result>0</result></Reply>");
-    for (const char* replaces : {Pages::ajax_GetCurrency, Pages::ajax_ReduceTime_v2}) {
+    struct Case {
+        const char* page;
+        Form form;
+        int sentAtOnce;
+        char last;
+    } cases[] = {{Pages::ajax_GetCurrency, {}, 2, 'c'},
+                 {Pages::ajax_ReduceTime_v2, {}, 2, 'c'},
+                 {Pages::ajax_BuyBadge, Form()("current_money", 1), 3, '$'},
+                 {Pages::ajax_RegistSeedScore, {}, 3, '$'}};
+    for (const Case& each : cases) {
         asked = 0;
         std::string order;
-        auto ask = [&](const char* asked, char sign) {
-            requester->RequestForm(asked, Form(), [&order, sign](const engine::XmlDocument&) { order += sign; });
+        auto ask = [&](const char* asked, const Form& form, char sign) {
+            requester->RequestForm(asked, form, [&order, sign](const engine::XmlDocument&) {
+                order += sign;
+                Memory::Instance().UserData.userCoin = 7;
+            });
         };
-        ask(page, 'a');
-        ask(page, 'b');
-        ask(replaces, '$');
-        ask(page, 'c');
+        Memory::Instance().UserData.userCoin = 1;
+        ask(Pages::ajax_Harvest_v3, {}, 'a');
+        ask(Pages::ajax_Harvest_v3, {}, 'b');
+        ask(each.page, each.form, '$');
+        ask(page, {}, 'c');
         engine::theHttp.Settle(5);
-        EXPECT_EQ(asked, 2);
+        EXPECT_EQ(asked, each.sentAtOnce) << each.page;
         FramesUntil([&] { return order.size() == 4; });
-        EXPECT_EQ(order.substr(2), "$c");
+        EXPECT_EQ(order.back(), each.last) << each.page;
+        EXPECT_EQ(sent["current_money"], each.form.Has("current_money") ? "7" : "") << "as it is by then";
     }
 }
 
