@@ -51,6 +51,12 @@ def particles():
         yield "confetti_%d" % (n + 1), centred(32, 32, rect(-11, -6, 22, 12, c, 3, transform="rotate(24)"))
     for n, x in enumerate((puff(0, 0, 1), puff(0, 0, 1, "#F4F8FF", .95, "#DDE8F6"), puff(0, 0, 1, "#6670B4", .8))):
         yield "cloud_%d" % (n + 1), centred(290, 130, group(x, 0, 18))
+    # A dandelion's seed on the wind.
+    yield "seed", centred(
+        72, 96,
+        stroke("M0 36 C3 18 -2 4 0 -10", "#B99F77", 4) + ellipse(0, 37, 4.5, 8, "#9A7B55") + "".join(
+            stroke("M0 -10 L%s %s" % (x, y), WHITE, 4) + circle(x, y, 4.5, WHITE)
+            for x, y in ((-28, -18), (-21, -31), (-8, -39), (8, -39), (21, -31), (28, -18))))
     yield "rainbow", svg(1040, 540, "".join(
         circle(0, 0, 506 - 25 * i, "none", c, 26) for i, c in enumerate(("#F29AAB", "#F8BE86", "#FBE08C", "#A9D894", "#94CDE6", "#BCA8E2"))),
                          box=(-520, -520, 1040, 540))

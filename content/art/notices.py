@@ -36,7 +36,7 @@ def notices(looks):
     w, h = 900, 1080
     yield "notice_welcome", card(
         w, h,
-        scene(gardens.spring(DAY), w, h, 560, .9) + who("sprout", 190, 960) + who("toast", 720, 970) + who("jellyfish", 130, 640, .9)
+        scene(gardens.spring(DAY), w, h, 330, .64) + who("sprout", 190, 960) + who("toast", 720, 970) + who("jellyfish", 130, 640, .9)
         + who("snowman", 770, 640, .9) + shadow(450, 930, 130) + group(wobrin("81", "happy", (150, 150)), 450, 930, 2.2)
         + sparkle(300, 260, 34, HONEY) + sparkle(640, 330, 26, HONEY))
     yield "notice_treasure", card(
@@ -72,14 +72,14 @@ def notices(looks):
         + stroke("M560 170 h 60 l -60 68 h 60 M650 90 h 44 l -44 50 h 44", CREAM, 13))
     yield "serverInfo_2", card(
         w, 600,
-        scene(gardens.spring(DAY), w, 600, 800, .8) + group(wobrin("83", "open", (60, 20)), 420, 540, 1.7) + group(ITEMS["shovel"](), 640, 440, 2)
+        scene(gardens.spring(DAY), w, 600, 330, .64) + group(wobrin("83", "open", (60, 20)), 420, 540, 1.7) + group(ITEMS["shovel"](), 640, 440, 2)
         + group(ITEMS["compost"](), 200, 460, 1.7))
     yield "serverInfo_3", card(w, 600,
-                               scene(hill(), w, 600, 800, .8) + group(wobrin("81", "sad"), 450, 540, 1.7) + group(ITEMS["map"](), 680, 460, 1.7))
+                               scene(hill(), w, 600, 330, .64) + group(wobrin("81", "sad"), 450, 540, 1.7) + group(ITEMS["map"](), 680, 460, 1.7))
     yield "permissioninfo_v2", card(
         w, 640,
-        scene(gardens.spring(DAY), w, 640, 760, .8) + who("sprout", 190, 560, 1.2) + who("toast", 715, 565, 1.2) + shadow(450, 575, 120)
-        + group(wobrin("81", "happy", (150, 20)), 450, 575, 1.8) + sparkle(250, 170, 30, HONEY) + sparkle(660, 130, 24, HONEY))
+        scene(gardens.spring(DAY), w, 640, 330, .64) + who("sprout", 190, 560, 1.2) + who("toast", 715, 565, 1.2) + shadow(450, 575, 120)
+        + group(wobrin("81", "happy", (150, 20)), 450, 575, 1.8) + sparkle(300, 200, 30, HONEY) + sparkle(830, 90, 24, HONEY))
 
 
 def goods(looks):

@@ -113,12 +113,18 @@ void TownSkinController::UpdateBuildingSkin() {
 
 // --- Its width, and how near it is
 
-void TownSkinController::UpdateContentSize(float mapSize) {
+void TownSkinController::UpdateContentSize(float newMapSize) {
+    mapSize = newMapSize;
+    zoomIn = Load::LoadBool(SaveKeyName::TOWN_ZOOM, false);
+    FitScreen();
+}
+
+void TownSkinController::FitScreen() {
+    if (mapSize <= 0) return;
     const float width = std::max(mapSize, theStage.Root().Size().x);
     townScrollView->content->SetWidth(width);
     Cover(sky, width);
     Cover(floor, width);
-    zoomIn = Load::LoadBool(SaveKeyName::TOWN_ZOOM, false);
     UpdateZoom();
 }
 

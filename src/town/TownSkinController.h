@@ -13,6 +13,7 @@ public:
     void Fields(FieldList& f) override;
     void Created() override;
     void Update() override;
+    void Resized() override { FitScreen(); }
 
     // Sky and floor as they are worn at this hour; those on show already are not fetched again.
     void LoadAssetBundle(Action completion);
@@ -37,6 +38,7 @@ private:
     };
     void LoadLayer(Layer& layer, const std::string& itemID, Action then);
     static void Cover(const Layer& layer, float width);
+    void FitScreen();
     void UpdateZoom();
     void OnClickZoom();
     void OnChangeScollView();
@@ -49,5 +51,6 @@ private:
     std::vector<UITownHouse*> buildSlots;
     DataRows tempHouseList;
     bool zoomIn = false, isDay = false; // as it is on show
+    float mapSize = 0;                  // the street's own width; none yet
     float baseHeight = 1080;            // the height that a town looked at closely has
 };

@@ -12,6 +12,9 @@ Audio theAudio;
 namespace {
 
 constexpr float glideFrames = 441; // a volume's way from 0 to 1: ten milliseconds
+constexpr float lookSeconds = 3;   // between two looks for a device that is gone
+
+void Glide(float& volume, float target) { volume += std::clamp(target - volume, -1 / glideFrames, 1 / glideFrames); }
 
 // Leaves quiet sound alone and bends what many channels at once pile up.
 float Limit(float sample) {
@@ -33,34 +36,44 @@ void HushAlsa() {
 
 bool Audio::OpenDevice() {
     CloseDevice();
-    SDL_AudioSpec wanted{};
-    wanted.freq = AudioClip::rate;
-    wanted.format = AUDIO_F32SYS;
-    wanted.channels = 2;
-    wanted.samples = 1024;
-    wanted.userdata = this;
-    wanted.callback = [](void* self, Uint8* out, int bytes) {
-        static_cast<Audio*>(self)->Mix({reinterpret_cast<float*>(out), static_cast<size_t>(bytes) / sizeof(float)});
-    };
-    HushAlsa();
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) {
-        Log(std::string("no sound: ") + SDL_GetError());
-        return false;
-    }
-    // SDL's dummy driver hears nothing and keeps its own time: Update does that better.
-    if (std::string_view(SDL_GetCurrentAudioDriver()) != "dummy") {
-        device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
-    }
-    if (device == 0) {
-        Log("no sound device");
-        SDL_QuitSubSystem(SDL_INIT_AUDIO);
-        return false;
-    }
-    SDL_PauseAudioDevice(device, paused);
-    return true;
+    wanted = true;
+    untilLook = lookSeconds;
+    if (Connect()) return true;
+    Log(std::string("no sound device: ") + SDL_GetError());
+    return false;
 }
 
 void Audio::CloseDevice() {
+    Disconnect();
+    wanted = false;
+}
+
+bool Audio::Connect() {
+    SDL_AudioSpec spec{};
+    spec.freq = AudioClip::rate;
+    spec.format = AUDIO_F32SYS;
+    spec.channels = 2;
+    spec.samples = 1024;
+    spec.userdata = this;
+    spec.callback = [](void* self, Uint8* out, int bytes) {
+        static_cast<Audio*>(self)->Mix({reinterpret_cast<float*>(out), static_cast<size_t>(bytes) / sizeof(float)});
+    };
+    HushAlsa();
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
+    // SDL's dummy driver hears nothing and keeps its own time: Update does that better.
+    if (std::string_view(SDL_GetCurrentAudioDriver()) != "dummy") {
+        device = SDL_OpenAudioDevice(nullptr, 0, &spec, nullptr, 0);
+    }
+    if (device == 0) {
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);
+        return false;
+    }
+    presence = 0;
+    SDL_PauseAudioDevice(device, false);
+    return true;
+}
+
+void Audio::Disconnect() {
     if (device == 0) return;
     SDL_CloseAudioDevice(device);
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
@@ -68,11 +81,17 @@ void Audio::CloseDevice() {
 }
 
 void Audio::Pause(bool pause) {
+    const std::lock_guard lock(mutex);
     paused = pause;
-    if (device != 0) SDL_PauseAudioDevice(device, paused);
 }
 
 void Audio::Update(float seconds) {
+    untilLook -= seconds;
+    if (wanted && untilLook <= 0 && (device == 0 || SDL_GetAudioDeviceStatus(device) == SDL_AUDIO_STOPPED)) {
+        untilLook = lookSeconds;
+        Disconnect();
+        Connect();
+    }
     const std::lock_guard lock(mutex);
     if (device == 0 && !paused) {
         unplayed += static_cast<double>(seconds) * AudioClip::rate;
@@ -173,6 +192,7 @@ void Audio::SetMasterVolume(float volume) {
 void Audio::Mix(std::span<float> stereo) {
     std::ranges::fill(stereo, 0.f);
     const std::lock_guard lock(mutex);
+    if (paused && presence <= 0) return;
     for (Channel& channel : channels) {
         const float loudness = channel.muted ? 0 : channel.volume * (channel.ignoresMaster ? 1 : master);
         MixVoice(channel.voice, loudness, stereo);
@@ -181,13 +201,17 @@ void Audio::Mix(std::span<float> stereo) {
         MixVoice(voice, 0, stereo);
         if (voice.gain <= 0) voice.ended = true;
     }
-    for (float& sample : stereo) sample = Limit(sample);
+    for (size_t i = 0; i + 1 < stereo.size(); i += 2) {
+        Glide(presence, paused ? 0 : 1);
+        for (float* sample : {&stereo[i], &stereo[i + 1]}) *sample = Limit(*sample) * presence;
+    }
 }
 
 void Audio::MixVoice(Voice& voice, float target, std::span<float> stereo) {
     if (!voice.reader || voice.ended) return;
     target = std::clamp(target, 0.f, 1.f);
-    if (voice.gain < 0) voice.gain = target;
+    // Music is cut out of its middle and would begin with a click; an effect begins as it was made.
+    if (voice.gain < 0) voice.gain = voice.loop ? 0 : target;
 
     std::array<int16_t, 512> samples;
     const int clipChannels = voice.reader->Channels();
@@ -208,7 +232,7 @@ void Audio::MixVoice(Voice& voice, float target, std::span<float> stereo) {
         }
         rewound = false;
         for (int i = 0; i < got; ++i) {
-            voice.gain += std::clamp(target - voice.gain, -1 / glideFrames, 1 / glideFrames);
+            Glide(voice.gain, target);
             const int16_t* frame = samples.data() + i * clipChannels;
             *out++ += frame[0] * (voice.gain / 32768);
             *out++ += frame[clipChannels - 1] * (voice.gain / 32768);

@@ -21,7 +21,8 @@ public:
     static constexpr int channelCount = 16;
 
     ~Audio() { CloseDevice(); }
-    // False (and a line in the log) where there is none.
+    // False (and a line in the log) where there is none. Until it is closed, Update looks after it: a device that goes
+    // away is opened again as soon as there is one.
     bool OpenDevice();
     void CloseDevice();
     // While the app is in the background: clips keep their places.
@@ -64,6 +65,8 @@ private:
         bool ignoresMaster = false;
     };
 
+    bool Connect();
+    void Disconnect();
     void MixVoice(Voice& voice, float target, std::span<float> stereo);
     const Channel* Find(int channel) const;
     Channel* Find(int channel) { return const_cast<Channel*>(std::as_const(*this).Find(channel)); }
@@ -74,8 +77,11 @@ private:
     std::vector<Voice> stopped; // still falling silent
     float master = 1;
     uint32_t device = 0;
+    bool wanted = false; // to be heard, whether or not there is a device now
+    float untilLook = 0; // seconds until it is worth looking for one again
     double unplayed = 0; // frames, where Update drives
     bool paused = false;
+    float presence = 1; // of everything: 0 in a pause, and gliding there and back
 };
 
 extern Audio theAudio;

@@ -1,11 +1,17 @@
 #include "engine/input/Input.h"
 
+#include "engine/base/Clock.h"
 #include "engine/base/Guard.h"
 #include "engine/scene/Stage.h"
 
 namespace engine {
 
 Input theInput;
+
+namespace {
+constexpr double speedSeconds = 0.1; // over which a finger's speed is taken
+constexpr float notch = 90;          // units that one step of the wheel moves
+} // namespace
 
 void Input::Press(int pointer, Vec2 world) {
     events.push_back({.kind = Event::Down, .pointer = pointer, .position = world});
@@ -42,6 +48,14 @@ void Input::Deliver() {
     for (clicked = false; handled < events.size() && !clicked && !back; ++handled)
         Handle(Event(std::move(events[handled])));
     events.erase(events.begin(), events.begin() + static_cast<std::ptrdiff_t>(handled));
+
+    const double now = theClock.Seconds();
+    for (Finger& finger : fingers) {
+        if (!finger.down) continue;
+        finger.way.push_back({now, finger.pointer.position});
+        while (finger.way.size() > 2 && now - finger.way[0].time > speedSeconds + 1e-4)
+            finger.way.erase(finger.way.begin());
+    }
 }
 
 bool Input::Touched() const {
@@ -103,25 +117,25 @@ void Input::Handle(const Event& event) {
         if (event.key == Key::Back) back = true;
         if (focus) Guard(focus.Get(), "KeyTyped", [&] { focus->KeyTyped(event.key); });
         break;
-    case Event::Wheeled: {
-        // A wheel is a short drag of whatever can be dragged there.
-        Node* target = Answering(theStage.HitTest(event.position), Node::TakesDrags);
-        if (!target) break;
-        Pointer pointer{.id = -1, .position = event.position, .delta = {}, .pressed = event.position};
-        Ref<Node> node = target;
-        Tell(node, "DragBegin", [&](Component& c) { c.DragBegin(pointer); });
-        pointer.delta = event.steps * 90;
-        pointer.position += pointer.delta;
-        Tell(node, "Drag", [&](Component& c) { c.Drag(pointer); });
-        Tell(node, "DragEnd", [&](Component& c) { c.DragEnd(pointer); });
+    case Event::Wheeled:
+        Wheeled(event);
         break;
     }
-    }
+}
+
+void Input::Wheeled(const Event& event) {
+    const Vec2 way = event.steps * notch;
+    bool taken = false;
+    // What goes only sideways takes the common wheel, too, unless something around it goes up and down.
+    for (Vec2 turned : {way, Vec2{way.y, 0}})
+        for (Node* at = theStage.HitTest(event.position); at && !taken; at = at->Parent())
+            Tell(at, "Wheeled", [&](Component& c) { taken = taken || c.Wheeled(turned); });
 }
 
 void Input::Down(Finger& finger) {
     finger.down = true;
     finger.dragging = false;
+    finger.way.clear();
     finger.pointer.pressed = finger.pointer.position;
     finger.pointer.delta = {};
     Node* hit = theStage.HitTest(finger.pointer.position);
@@ -150,6 +164,13 @@ void Input::Moved(Finger& finger) {
 void Input::Up(Finger& finger) {
     if (!std::exchange(finger.down, false)) return;
     Pointer pointer = finger.pointer;
+    // Whole frames tell it best: however often the finger is read, it lifts somewhere within one.
+    if (finger.way.size() == 1) finger.way.push_back({theClock.Seconds(), pointer.position});
+    if (finger.way.size() > 1) {
+        const Spot &from = finger.way.front(), &to = finger.way.back();
+        if (to.time > from.time)
+            pointer.speed = (to.position - from.position) * static_cast<float>(1 / (to.time - from.time));
+    }
     Ref<Node> pressed = std::exchange(finger.pressed, nullptr), dragged = std::exchange(finger.dragged, nullptr);
     bool wasDrag = std::exchange(finger.dragging, false);
     Tell(pressed, "PointerUp", [&](Component& c) { c.PointerUp(pointer); });

@@ -28,7 +28,7 @@ public:
     void Type(const std::string& utf8);
     void Compose(const std::string& utf8);
     void Strike(Key key, char letter = 0);
-    void Wheel(Vec2 world, Vec2 steps);
+    void Wheel(Vec2 world, Vec2 steps); // notches, to the right and down
 
     void Deliver();
     void Reset();
@@ -53,8 +53,13 @@ private:
         std::string text;
         Key key = Key::Other;
     };
+    struct Spot {
+        double time;
+        Vec2 position;
+    };
     struct Finger {
         Pointer pointer;
+        std::vector<Spot> way; // where it was at the ends of the last frames
         bool down = false, dragging = false;
         Ref<Node> pressed, dragged; // the nodes that answer
     };
@@ -62,6 +67,7 @@ private:
     void Down(Finger& finger);
     void Moved(Finger& finger);
     void Up(Finger& finger);
+    void Wheeled(const Event& event);
     Finger& FingerOf(int pointer);
 
     std::vector<Event> events;

@@ -165,7 +165,7 @@ void App::PumpEvents() {
         case SDL_MOUSEWHEEL: {
             int x = 0, y = 0;
             SDL_GetMouseState(&x, &y);
-            theInput.Wheel(mouse(x, y), {-event.wheel.preciseX, -event.wheel.preciseY});
+            theInput.Wheel(mouse(x, y), {event.wheel.preciseX, -event.wheel.preciseY});
             break;
         }
         case SDL_FINGERDOWN:

@@ -16,6 +16,7 @@ struct Pointer {
     Vec2 position;
     Vec2 delta;   // since the last event of this pointer
     Vec2 pressed; // where it went down
+    Vec2 speed;   // when it lifts: units a second over the last tenth; none after a rest
 };
 
 // What a node can do. Override the hooks you need; only those are ever called.
@@ -51,6 +52,9 @@ public:
     virtual void DragBegin(const Pointer&) {}
     virtual void Drag(const Pointer&) {}
     virtual void DragEnd(const Pointer&) {}
+    // The wheel turned over it, by so many units to the right and down. False: that doesn't move it, and the nodes
+    // above are asked.
+    virtual bool Wheeled(Vec2) { return false; }
 
     // A word from a clip's event or from another component, by a name that the layout file gives; see Node::Tell.
     virtual void Told(const std::string&) {}

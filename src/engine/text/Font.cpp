@@ -35,6 +35,46 @@ constexpr FT_Matrix slant{0x10000, 0x3800, 0, 0x10000};
 
 constexpr char32_t unknown = U'□';
 
+// Letter, what it stands on, and its accent. For the hat, which eastern fonts lack, they have one upside down.
+constexpr char32_t hat = U'^', hook = U'ˇ';
+constexpr std::u32string_view accented =
+    U"ÀA`ÁA´ÂA^ÃA˜ÄA¨ÅA˚ÇC¸ÈE`ÉE´ÊE^ËE¨ÌI`ÍI´ÎI^ÏI¨ÑN˜ÒO`ÓO´ÔO^ÕO˜ÖO¨ÙU`ÚU´ÛU^ÜU¨ÝY´àa`áa´âa^ãa˜äa¨åa˚çc¸èe`ée´êe^ëe¨"
+    U"ìı`íı´îı^ïı¨ñn˜òo`óo´ôo^õo˜öo¨ùu`úu´ûu^üu¨ýy´ÿy¨ĆC´ćc´ČCˇčcˇĚEˇěeˇĞG˘ğg˘İI˙ŃN´ńn´ŐO˝őo˝ŘRˇřrˇŚS´śs´ŞS¸şs¸ŠSˇšsˇ"
+    U"ŮU˚ůu˚ŰU˝űu˝ŹZ´źz´ŻZ˙żz˙ŽZˇžzˇ";
+
+// The accent is as far above its letter as above an x; what hangs below stays there.
+void AddAccent(FT_Face face, unsigned accentIndex, bool turned, FT_Outline& letter) {
+    constexpr FT_Int32 plain = FT_LOAD_NO_BITMAP | FT_LOAD_NO_HINTING;
+    FT_BBox over, low, own;
+    FT_Outline_Get_CBox(&letter, &over);
+    if (FT_Load_Char(face, U'x', plain) != 0) return;
+    FT_Outline_Get_CBox(&face->glyph->outline, &low);
+    if (FT_Load_Glyph(face, accentIndex, plain) != 0) return;
+    FT_Outline& accent = face->glyph->outline;
+    FT_Outline_Get_CBox(&accent, &own);
+    if (turned) {
+        constexpr FT_Matrix halfTurn{-0x10000, 0, 0, -0x10000};
+        FT_Outline_Transform(&accent, &halfTurn);
+        FT_Outline_Translate(&accent, own.xMin + own.xMax, own.yMin + own.yMax);
+    }
+    FT_Outline_Translate(&accent, (over.xMin + over.xMax - own.xMin - own.xMax) / 2,
+                         own.yMin > 0 ? over.yMax - low.yMax : 0);
+
+    FT_Outline both;
+    const int points = letter.n_points, contours = letter.n_contours;
+    if (FT_Outline_New(Library(), static_cast<FT_UInt>(points + accent.n_points), contours + accent.n_contours, &both))
+        return;
+    both.flags |= letter.flags;
+    for (const auto& [from, point, contour] : {std::tuple(&letter, 0, 0), std::tuple(&accent, points, contours)}) {
+        std::copy_n(from->points, from->n_points, both.points + point);
+        std::copy_n(from->tags, from->n_points, both.tags + point);
+        for (int i = 0; i < from->n_contours; ++i)
+            both.contours[contour + i] = static_cast<short>(from->contours[i] + point);
+    }
+    FT_Outline_Done(Library(), &letter);
+    letter = both;
+}
+
 // Marks on the letter before, blanks, and what only steers how its neighbours look.
 bool IsUnseen(char32_t letter) {
     static constexpr std::pair<char32_t, char32_t> ranges[] = {
@@ -59,6 +99,8 @@ struct Font::Faces {
         float advance = 0;     // for a size of 1
         bool embolden = false; // the family has no bold sibling; fall-backs are heavy enough
         bool onLine = false;   // dots stand on the line, where an eastern font has them half way up
+        unsigned accent = 0;   // set over it, from the same face
+        bool turned = false;   // the accent, upside down
     };
 
     std::vector<Face> list; // in order of preference
@@ -98,11 +140,27 @@ struct Font::Faces {
         descent = height / 2 - middle;
     }
 
+    bool PutTogether(char32_t letter, int style, Letter& found) {
+        if (letter < 0xc0 || letter > 0x17f || list.empty() || FT_Get_Char_Index(list[0].face, letter)) return false;
+        for (size_t i = 0; i < accented.size(); i += 3) {
+            if (accented[i] != letter) continue;
+            const bool turned = accented[i + 2] == hat;
+            const Letter &base = Look(accented[i + 1], style), &accent = Look(turned ? hook : accented[i + 2], style);
+            if (!base.face || base.face != accent.face) return false;
+            found = base;
+            found.accent = accent.index;
+            found.turned = turned;
+            return true;
+        }
+        return false;
+    }
+
     const Letter& Look(char32_t letter, int style) {
         bool bold = style & fontBold;
         auto [place, isNew] = letters.try_emplace(static_cast<uint32_t>(letter) << 1 | bold);
         Letter& found = place->second;
         if (!isNew) return found;
+        if (PutTogether(letter, style, found)) return found;
         for (const Face& face : list) {
             unsigned index = FT_Get_Char_Index(face.face, letter);
             // The first that has the letter, unless the bold sibling has it too and is asked for.
@@ -121,18 +179,19 @@ struct Font::Faces {
         if (FT_Set_Char_Size(letter.face, size, size, 72, 72) != 0 ||
             FT_Load_Glyph(letter.face, letter.index, FT_LOAD_NO_BITMAP | FT_LOAD_NO_HINTING) != 0)
             return;
-        FT_GlyphSlot slot = letter.face->glyph;
-        if (slot->format == FT_GLYPH_FORMAT_OUTLINE) {
+        FT_Glyph raw = nullptr;
+        if (FT_Get_Glyph(letter.face->glyph, &raw) != 0) return;
+        if (raw->format == FT_GLYPH_FORMAT_OUTLINE) {
+            FT_Outline& outline = reinterpret_cast<FT_OutlineGlyph>(raw)->outline;
+            if (letter.accent) AddAccent(letter.face, letter.accent, letter.turned, outline);
             if (letter.onLine) {
                 FT_BBox box;
-                FT_Outline_Get_CBox(&slot->outline, &box);
-                FT_Outline_Translate(&slot->outline, 0, -box.yMin);
+                FT_Outline_Get_CBox(&outline, &box);
+                FT_Outline_Translate(&outline, 0, -box.yMin);
             }
-            if (letter.embolden) FT_Outline_Embolden(&slot->outline, size / 24);
-            if (italic) FT_Outline_Transform(&slot->outline, &slant);
+            if (letter.embolden) FT_Outline_Embolden(&outline, size / 24);
+            if (italic) FT_Outline_Transform(&outline, &slant);
         }
-        FT_Glyph raw = nullptr;
-        if (FT_Get_Glyph(slot, &raw) != 0) return;
         if (outlinePixels > 0) {
             FT_Stroker stroker;
             if (FT_Stroker_New(Library(), &stroker) == 0) {

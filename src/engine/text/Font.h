@@ -17,8 +17,9 @@ struct Glyph {
     Vec2 uvMin, uvMax; // top left, bottom right
 };
 
-// Scalable letters, drawn as they are first needed. A family file and its bold sibling; missing letters come from the
-// fall-back fonts given (Japanese, accents); what none of them has is a square, so that nobody's name is a gap.
+// Scalable letters, drawn as they are first needed. A family file and its bold sibling; where it lacks a letter with an
+// accent, that is put together from the two. Other missing letters come from the fall-back fonts given; what none of
+// them has is a square, so that nobody's name is a gap.
 class Font {
 public:
     // One clear error that names the file when it can't be read; letters then come from the fall-backs or are empty.

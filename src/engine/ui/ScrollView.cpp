@@ -73,27 +73,35 @@ void ScrollView::Drag(const Pointer& pointer) {
     if (offset.x < 0 || offset.x > end.x) way.x *= 0.4f;
     if (offset.y < 0 || offset.y > end.y) way.y *= 0.4f;
     offset += way;
-    float seconds = std::max(theClock.Delta(), 1 / 240.f);
-    velocity = Lerp(velocity, way / seconds, 0.5f);
     Place();
     Moved();
     if (onMoved) onMoved();
 }
 
-void ScrollView::DragEnd(const Pointer&) {
+void ScrollView::DragEnd(const Pointer& pointer) {
     if (!std::exchange(dragging, false)) return;
+    velocity = {horizontal ? -pointer.speed.x : 0, vertical ? pointer.speed.y : 0};
     Vec2 target = RestFor(offset, velocity);
     if (target != offset) GlideTo(target);
     if (onDragEnd) onDragEnd();
 }
 
+bool ScrollView::Wheeled(Vec2 way) {
+    const Vec2 end = Furthest();
+    way = {end.x > 0 ? way.x : 0, end.y > 0 ? way.y : 0};
+    if (!scrolling || way == Vec2{}) return false;
+    if (!dragging) Roll(way);
+    return true;
+}
+
+void ScrollView::Roll(Vec2 way) {
+    const Vec2 end = Furthest(), target = Heading() + way;
+    GlideTo({std::clamp(target.x, 0.f, end.x), std::clamp(target.y, 0.f, end.y)});
+}
+
 void ScrollView::LateUpdate() {
-    if (!content) return;
+    if (!content || dragging) return;
     float seconds = theClock.Delta();
-    if (dragging) {
-        velocity = velocity * std::exp(-8 * seconds); // a finger that rests is told of by nobody
-        return;
-    }
     Vec2 end = Furthest(), before = offset;
     Vec2 inside{std::clamp(offset.x, 0.f, end.x), std::clamp(offset.y, 0.f, end.y)};
     float pull = 1 - std::exp(-14 * seconds);
@@ -142,6 +150,11 @@ Vec2 Pager::RestFor(Vec2 at, Vec2 speed) {
     // A flick turns the page though it is not half way.
     float rest = std::abs(speed.x) > 600 ? (speed.x > 0 ? std::ceil(page) : std::floor(page)) : std::round(page);
     return {std::clamp(rest, 0.f, static_cast<float>(std::max(0, Pages() - 1))) * width, 0};
+}
+
+// However far the wheel is turned: one page, until it has come.
+void Pager::Roll(Vec2 way) {
+    if (!Gliding()) GoTo(Page() + (way.x > 0 ? 1 : -1));
 }
 
 void Pager::Moved() {

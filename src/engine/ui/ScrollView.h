@@ -15,6 +15,7 @@ public:
     void DragBegin(const Pointer&) override;
     void Drag(const Pointer&) override;
     void DragEnd(const Pointer&) override;
+    bool Wheeled(Vec2 way) override;
     void PointerDown(const Pointer&) override { velocity = {}; }
     void Disabled() override;
 
@@ -38,6 +39,8 @@ protected:
     virtual Vec2 RestFor(Vec2 at, Vec2) { return at; }
     void GlideTo(Vec2 target) { goal = target, gliding = true; }
     Vec2 Heading() const { return gliding ? goal : offset; }
+    bool Gliding() const { return gliding; }
+    virtual void Roll(Vec2 way); // by the wheel, as far as there is something
 
 private:
     void Place();
@@ -58,6 +61,7 @@ public:
 protected:
     Vec2 RestFor(Vec2 at, Vec2 speed) override;
     void Moved() override;
+    void Roll(Vec2 way) override;
 
 private:
     int told = 0;

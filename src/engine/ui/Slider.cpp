@@ -97,6 +97,8 @@ void ScrollBar::Drag(const Pointer& pointer) {
         list->SetOffset(list->Offset() + Vec2{0, -pointer.delta.y * end.y / std::max(track.y - bar->Size().y, 1.f)});
 }
 
+bool ScrollBar::Wheeled(Vec2 way) { return list && list->Wheeled(way); }
+
 void Gauge::Fields(FieldList& f) { f("bar", bar)("share", share); }
 
 void Gauge::Set(float newShare) {

@@ -49,6 +49,7 @@ public:
     void LateUpdate() override;
     void DragBegin(const Pointer&) override {}
     void Drag(const Pointer& pointer) override;
+    bool Wheeled(Vec2 way) override;
 
     void Follow(ScrollView* newList) { list = newList; }
 

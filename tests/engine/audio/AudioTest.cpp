@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
+#include <filesystem>
 #include <fstream>
+#include <thread>
 
 #include "engine/audio/Audio.h"
 #include "engine/base/Log.h"
@@ -145,4 +147,58 @@ TEST(Audio, StoppedClipsFallSilentWithoutAClickAndAreReleased) {
 
     audio.StopAll();
     EXPECT_FALSE(audio.IsPlaying(1));
+}
+
+TEST(Audio, MusicRisesAndAPauseFadesButEffectsBeginAsTheyWereMade) {
+    Audio audio;
+    const auto clip = Level(0.5f, 1);
+    auto follow = [&audio, before = 0.f](float to) mutable {
+        std::vector<float> stereo(2000);
+        audio.Mix(stereo);
+        for (size_t i = 0; i < stereo.size(); i += 2) {
+            EXPECT_LT(std::abs(stereo[i] - before), 0.01f);
+            before = stereo[i];
+        }
+        EXPECT_NEAR(before, to, 1e-3);
+    };
+    audio.Play(0, clip, true);
+    follow(0.5f);
+    audio.Pause(true);
+    follow(0);
+    audio.Pause(false);
+    follow(0.5f);
+
+    audio.StopAll();
+    follow(0);
+    audio.Play(0, clip);
+    std::vector<float> first(2);
+    audio.Mix(first);
+    EXPECT_NEAR(first[0], 0.5f, 1e-3);
+    // A pause keeps its place.
+    audio.Pause(true);
+    for (int i = 0; i < 20; ++i) Heard(audio);
+    EXPECT_TRUE(audio.IsPlaying(0));
+}
+
+TEST(Audio, ADeviceThatGoesAwayIsOpenedAgain) {
+    // SDL's driver that writes to a file takes a full disk for a device that was pulled out.
+    const std::string file = testing::TempDir() + "/heard.raw";
+    std::filesystem::remove(file);
+    setenv("SDL_AUDIODRIVER", "disk", 1);
+    setenv("SDL_DISKAUDIOFILE", "/dev/full", 1);
+    Audio audio;
+    EXPECT_TRUE(audio.OpenDevice());
+    audio.Play(0, Level(0.5f, 1), true);
+    setenv("SDL_DISKAUDIOFILE", file.c_str(), 1);
+    std::error_code none;
+    for (int i = 0; i < 1000 && (!std::filesystem::exists(file) || std::filesystem::file_size(file, none) == 0); ++i) {
+        audio.Update(0.1f);
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    }
+    EXPECT_GT(std::filesystem::file_size(file, none), 0u);
+    EXPECT_TRUE(audio.IsPlaying(0));
+    audio.CloseDevice();
+    unsetenv("SDL_AUDIODRIVER");
+    unsetenv("SDL_DISKAUDIOFILE");
+    std::filesystem::remove(file);
 }

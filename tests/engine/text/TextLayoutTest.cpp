@@ -136,6 +136,13 @@ TEST(Font, FindsLettersWhereTheyAre) {
     EXPECT_EQ(&letter, &House()->Find(U'가', 40, fontRegular)) << "drawn once";
     const Glyph& halo = House()->Find(U'가', 40, fontRegular, 5);
     EXPECT_NEAR(halo.maxX - halo.minX, letter.maxX - letter.minX + 10, 2.1f);
+    // An accent comes to the family's own letter.
+    for (const int style : {fontRegular, fontBold}) {
+        const Glyph &plain = House()->Find(U'a', 40, style), &hat = House()->Find(U'â', 40, style);
+        EXPECT_EQ(hat.advance, plain.advance);
+        EXPECT_EQ(hat.minY, plain.minY);
+        EXPECT_GT(hat.maxY, plain.maxY + 5);
+    }
     // In the order of preference; a square for what none has, and nothing for what nobody would see.
     auto advance = [](char32_t each) { return House()->Advance(each, 40, fontRegular); };
     for (char32_t each : {U'種', U'é', U'ő'}) EXPECT_NE(advance(each), advance(U'□'));
