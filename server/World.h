@@ -16,7 +16,9 @@ public:
         bool trustSignIns = false;
     };
     World(const Options& options, GameData data);
-    ~World();
+    ~World() { End(); }
+    // Answers who waits already, and nobody else, and leaves all players in one file.
+    void End();
 
     // The reply as XML. From any thread; waits for it. What was done under the same `requestId` is not done again: the
     // first answer comes once more, its seconds counted from now. Known are the last day's, a hundred of each player.
@@ -68,6 +70,7 @@ private:
     Request Begin(const Form& form, Player player, SlowWork& slowWork);
 
     Options options;
+    const std::shared_ptr<const int> alone; // no other server keeps these players
     Database db;
     GameData data;
     std::atomic<int64_t> clock = 0; // 0: the system's
