@@ -226,10 +226,16 @@ void World::DeletePlayer(Request& request) {
     request.db.Run("DELETE FROM players WHERE id = ?", request.player.id);
 }
 
-std::string World::Answer(const Page& page, const Form& form, const std::string& requestId, bool inEnglish) {
+std::string World::Answer(const Page& page, const Form& form, const std::string& requestId, bool inEnglish,
+                          const std::string& tables) {
     SlowWork slowWork;
     while (true) {
-        Job job{.page = &page, .form = &form, .requestId = &requestId, .slowWork = &slowWork, .inEnglish = inEnglish};
+        Job job{.page = &page,
+                .form = &form,
+                .requestId = &requestId,
+                .slowWork = &slowWork,
+                .inEnglish = inEnglish,
+                .tables = &tables};
         Await(job);
         if (!job.missing) return std::move(job.reply);
         slowWork[job.missing->name] = job.missing->work();
@@ -320,6 +326,7 @@ void World::Do(const std::function<void(Request&)>& visit) {
 std::string World::Run(const Job& job) {
     Request request = Begin(*job.form, Player(db, 0), *job.slowWork);
     request.inEnglish = job.inEnglish;
+    request.tables = *job.tables;
     const std::string name = job.requestId->empty() ? "" : job.page->name + ' ' + *job.requestId;
     const std::string digest = name.empty() ? "" : Secret::Digest(name);
     if (!name.empty()) {

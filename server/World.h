@@ -22,7 +22,8 @@ public:
 
     // The reply as XML. From any thread; waits for it. What was done under the same `requestId` is not done again: the
     // first answer comes once more, its seconds counted from now. Known are the last day's, a hundred of each player.
-    std::string Answer(const Page& page, const Form& form, const std::string& requestId = "", bool inEnglish = false);
+    std::string Answer(const Page& page, const Form& form, const std::string& requestId = "", bool inEnglish = false,
+                       const std::string& tables = "");
     // The reply of a page that does not do it.
     static std::string Refuse(const Page& page, int code);
     // Does this with the record of the newest player (of a neighbour only where there is nobody else), between two
@@ -55,6 +56,7 @@ private:
         const std::string* requestId = nullptr;
         SlowWork* slowWork = nullptr;
         bool inEnglish = false;
+        const std::string* tables = nullptr;
         const std::function<void(Request&)>* visit = nullptr; // instead of a page
         std::optional<Request::SlowWork> missing;
         std::string reply;

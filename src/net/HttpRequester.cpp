@@ -83,10 +83,12 @@ Task HttpRequester::Run(RequestPtr request) {
     engine::HttpReply reply;
     bool answered = false;
     const char* language = Memory::Instance().GetLandPath() == "eng" ? "en" : "ko";
-    engine::HttpRequest message{.url = Memory::Instance().connectURL(request->page),
-                                .body = Wire::RequestBody(request->form, WireKey()),
-                                .contentType = Wire::contentType,
-                                .headers = {{Wire::requestId, request->id}, {Wire::language, language}}};
+    engine::HttpRequest message{
+        .url = Memory::Instance().connectURL(request->page),
+        .body = Wire::RequestBody(request->form, WireKey()),
+        .contentType = Wire::contentType,
+        .headers = {
+            {Wire::requestId, request->id}, {Wire::language, language}, {Wire::tables, Setting("Version_contents")}}};
     engine::HttpTransfer transfer = engine::theHttp.Send(std::move(message), [&](engine::HttpReply& received) {
         reply = std::move(received);
         answered = true;
