@@ -39,23 +39,23 @@ std::string Rows::Text(int column) const {
 }
 
 Database::Database(const std::string& path) {
-    // One server alone, and a commit is on the disk when it returns.
+    // A commit is on the disk when it returns. Others may read the file meanwhile: so it is copied while it is in use.
     constexpr const char* settings =
-        "PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;"
+        "PRAGMA busy_timeout = 5000; PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;"
         "PRAGMA foreign_keys = ON; PRAGMA cache_size = -32000;";
     if (sqlite3_open(path.c_str(), &connection) == SQLITE_OK &&
         sqlite3_exec(connection, settings, nullptr, nullptr, nullptr) == SQLITE_OK)
         return;
-    std::string reason =
-        sqlite3_errcode(connection) == SQLITE_BUSY ? "Plumwick is already open" : sqlite3_errmsg(connection);
+    const std::string reason = sqlite3_errmsg(connection);
     sqlite3_close(connection);
     throw DatabaseError(path + ": " + reason);
 }
 
-Database::~Database() {
+void Database::Close() {
     for (auto& [sql, statements] : idle)
         for (sqlite3_stmt* statement : statements) sqlite3_finalize(statement);
-    sqlite3_close(connection);
+    idle.clear();
+    sqlite3_close(std::exchange(connection, nullptr));
 }
 
 int Database::Version() {

@@ -48,8 +48,10 @@ private:
 class Database {
 public:
     explicit Database(const std::string& path);
-    ~Database();
+    ~Database() { Close(); }
     Database(const Database&) = delete;
+    // What was written lies in this one file then. Nothing may be asked any more.
+    void Close();
 
     template <class... Values>
     Rows Query(std::string_view sql, const Values&... values) {

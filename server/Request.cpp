@@ -32,13 +32,23 @@ int Request::Count(std::string_view key) const {
     return count;
 }
 
+void Request::ExpectSameTables() const {
+    if (!tables.empty() && tables != data.Setting("Version_contents")) throw Refusal{ErrorNumber::NEED_SYNC_SHOP};
+}
+
 void Request::Pay(int coins, int stars) {
     if (coins < 0 || stars < 0) throw Refusal{ErrorNumber::Invalid_InputParammeter};
+    if (coins > 0 || stars > 0) ExpectSameTables();
     auto differs = [&](const char* key, int balance) { return form.Has(key) && Int64(key) != balance; };
     if (differs("current_money", player.Coins()) || differs("current_star", player.Stars()))
         throw Refusal{ErrorNumber::NEED_SYNC_CURRENCY};
     player.Add(Owned::Currency, 1, -coins);
     player.Add(Owned::Currency, 2, -stars);
+}
+
+void Request::Pay(Owned kind, int id, int count) {
+    if (count > 0) ExpectSameTables();
+    player.Add(kind, id, -count);
 }
 
 Request::Price Request::PriceOf(std::string_view type, int value) {

@@ -27,6 +27,9 @@ struct Request {
     static std::string Bilingual(std::string_view korean, std::string_view english);
     std::string Read(std::string_view text) const;
 
+    // The version of the tables that the game has. "" from programs that don't say, which know their prices themselves.
+    std::string tables;
+
     // --- The form. Text of another kind is refused as Invalid_InputParammeter.
     const std::string& Text(std::string_view key) const { return form[key]; }
     int64_t Int64(std::string_view key) const;
@@ -35,6 +38,7 @@ struct Request {
 
     // Takes the price. Refused with NEED_SYNC_CURRENCY when the player can't pay, and when the balances that the form
     // names ("current_money", "current_star") are not his: so a purchase that is sent again is not charged again.
+    // Refused with NEED_SYNC_SHOP when he was shown prices of other tables: nobody pays what he has not seen.
     void Pay(int coins, int stars);
     // The same for a price as tables have it; types 1 and "coin" are coins, 2 and "star" stars.
     struct Price {
@@ -42,6 +46,8 @@ struct Request {
     };
     static Price PriceOf(std::string_view type, int value);
     void Pay(const Price& price) { Pay(price.coins, price.stars); }
+    // And for items or materials, as many as the tables say.
+    void Pay(Owned kind, int id, int count);
 
     // --- Time. A form may be a little older than the state that it meets, and is no less honest for it.
     static constexpr int slack = 3;    // seconds by which the player's clock may be ahead
@@ -61,4 +67,7 @@ struct Request {
         std::function<std::string()> work;
     };
     std::map<std::string, std::string>& slowWork; // done so far, by name
+
+private:
+    void ExpectSameTables() const;
 };

@@ -169,8 +169,9 @@ void Server::AnswerPage(const httplib::Request& request, httplib::Response& resp
     }
     const std::string id = request.get_header_value(Wire::requestId);
     const bool inEnglish = request.get_header_value(Wire::language).starts_with("en");
-    if (again && !refusal) world.Answer(*page, *form, id, inEnglish);
-    std::string reply = refusal ? World::Refuse(*page, refusal) : world.Answer(*page, *form, id, inEnglish);
+    const std::string tables = request.get_header_value(Wire::tables);
+    if (again && !refusal) world.Answer(*page, *form, id, inEnglish, tables);
+    std::string reply = refusal ? World::Refuse(*page, refusal) : world.Answer(*page, *form, id, inEnglish, tables);
     if (lost) {
         response.status = 503;
         return;

@@ -1,10 +1,16 @@
 #include "World.h"
 
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
 #include <fstream>
 
 #include "Secret.h"
 #include "engine/base/Log.h"
 #include "engine/store/Xml.h"
+
+namespace fs = std::filesystem;
 
 namespace {
 
@@ -86,18 +92,28 @@ CREATE INDEX IF NOT EXISTS login_keys_of ON login_keys (player);
 )",
                           nullptr, HideNames, 5);
 
-std::string Open(const std::filesystem::path& folder) {
-    namespace fs = std::filesystem;
-    using enum fs::perms;
+// Makes the folder where it is missing, and holds it until the last copy of this is gone.
+std::shared_ptr<const int> Enter(const fs::path& folder) {
     if (!fs::exists(folder)) {
         fs::create_directories(folder);
-        fs::permissions(folder, owner_all);
+        fs::permissions(folder, fs::perms::owner_all);
     }
+    const auto close = [](const int* held) {
+        ::close(*held);
+        delete held;
+    };
+    const std::shared_ptr<const int> held(new int(open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC)), close);
+    if (flock(*held, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)
+        throw std::runtime_error(folder.string() + ": Plumwick is already open");
+    return held;
+}
+
+std::string File(const fs::path& folder) {
     // In a folder that others may read, the players are for the server alone all the same.
     const fs::path file = folder / "players.sqlite";
     if (!fs::exists(file)) {
         std::ofstream made(file);
-        fs::permissions(file, owner_read | owner_write);
+        fs::permissions(file, fs::perms::owner_read | fs::perms::owner_write);
     }
     return file.string();
 }
@@ -132,18 +148,20 @@ int64_t SystemSeconds() {
 } // namespace
 
 World::World(const Options& options, GameData data)
-    : options(options), db(Open(options.folder)), data(std::move(data)) {
+    : options(options), alone(Enter(options.folder)), db(File(options.folder)), data(std::move(data)) {
     Prepare();
     thread = std::thread([this] { Work(); });
 }
 
-World::~World() {
+void World::End() {
+    if (!thread.joinable()) return;
     {
         std::lock_guard lock(mutex);
         ending = true;
     }
     wake.notify_one();
     thread.join();
+    db.Close();
 }
 
 void World::Prepare() {
@@ -210,10 +228,16 @@ void World::DeletePlayer(Request& request) {
     request.db.Run("DELETE FROM players WHERE id = ?", request.player.id);
 }
 
-std::string World::Answer(const Page& page, const Form& form, const std::string& requestId, bool inEnglish) {
+std::string World::Answer(const Page& page, const Form& form, const std::string& requestId, bool inEnglish,
+                          const std::string& tables) {
     SlowWork slowWork;
     while (true) {
-        Job job{.page = &page, .form = &form, .requestId = &requestId, .slowWork = &slowWork, .inEnglish = inEnglish};
+        Job job{.page = &page,
+                .form = &form,
+                .requestId = &requestId,
+                .slowWork = &slowWork,
+                .inEnglish = inEnglish,
+                .tables = &tables};
         Await(job);
         if (!job.missing) return std::move(job.reply);
         slowWork[job.missing->name] = job.missing->work();
@@ -229,7 +253,7 @@ void World::Await(Job& job) {
     std::future<void> done = job.done.get_future();
     {
         std::lock_guard lock(mutex);
-        waiting.push_back(&job);
+        if (!ending) waiting.push_back(&job); // else he waits for the program's end
     }
     wake.notify_one();
     done.get();
@@ -304,6 +328,7 @@ void World::Do(const std::function<void(Request&)>& visit) {
 std::string World::Run(const Job& job) {
     Request request = Begin(*job.form, Player(db, 0), *job.slowWork);
     request.inEnglish = job.inEnglish;
+    request.tables = *job.tables;
     const std::string name = job.requestId->empty() ? "" : job.page->name + ' ' + *job.requestId;
     const std::string digest = name.empty() ? "" : Secret::Digest(name);
     if (!name.empty()) {

@@ -16,11 +16,14 @@ public:
         bool trustSignIns = false;
     };
     World(const Options& options, GameData data);
-    ~World();
+    ~World() { End(); }
+    // Answers who waits already, and nobody else, and leaves all players in one file.
+    void End();
 
     // The reply as XML. From any thread; waits for it. What was done under the same `requestId` is not done again: the
     // first answer comes once more, its seconds counted from now. Known are the last day's, a hundred of each player.
-    std::string Answer(const Page& page, const Form& form, const std::string& requestId = "", bool inEnglish = false);
+    std::string Answer(const Page& page, const Form& form, const std::string& requestId = "", bool inEnglish = false,
+                       const std::string& tables = "");
     // The reply of a page that does not do it.
     static std::string Refuse(const Page& page, int code);
     // Does this with the record of the newest player (of a neighbour only where there is nobody else), between two
@@ -55,6 +58,7 @@ private:
         const std::string* requestId = nullptr;
         SlowWork* slowWork = nullptr;
         bool inEnglish = false;
+        const std::string* tables = nullptr;
         const std::function<void(Request&)>* visit = nullptr; // instead of a page
         std::optional<Request::SlowWork> missing;
         std::string reply;
@@ -70,6 +74,7 @@ private:
     Request Begin(const Form& form, Player player, SlowWork& slowWork);
 
     Options options;
+    const std::shared_ptr<const int> alone; // no other server keeps these players
     Database db;
     GameData data;
     std::atomic<int64_t> clock = 0; // 0: the system's

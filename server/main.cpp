@@ -1,5 +1,6 @@
 #include <malloc.h>
 
+#include <csignal>
 #include <iostream>
 
 #include "Server.h"
@@ -70,7 +71,20 @@ void PrintPages() {
     }
 }
 
+// What asks the program to end. ./play lets Ctrl+C go to the game alone, and has it ignored here: so it stays.
+sigset_t Ends() {
+    sigset_t ends;
+    sigemptyset(&ends);
+    sigaddset(&ends, SIGTERM);
+    struct sigaction interrupt;
+    sigaction(SIGINT, nullptr, &interrupt);
+    if (interrupt.sa_handler != SIG_IGN) sigaddset(&ends, SIGINT);
+    return ends;
+}
+
 [[noreturn]] void Run(const Options& options) {
+    const sigset_t ends = Ends();
+    pthread_sigmask(SIG_BLOCK, &ends, nullptr); // here and in all threads to come
     auto text = engine::ReadFile(options.content / "app/GameConfigData.json");
     auto config = engine::JsonDocument::Parse(text.value_or(""));
     if (!config) throw std::runtime_error("no packed content in " + options.content.string());
@@ -79,20 +93,27 @@ void PrintPages() {
     GameData data({files / "bundles" / names["DatabaseName"].Text(), options.content / "server/tables.dat"},
                   std::string(keys["DataFileKey"].Text()));
 
+    // ./play starts it so on purpose, for this machine alone.
+    if (options.trustSignIns && !(options.control && options.host == Options().host))
+        std::cerr << "server: --trust-sign-ins lets anybody into the garden of any outside account: never online\n";
     World world({.folder = options.data, .trustSignIns = options.trustSignIns}, std::move(data));
     Server server(world, files, std::string(keys["encripy_string"].Text()));
     int port = server.Bind(options.host, options.port);
     std::cout << "http://" << options.host << ":" << port << std::endl;
 
-    // To end, the program just ends: whatever was answered is on the disk.
-    std::thread control;
+    std::thread([&] {
+        server.Listen();
+        std::_Exit(1); // it has stopped listening, which nobody asked for
+    }).detach();
     if (options.control)
-        control = std::thread([&] {
+        std::thread([&] {
             for (std::string line; std::getline(std::cin, line);) std::cout << server.Control(line) << std::endl;
-            std::_Exit(0);
-        });
-    server.Listen();
-    std::_Exit(1); // it has stopped listening, which nobody asked for
+            kill(getpid(), SIGTERM);
+        }).detach();
+    int signal = 0;
+    sigwait(&ends, &signal);
+    world.End();
+    std::_Exit(0); // whoever still waits for an answer asks again
 }
 
 } // namespace

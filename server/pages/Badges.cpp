@@ -51,7 +51,7 @@ response_ChangeInventoryItemToBadgeItem BadgeForTicket(Request& request) {
     const int count = request.data.SettingInt("social_item_badge_ticket_use_count", 1);
     if (ForSale(request, id).Int("random_prob") <= 0 || ticket == 0 || request.Int("use_inventory_item_id") != ticket)
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
-    request.player.Add(Owned::Item, ticket, -count);
+    request.Pay(Owned::Item, ticket, count);
     request.player.Set(Owned::Badge, id, 1);
     return {.use_inventory_item_id = ticket, .use_inventory_item_count = count, .get_badge_id = id};
 }

@@ -21,7 +21,7 @@ CompositeGnarletResult CompositeGnarlet(Request& request) {
     auto use = [&](const RewardItemInfo& material, int& id, int& count) {
         id = material.id;
         count = material.count;
-        request.player.Add(Owned::Material, id, -count);
+        request.Pay(Owned::Material, id, count);
     };
     const auto materials = MaterialsOf(recipe);
     use(materials[0], reply.use1_material_id, reply.use1_material_count);

@@ -270,13 +270,16 @@ RequestCompleteExploreResult CompleteExploration(Request& request) {
                                        .explore_id = id,
                                        .explored_count = request.player.Count(Owned::Exploration, id) + 1,
                                        .use_star = stars};
-    if (trip.row["reward_type"] != "-") {
-        reply.reward_item_type = static_cast<int16_t>(trip.row.Int("reward_type"));
-        reply.reward_item_id = trip.row.Int("reward_id");
-        reply.reward_item_count = trip.row.Int("reward_count");
-        request.player.Give(static_cast<RewardItemType>(reply.reward_item_type), reply.reward_item_id,
-                            reply.reward_item_count);
-    }
+    auto bring = [&](int type, int what, int count) {
+        reply.reward_item_type = static_cast<int16_t>(type);
+        reply.reward_item_id = what;
+        reply.reward_item_count = count;
+        request.player.Give(static_cast<RewardItemType>(type), what, count);
+    };
+    if (trip.row["reward_type"] != "-")
+        bring(trip.row.Int("reward_type"), trip.row.Int("reward_id"), trip.row.Int("reward_count"));
+    else if (const int fare = trip.coins + trip.stars; !trip.row && fare > 0)
+        bring(Number(RewardItemType::Currency), trip.coins > 0 ? 1 : 2, fare); // there is nothing to find any more
     request.player.Set(Owned::Exploration, id, reply.explored_count);
     ThankCompanions(request);
     End(request);

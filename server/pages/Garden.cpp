@@ -92,7 +92,7 @@ response_ChangeFlower ChangeFlower(Request& request) {
     auto pay = [&](const RePottingData::Costs& costs, const std::string&, int) {
         request.Pay(costs[0].itemCount, costs[1].itemCount);
         for (const ConfirmUseItemData& item : {costs[2], costs[3]})
-            if (item.itemID > 0) request.player.Add(Owned::Item, item.itemID, -item.itemCount);
+            if (item.itemID > 0) request.Pay(Owned::Item, item.itemID, item.itemCount);
         reply.use_coin = costs[0].itemCount;
         reply.use_star = costs[1].itemCount;
         reply.use_inventory_item_id = costs[2].itemID;

@@ -73,7 +73,7 @@ Combined Combine(Request& request, RewardItemType type, int id, const RewardItem
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
     const Combined combined{source.Int("combine_cnt"),
                             Request::PriceOf(source["price_type"], source.Int("price_value"))};
-    TakeAway(request, type, id, combined.count);
+    request.Pay(static_cast<Owned>(type), id, combined.count);
     request.Pay(combined.price);
     request.player.Give(reward.type, reward.id, reward.count);
     return combined;

@@ -76,7 +76,7 @@ int Machines::PutTicket(Request& request, int ticket, const RewardItemInfo& priz
     for (const DataRow& machine : With(request.data, prize)) {
         if (machine.Int("ticket_id") != ticket || ticket == 0) continue;
         const int count = machine.Int("ticket_count", 1);
-        request.player.Add(Owned::Item, ticket, -count);
+        request.Pay(Owned::Item, ticket, count);
         request.player.Give(prize.type, prize.id, prize.count);
         return count;
     }

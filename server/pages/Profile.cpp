@@ -41,12 +41,6 @@ CREATE TABLE IF NOT EXISTS coupons_used (
 DROP TABLE IF EXISTS coupons; -- the first files held them; they stand among the content now
 )");
 
-bool IsOver(const Request& request, const DataRow& coupon) {
-    const int days = coupon.Int("days"); // since the server began; 0 without an end
-    Rows begun = request.db.Query("SELECT value FROM world WHERE name = 'begun'");
-    return days > 0 && begun.Next() && begun.Int64(0) + days * int64_t{86400} <= request.now;
-}
-
 AcquireCouponReward UseCoupon(Request& request) {
     const std::string& serial = request.Text("coupon_serial");
     const DataRow coupon = request.data.Find("db_coupon", "serial", serial);
@@ -57,7 +51,7 @@ AcquireCouponReward UseCoupon(Request& request) {
     if (used.Next())
         throw Refusal{used.Text(0) == serial ? ErrorNumber::COUPON_ALREADY_USED
                                              : ErrorNumber::COUPON_ALREADY_USED_SAME_EVENT};
-    if (IsOver(request, coupon)) throw Refusal{ErrorNumber::COUPON_ALREADY_EXPIRED};
+    if (request.Today() > coupon.Int("last_day", INT_MAX)) throw Refusal{ErrorNumber::COUPON_ALREADY_EXPIRED};
     request.db.Run("INSERT INTO coupons_used (player, event, serial) VALUES (?, ?, ?)", request.player.id, event,
                    serial);
     const RewardItemInfo reward = Rewards::In(coupon);

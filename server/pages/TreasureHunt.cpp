@@ -69,7 +69,7 @@ void PayForAnotherGo(Request& request, int slot, const DataRow& creature,
     if (ticket != 0 && request.Int("use_inventory_item_id") == ticket) {
         reply.use_inventory_item_id = ticket;
         reply.use_inventory_item_count = data.SettingInt("treasure_retry_ticket_use_count", 1);
-        request.player.Add(Owned::Item, ticket, -reply.use_inventory_item_count);
+        request.Pay(Owned::Item, ticket, reply.use_inventory_item_count);
     } else {
         reply.use_star = data.SettingInt("treasure_try_again_cost_grade" + std::string(creature["grade"]));
         if (request.Int("use_star") != reply.use_star) throw Refusal{ErrorNumber::TREASURE_HUNT_FAILED_COMPLETE};

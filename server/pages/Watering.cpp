@@ -118,7 +118,7 @@ response_ResetCooltime ResetCooltime(Request& request) {
         return each.type == RewardItemType::Currency && names(each.id == 1 ? "use_coin" : "use_star", each.count);
     });
     if (way == std::end(ways)) throw Refusal{ErrorNumber::NEED_SYNC_COOLTIME};
-    request.player.Add(static_cast<Owned>(way->type), way->id, -way->count);
+    request.Pay(static_cast<Owned>(way->type), way->id, way->count);
     if (way->type == RewardItemType::InventoryItem) {
         reply.use_inventory_item_id = way->id;
         reply.use_inventory_item_count = way->count;

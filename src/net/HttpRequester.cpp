@@ -129,10 +129,12 @@ Task HttpRequester::Run(RequestPtr request) {
     engine::HttpReply reply;
     bool answered = false;
     const char* language = Memory::Instance().GetLandPath() == "eng" ? "en" : "ko";
-    engine::HttpRequest message{.url = Memory::Instance().connectURL(request->page),
-                                .body = Wire::RequestBody(request->form, WireKey()),
-                                .contentType = Wire::contentType,
-                                .headers = {{Wire::requestId, request->id}, {Wire::language, language}}};
+    engine::HttpRequest message{
+        .url = Memory::Instance().connectURL(request->page),
+        .body = Wire::RequestBody(request->form, WireKey()),
+        .contentType = Wire::contentType,
+        .headers = {
+            {Wire::requestId, request->id}, {Wire::language, language}, {Wire::tables, Setting("Version_contents")}}};
     const std::optional<DateTime> now = PublicManager::Instance().serverClock->Latest();
     if (now && request->page != Pages::ajax_GetServerTime)
         message.headers.emplace_back(Wire::waitsUntil, now->AddSeconds(limit).ToXml());

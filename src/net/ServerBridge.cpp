@@ -1,5 +1,6 @@
 #include "net/ServerBridge.h"
 
+#include "assets/ContentVersionChecker.h"
 #include "core/Above.h"
 #include "core/Belongings.h"
 #include "core/Dialogs.h"
@@ -29,9 +30,15 @@ void ServerBridge::Refuse(int result, const Action& onFailed) {
         if (onFailed) onFailed();
         return;
     }
-    MainScene::ReadAnew(Awaited([this, result, onFailed] {
-        Fail_Connect(result, "refused");
-        if (onFailed) onFailed();
+    ContentVersionChecker::CheckContentVersion(Awaited([this, result, onFailed](CheckResult tables) {
+        const Action failed = [onFailed] {
+            if (onFailed) onFailed();
+        };
+        if (tables == CheckResult::VersionMiss) return failed(); // a box asks him to restart
+        MainScene::ReadAnew(Awaited([this, result, failed] {
+            Fail_Connect(result, "refused");
+            failed();
+        }));
     }));
 }
 

@@ -29,6 +29,7 @@ protected:
     }
     // What the player has is read anew, for his other device was quicker; then he is told by Fail_Connect, and at last
     // the caller. Where only the balances were not what the server has, they are set right, and the player is told so.
+    // Where there are newer tables, he asked by old ones: he is told to restart.
     void Refuse(int result, const Action& onFailed = {});
     // For refusals that only the caller hears of.
     static HttpRequester::Refused Quietly(Action onFailed) {

@@ -17,6 +17,11 @@ void ReadLink(pugi::xml_node from, Entry& entry) {
     entry.useInfo = QorExtensions::ToBoolean(TextOf(from, "user_info"));
 }
 
+template <class Entry>
+void KeepWhatIsOn(std::vector<Entry>& entries) {
+    std::erase_if(entries, [](const Entry& entry) { return !entry.isOn; });
+}
+
 // A list with a wrong value in it is as good as none.
 template <class List>
 void FetchList(const std::string& file, List (*read)(const engine::XmlDocument&),
@@ -65,7 +70,9 @@ NoticeLoader::Notices NoticeLoader::ReadNotices(const engine::XmlDocument& docum
             NoticeData entry{.noticeTextureName = TextOf(node, "file"),
                              .noticeTitle = InOwnLanguage(node, "title").as_string("-")};
             ReadLink(node, entry);
-            if (IsNow(node) && IsForThisDevice(node)) entries.push_back(std::move(entry));
+            const bool isNow = IsNow(node);
+            entry.isOn = IsForThisDevice(node) && isNow;
+            entries.push_back(std::move(entry));
         }
     };
     list("image", notices.images);
@@ -74,7 +81,11 @@ NoticeLoader::Notices NoticeLoader::ReadNotices(const engine::XmlDocument& docum
 }
 
 void NoticeLoader::GetNoticeData(std::function<void(bool, const Notices&)> done) {
-    FetchList(Memory::Instance().noticeFileName, ReadNotices, std::move(done));
+    FetchList<Notices>(Memory::Instance().noticeFileName, ReadNotices,
+                       [done = std::move(done)](bool ok, Notices notices) {
+                           for (auto* entries : {&notices.images, &notices.lines}) KeepWhatIsOn(*entries);
+                           done(ok, notices);
+                       });
 }
 
 bool EventListData::HasReward() const {
@@ -109,11 +120,18 @@ std::vector<EventListData> NoticeLoader::ReadEvents(const engine::XmlDocument& d
                             .eventIconName = TextOf(node, "icon"),
                             .eventTitle = InOwnLanguage(node, "title").as_string("-")};
         ReadLink(node, event);
-        if (isOn(event.eventCode, IsNow(node)) && IsForThisDevice(node)) events.push_back(std::move(event));
+        const bool isNow = IsNow(node);
+        event.isOn = IsForThisDevice(node) && isOn(event.eventCode, isNow);
+        events.push_back(std::move(event));
     }
     return events;
 }
 
 void NoticeLoader::GetEventListData(std::function<void(bool, const std::vector<EventListData>&)> done) {
-    FetchList(Memory::Instance().eventListFileName, ReadEvents, std::move(done));
+    using Events = std::vector<EventListData>;
+    FetchList<Events>(Memory::Instance().eventListFileName, ReadEvents,
+                      [done = std::move(done)](bool ok, Events events) {
+                          KeepWhatIsOn(events);
+                          done(ok, events);
+                      });
 }

@@ -10,6 +10,7 @@ struct EventListData {
     bool useLink = false;
     std::string linkURL;
     bool useInfo = false; // the link is told who asks
+    bool isOn = true;     // now, and for this device
 
     bool HasReward() const; // a gift waits there
 };
@@ -24,6 +25,7 @@ public:
         bool useLink = false;
         std::string linkURL;
         bool useInfo = false;
+        bool isOn = true;
     };
     struct Notices {
         int noticeVersion = 1;
@@ -32,7 +34,7 @@ public:
         bool IsEmpty() const { return images.empty() && lines.empty(); }
     };
 
-    // What the files say. A value that can't be read throws.
+    // What the files say, be it for another day or device. A value that can't be read throws.
     static Notices ReadNotices(const engine::XmlDocument& document);
     static std::vector<EventListData> ReadEvents(const engine::XmlDocument& document);
 

@@ -99,13 +99,16 @@ void LoadUserData(Action done, Action failed) {
 
 // --- Skins
 
+// Also where he wears what has left the tables.
 void DressUndressed() {
     Memory& memory = Memory::Instance();
-    using Place = Memory::SkinPlace;
-    for (Place place :
-         {Place::GARDEN_BG, Place::TABLE, Place::TOWN_BG, Place::TOWN_FLOOR, Place::SPRINKLER, Place::WOBRIN})
+    using enum Memory::SkinPlace;
+    constexpr std::pair<Memory::SkinPlace, SkinType> places[] = {
+        {GARDEN_BG, SkinType::GardenBG},   {TABLE, SkinType::GardenTable},   {TOWN_BG, SkinType::TownBG},
+        {TOWN_FLOOR, SkinType::TownFloor}, {SPRINKLER, SkinType::Sprinkler}, {WOBRIN, SkinType::WobrinSkin}};
+    for (const auto& [place, type] : places)
         for (bool isDay : {true, false})
-            if (memory.Skin(place, isDay) == "0") memory.SetSkin(place, isDay, "0");
+            if (!Tables().SkinData.FindSkin(type, memory.Skin(place, isDay))) memory.SetSkin(place, isDay, "0");
     for (bool isDay : {true, false})
         for (int pot = 0; pot < static_cast<int>(Memory::pot_id.size()); ++pot) memory.SetSkinPot(isDay, pot);
     MainSystem::Instance().SaveTitleBackground();

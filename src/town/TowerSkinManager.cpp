@@ -1,6 +1,7 @@
 #include "town/TowerSkinManager.h"
 
 #include "core/Memory.h"
+#include "core/Tables.h"
 #include "engine/text/Numbers.h"
 #include "net/ServerBridges.h"
 #include "net/SkinServerBridge.h"
@@ -10,13 +11,16 @@ namespace {
 
 constexpr int unused = -1;
 
-// The picture's name may say "day_" or "night_"; an empty one takes the skin off.
+// The picture's name may say "day_" or "night_"; an empty one takes the skin off, and so does one that has left the
+// tables.
 void SetSkin(const std::string& seedID, const std::string& spriteName) {
     auto& skins = Memory::Instance().TowerSkins;
-    if (spriteName.empty())
-        skins.erase(seedID);
+    const std::string sprite = SkinServerBridge::AtAnyTime(spriteName);
+    const std::string largest = sprite.substr(0, sprite.find_last_of('_')) + "_3"; // names all three sizes
+    if (Tables().SkinData.FindSkinBySprite(SkinType::Tower, largest))
+        skins[seedID] = sprite;
     else
-        skins[seedID] = SkinServerBridge::AtAnyTime(spriteName);
+        skins.erase(seedID);
 }
 
 } // namespace

@@ -34,6 +34,9 @@ inline constexpr int tooLate = 408;
 // The header with the language in which the player reads what the server itself says: "ko", "en".
 inline constexpr const char* language = "Accept-Language";
 
+// The header with the version of the tables by which the player was shown prices: the setting "Version_contents".
+inline constexpr const char* tables = "Tables-Version";
+
 // The type of a request's body.
 inline constexpr const char* contentType = "application/x-www-form-urlencoded";
 

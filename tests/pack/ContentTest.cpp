@@ -51,6 +51,11 @@ TEST(Content, MistakesAreToldWithFileAndLine) {
         {"figures/ladybug.txt", "sprite=part_head_dizzy", "sprite=part_hed", "there is no picture part_hed"},
         {"config/files/notice/notice.xml", "title_eng=\"Off", "titel_eng=\"Off", "5: image: titel_eng: "},
         {"config/files/notice/event_list.xml", "event_pass.png", "pass.png", "8: event: there is no picture pass.png"},
+        // For another day; the notice is right.
+        {"config/files/notice/event_list.xml", "start_time=\"-\"", "start_time=\"2999/01/01 00:00:00\"", ""},
+        {"config/files/notice/event_list.xml", "event_gifts.png", "gifts.png",
+         "5: event: there is no picture gifts.png"},
+        {"config/files/notice/notice.xml", "close_time=\"-\"", "close_time=\"2002/01/01 00:00:00\"", ""},
         {"config/files/bundles/Version.cfg", "link_text=", "link_txt=", "5: server_state: link_txt: "},
         {"config/files/localizing_code.cfg", "<Danish path=\"eng\"", "<Danish path=\"dan\"",
          "12: Danish: 'dan' is none of"},
@@ -76,6 +81,7 @@ TEST(Content, MistakesAreToldWithFileAndLine) {
         EXPECT_THAT(faults, testing::Contains(testing::AllOf(testing::StartsWith(each.file + std::string(":")),
                                                              testing::HasSubstr(each.says))));
     EXPECT_THAT(faults, testing::Contains(testing::StartsWith("ui/UIStaff.xml:1: ")));
+    EXPECT_THAT(faults, testing::Contains(testing::StartsWith("config/files/notice/notice.xml:")).Times(1));
     fs::remove_all(copy);
 }
 

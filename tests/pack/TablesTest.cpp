@@ -91,11 +91,13 @@ TEST(TableSet, EachMistakeIsTold) {
     tables["db_tip"].columns[0] = "kind";
     tables["db_setting"].rows.erase(tables["db_setting"].rows.begin());
     tables.erase("db_ng_word");
+    std::erase_if(tables["db_quest"].rows,
+                  [](const auto& row) { return row.cells[0] == "quest" && row.cells[1] == "5"; });
     CheckTables(tables, rules + "x\n  y z\n", faults);
     for (const char* fault :
          {"tables/db_tip.tsv:1: kind: rules.txt has no rule", "tables/db_tip.tsv:1: type: it is missing",
           "tables/db_setting.tsv:1: Version_contents: it is missing", "tables/db_ng_word.tsv:1: the table is missing",
-          "this is no rule"})
+          "tables/db_quest.tsv:1: no: '5' is missing", "this is no rule"})
         EXPECT_THAT(faults, Contains(HasSubstr(fault)));
 }
 

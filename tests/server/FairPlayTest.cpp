@@ -108,6 +108,13 @@ TEST_F(FairPlayTest, Trips) {
     Play({
         {Pages::ajax_GetRunningExploreState_v2, "", "result=0 explore_id=999"},
         {Pages::ajax_CancelExplore_v2, "explore_id=999 return_money=0 return_star=0", "result=0"},
+        {Pages::ajax_StartExploreV3, start(4, 74), "result=0 use_money=74"},
+    });
+    // Whoever comes home from a trip that is gone has his fare back.
+    Edit("UPDATE explorations SET exploration = 999, end = 0");
+    Play({
+        {Pages::ajax_CompleteExplore, "explore_id=999 use_star=0",
+         "result=0 reward_item_type=1 reward_item_id=1 reward_item_count=74"},
         // Whoever is home keeps what he has found.
         {Pages::ajax_StartExploreV3, start(4, 74), "result=0"},
         {"skip", "99999", ""},

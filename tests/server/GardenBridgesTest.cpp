@@ -3,6 +3,7 @@
 #include "../InPlace.h"
 #include "BridgesTest.h"
 #include "core/SeedHeart.h"
+#include "core/TableRows.h"
 #include "net/CombineLabServerBridge.h"
 #include "net/CouponServerBridge.h"
 #include "net/EventList.h"
@@ -107,6 +108,22 @@ TEST_F(Bridges, Seeds) {
               "use_inventory_item_count=0\n");
     EXPECT_EQ(result, OrganicResult::Failed);
     EXPECT_EQ(boxes, "!");
+}
+
+// The game has other tables than the server, where prices may have risen.
+TEST_F(Bridges, NobodyPaysAPriceThatHeWasNotShown) {
+    std::vector<std::vector<std::string>> settings;
+    for (const DataRow& row : TableRows(DBNames::SETTING))
+        settings.push_back({row["name"], row["name"] == "Version_contents" ? "old" : row["value"]});
+    Use(DBNames::SETTING, {"name", "value"}, settings);
+    memory.serverUrl_AssetbundlePath = server->Address() + "/files/bundles/";
+    SeedServerBridge& seeds = ServerBridges::seed;
+    Run([&] { seeds.BuySeed(db->GetSeedByItemID("2"), Says("ok"), Says("no"), Says("sync")); });
+    EXPECT_EQ(answers + boxes + Balance(), "noR300/10"); // he is asked to restart: there is something new
+    // What costs nothing goes on.
+    Run([&] { ServerBridges::tutorial.SetPotCoolTime(CooltimeType::Pot_1, {}, {}); });
+    Run([&] { seeds.PlantSeedOnPot(1, db->GetSeedByItemID("1"), Hears<ChangeCoolTimeInfoResult>("planted")); });
+    EXPECT_EQ(answers + boxes, "planted");
 }
 
 TEST_F(Bridges, FlowersAndWater) {

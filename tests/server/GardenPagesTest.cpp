@@ -188,7 +188,6 @@ TEST_F(GardenPagesTest, EventsHeartsAndProfile) {
         {Pages::ajax_AcquireCouponReward, "coupon_serial=NOTHING", "result=601"},
         {Pages::ajax_AcquireCouponReward, "coupon_serial=PLUMWICK", "result=0 item_type=1 item_id=2 item_count=10"},
         {Pages::ajax_AcquireCouponReward, "coupon_serial=PLUMWICK", "result=605"},
-        {"skip", "700000", ""},
         {Pages::ajax_AcquireCouponReward, "coupon_serial=FIRSTWEEK", "result=603"},
     });
 }

@@ -259,6 +259,26 @@ TEST_F(GameServerTest, AFewWaitForAHash) {
     EXPECT_EQ(server->Do("errors"), "0\n");
 }
 
+// Copied while the server runs, or left by one that has ended: one file holds them all.
+TEST_F(GameServerTest, PlayersAreKeptInOneFile) {
+    const Form early = NewPlayer();
+    const fs::path file = folder / "players.sqlite", copy = folder / "copy.sqlite";
+    sqlite3* db = nullptr;
+    sqlite3_open(file.c_str(), &db);
+    EXPECT_EQ(sqlite3_exec(db, ("VACUUM INTO '" + copy.string() + "'").c_str(), nullptr, nullptr, nullptr), SQLITE_OK);
+    sqlite3_close(db);
+    const Form late = NewPlayer();
+    server.reset();
+    EXPECT_EQ(std::distance(fs::directory_iterator(folder), {}), 2) << "only the file and its copy";
+    Start();
+    EXPECT_EQ(Result(Pages::ajax_CheckValidate, late), 0);
+    server.reset();
+    fs::rename(copy, file);
+    Start();
+    EXPECT_EQ(Result(Pages::ajax_CheckValidate, early), 0);
+    EXPECT_EQ(Result(Pages::ajax_CheckValidate, late), ErrorNumber::NotExistAccountFromUUID);
+}
+
 TEST_F(GameServerTest, AcknowledgedActionsOutliveAKill) {
     std::mutex mutex;
     std::vector<Form> acknowledged;

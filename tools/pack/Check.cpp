@@ -248,7 +248,10 @@ private:
             if (!isThere && column.must) missing(column.name, "it");
             for (const Rule& rule : column.rules)
                 for (const std::string& need : rule.kept)
-                    if (isThere && !Known(table.name + "." + column.name).contains(need))
+                    if (isThere && std::ranges::none_of(table.rows, [&](const Row& row) {
+                            const Cell cell{table, row, column.name};
+                            return cell.Under(rule) && cell.Text() == need;
+                        }))
                         missing(column.name, Cited(need));
         }
         for (const auto& group : block.together)

@@ -1,6 +1,7 @@
 #include "engine/text/Numbers.h"
 #include "engine/text/Utf.h"
 #include "pack/Tables.h"
+#include "pack/Work.h"
 
 namespace {
 
@@ -17,6 +18,7 @@ public:
                 for (std::string_view name : engine::Split(column.names, ' '))
                     if (auto found = tables.find(table); found != tables.end())
                         Fill(found->second, name, column, faults, following);
+        Version();
     }
 
 private:
@@ -128,6 +130,20 @@ private:
             }
         }
         if (!boxes.empty()) tables["db_treasure_item"].rows = std::move(boxes);
+    }
+
+    // Another one whenever tables change: by it a running game learns that its own are no longer the newest, and the
+    // server by which prices a player buys. Texts are no reason to stop anybody; he reads new ones at his next start.
+    void Version() {
+        Digest digest;
+        for (const auto& [name, table] : tables)
+            if (name != "db_text_v2" && name != "db_tip") digest.Add(name).Add(EncodeTable(table));
+        const auto settings = tables.find("db_setting");
+        if (settings == tables.end()) return;
+        for (Table::Row& row : settings->second.rows)
+            if (row.cells[0] == "Version_contents")
+                for (size_t i = 1; i < row.cells.size(); ++i)
+                    row.cells[i] += '.' + std::to_string(digest.Number() % 1'000'000);
     }
 
     std::string VoicePack(const Entry& row, std::string_view) const {
