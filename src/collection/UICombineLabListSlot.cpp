@@ -45,8 +45,10 @@ void UICombineLabListSlot::ShowBadge() {
         int textId;
         const char* picture;
     };
-    constexpr std::array badges = {Badge{Words::NeedMaterials, "chip_off"}, Badge{Words::NeedMoney, "chip_cream"},
-                                   Badge{Words::ReadyToMix, "chip_on"}}; // by state
+    const bool costsStars = combinDB.Int("price_type") == Number(CurrnecyType::Star);
+    const std::array badges = {Badge{Words::NeedMaterials, "chip_off"},
+                               Badge{costsStars ? Words::NeedStars : Words::NeedCoins, "chip_cream"},
+                               Badge{Words::ReadyToMix, "chip_on"}}; // by state
     const auto state = static_cast<size_t>(condition_state);
     const bool shown = !is_collected && state < badges.size();
     stateBadge->GetNode().SetActive(shown);

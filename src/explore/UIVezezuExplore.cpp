@@ -222,7 +222,8 @@ void UIVezezuExplore::OnCompleteExplore(const RequestCompleteExploreResult& repl
                                {std::string(creature["character_title"]), std::string(creature["character_name"])});
     }
     if (vezezuDB["reward_story"] != "-") reward += '\n' + Text(Words::StoryOpened);
-    if (vezezuDB["reward_illust"] != "-") reward += '\n' + Text(Words::PictureFound);
+    const bool first = reply.explored_count == 1; // later walks find the same picture
+    if (first && vezezuDB["reward_illust"] != "-") reward += '\n' + Text(Words::PictureFound);
     UIControl::ConfirmWithCompleteSound(Format(Text(Words::HomeSafe), {reward}), Text(Words::OK),
                                         Bound(this, [this](bool) {
                                             BackToMap();

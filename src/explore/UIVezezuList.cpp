@@ -87,7 +87,7 @@ void UIVezezuList::SetVezezuSlots() {
 
     theSearch->SetLastSearch();
     Label_AreaCount->SetText(
-        Format(Text(Words::TrailsOpenAllDone), {int(open), int(resultVezezuList.size()), int(area.done.size())}));
+        Format(Text(Words::TrailsOpenListedDone), {int(open), int(resultVezezuList.size()), int(area.done.size())}));
     emptyText->SetActive(resultVezezuList.empty());
     const bool cheaper = Badges().IsVezezuPriceSkill(), faster = Badges().IsVezezuTimeReduceType();
     auto detail = [this](const DataRow& row) {

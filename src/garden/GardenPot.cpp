@@ -130,7 +130,7 @@ void GardenPot::TouchedPot() {
             const FlowerData* grows = MainSystem::LoadFlowerData(flower->flowerID);
             return flower->growComplete && grows && !grows->IsWeed();
         });
-        return UIControl::Notify(Text(friendWaits ? Words::HarvestFromWiltedSoil : Words::SoilWilted), Action());
+        return UIControl::Notify(Text(friendWaits ? Words::FriendsWaitInWiltedSoil : Words::SoilWilted), Action());
     }
     ContentVersionChecker::CheckContentVersion(Bound(this, [this](CheckResult) { CheckedVersion(); }));
 }

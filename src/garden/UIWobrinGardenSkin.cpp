@@ -84,7 +84,7 @@ void UIWobrinGardenSkin::Wear(const std::string& skinID, bool byNight) {
 }
 
 void UIWobrinGardenSkin::OnCompleteSetSkin() {
-    Say(Words::WobrinWearsOutfit, SoundIndex::Success);
+    Say(Words::WobrinLovesOutfit, SoundIndex::Success);
     theWobrinInfo->UpdateWobrinImage();
     PublicControl::m_SceneControl->gardenWobrin->ShowWobrin();
     Show(*theWobrinInfo);

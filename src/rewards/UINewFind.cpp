@@ -113,7 +113,7 @@ void UINewFind::Show(NewGnarletType form, GnarType type, int gnarletId, bool use
     Object_type_title->SetActive(form != NewGnarletType::RewardInfo);
     typeIcon->SetSprite(std::string(isNew ? "ui_title_new" : "ui_title_master"));
     typeText->SetText(Text(isNew ? Words::NewFriendFound : Words::BestFriendsNow));
-    SetTexts(form == NewGnarletType::MasterGnarlet ? Format(Text(Words::GrownTimesRareMayCall), {getDB["master_count"]})
+    SetTexts(form == NewGnarletType::MasterGnarlet ? Format(Text(Words::GrownTimes), {getDB["master_count"]})
                                                    : GnarletNumberLine(getDB),
              std::string(getDB["character_title"]), std::string(getDB["character_name"]));
     shareSNSButton->GetNode().SetActive(isNew && Setting("twitter_post_system_open") == "1");

@@ -218,11 +218,11 @@ void UIFriend::TakePresent(const std::string& friendKey) {
 }
 
 void UIFriend::OnClickPresentSendAll() {
-    if (presentsToSend.count <= 0) return Say(Words::NobodyLeftToSendTo);
+    if (presentsToSend.count <= 0) return Say(Words::NobodyToSendTo);
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     ServerBridges::friend_.SendPresentAll(Awaited(Bound(this, [this](const engine::XmlDocument& reply) {
         const int sent = Attribute(reply, "totalsent", "count");
-        if (sent <= 0) return Say(Words::NobodyLeftToSendTo);
+        if (sent <= 0) return Say(Words::NobodyToSendTo);
         Say(Format(Text(Words::CansSent), {sent}), SoundIndex::Success);
         ShowFriendList(false);
     })));

@@ -151,7 +151,7 @@ void UITownEditorHouse::ShowResidents(const std::string& seedID) {
 
 void UITownEditorHouse::UpdateSetHouseList() {
     emptyText->SetActive(load_house_list.empty());
-    countText->SetText(Format(Text(Words::Houses), {load_house_list.size()}));
+    countText->SetText(Format(Text(Words::Places), {load_house_list.size()}));
     ShowRows(houseSlots, load_house_list, [](UITownEditorHouseSlot& slot, const std::string& house) {
         if (const DataRow seed = TownSeeds::Find(house))
             slot.Set(MainSystem::ChangeSeedName(seed["name"], false), seed["sprite"]);
@@ -227,7 +227,7 @@ void UITownEditorHouse::OnClickEditComplete() {
         return UIControl::Confirm(Text(Words::AskForFirstTown), Text(Words::OK), Bound(this, [this](bool confirmed) {
                                       if (confirmed) Store({"-1"}); // back to the town's own choice
                                   }));
-    if (load_house_list.size() < fewestHouses) return Say(Words::TownNeedsFiveHouses);
+    if (load_house_list.size() < fewestHouses) return Say(Words::TownNeedsFivePlaces);
     Say(Words::TownLooksLikeThis, SoundIndex::Success, Bound(this, [this] { Store(load_house_list); }));
 }
 
