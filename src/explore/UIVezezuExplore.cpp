@@ -295,11 +295,12 @@ void UIVezezuExplore::OnClickCharacter(int number) {
     selected = static_cast<size_t>(number);
     const auto& member = vezezuGnarletList[selected];
     const DataRow creature = member.user_gnar_data.gnarData;
+    if (creature["voice_dot"] != "-") SoundSystem::Instance().PlaySE_VoiceDot(creature["voice_dot"]);
+    if (Trip().GetLeftTotalExploreTime() < 1) return; // home again, he only greets
     FriendInfo_GnarCount->SetText(std::to_string(member.user_gnar_count));
     FriendInfo_IllustCount->SetText(std::to_string(member.user_illust_count));
     FriendInfo_UserName->SetText(MainSystem::UnEscapeURL(member.user_nick));
     FriendInfo_UserComment->SetText(MainSystem::GnarletName(creature));
-    if (creature["voice_dot"] != "-") SoundSystem::Instance().PlaySE_VoiceDot(creature["voice_dot"]);
     ClearFocus();
     characterList[selected]->ShowFocus(true);
     ShowRequest(member);
