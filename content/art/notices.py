@@ -36,7 +36,7 @@ def notices(looks):
     w, h = 900, 1080
     yield "notice_welcome", card(
         w, h,
-        scene(gardens.spring(DAY), w, h, 330, .64) + who("sprout", 190, 960) + who("toast", 720, 970) + who("jellyfish", 130, 640, .9)
+        scene(gardens.spring(DAY), w, h, 190, .64) + who("sprout", 190, 960) + who("toast", 720, 970) + who("jellyfish", 130, 640, .9)
         + who("snowman", 770, 640, .9) + shadow(450, 930, 130) + group(wobrin("81", "happy", (150, 150)), 450, 930, 2.2)
         + sparkle(300, 260, 34, HONEY) + sparkle(640, 330, 26, HONEY))
     yield "notice_treasure", card(
