@@ -12,8 +12,8 @@ void AccountManager::Created() {
     loginKey = main.LoadLocal_String(SaveKeyName::LOGINKEY_KEY).value_or("");
     loginKeyExpireTime =
         QorExtensions::ToString2DateTime(main.LoadLocal_String(SaveKeyName::LOGINKEY_EXPIRE_TIME).value_or("")).ToUtc();
-    // One that ends later than any key can was made while the device's clock was wrong.
-    Expired = SecondsLeft() <= 0 || SecondsLeft() > SettingInt("loginkey_expireday", 7) * 86400.0;
+    // One that ends a day later than any key can was made while the device's clock was wrong.
+    Expired = SecondsLeft() <= 0 || SecondsLeft() > (SettingInt("loginkey_expireday", 7) + 1) * 86400.0;
 }
 
 double AccountManager::SecondsLeft() const { return loginKeyExpireTime.SecondsSince(DateTime::UtcNow()); }

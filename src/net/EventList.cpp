@@ -13,7 +13,8 @@ void GetEventListFromServer(Action returnHandler) {
         Pages::ajax_GetEventEnableList, OfPlayer(),
         [done = std::move(returnHandler)](const EventEnableListResult& reply) {
             EventManager& events = EventManager::Instance();
-            events.until = reply.server_datetime.Date().AddDays(1);
+            // Nobody says when the next seed begins to whoever has used this week's.
+            events.until = std::min(reply.server_datetime.Date().AddDays(1), reply.server_datetime.AddHours(1));
             for (const EventState& event : reply.event_state_list)
                 events.until = std::min(events.until, reply.server_datetime.AddSeconds(event.left_enable_end_time));
             events.Deploy(reply.event_state_list);
