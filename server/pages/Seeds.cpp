@@ -14,15 +14,16 @@ constexpr int notSold = 9999999;
 void GiveFirstSeed(Request& request) { request.player.Set(Owned::Seed, firstSeed, 1); }
 
 // On the first day the village has its favourites already: seeds that follow one another are loved differently.
-void AskTheVillage(Request& request) {
+void AskTheVillage(Request& request, const char* table) {
     constexpr std::array scores = {60, 14580, 4860, 1620, 540, 180};
-    for (const char* table : {DBNames::SEED_LIST, DBNames::ORGARNIC_LIST})
-        for (const DataRow& seed : request.data.Rows(table)) {
-            const int item = seed.Int("item_id");
-            if (seed["use_heart"] != "TRUE" || item == 0) continue;
-            request.db.Run("INSERT OR IGNORE INTO seed_fame (seed, score) VALUES (?, ?)", item,
-                           scores[static_cast<size_t>(item) % scores.size()]);
-        }
+    for (const DataRow& seed : request.data.Rows(table)) {
+        const int item = seed.Int("item_id");
+        if (seed["use_heart"] != "TRUE" || item == 0) continue;
+        request.db.Run(
+            "INSERT INTO seed_fame (seed, score) VALUES (?, ?)"
+            " ON CONFLICT DO UPDATE SET score = score + excluded.score",
+            item, scores[static_cast<size_t>(item) % scores.size()]);
+    }
 }
 
 const Family seedFamily(R"(
@@ -40,7 +41,9 @@ CREATE TABLE IF NOT EXISTS seed_fame ( -- the scores of all players together
     seed INTEGER PRIMARY KEY, score INTEGER NOT NULL
 );
 )",
-                        GiveFirstSeed, AskTheVillage);
+                        GiveFirstSeed, [](Request& request) { AskTheVillage(request, DBNames::SEED_LIST); });
+const Family organicFameFamily(
+    "", nullptr, [](Request& request) { AskTheVillage(request, DBNames::ORGARNIC_LIST); }, 5);
 
 // A player's hearts are the village's for as long as he plays.
 void TakeHeartsBack(Request& request) {

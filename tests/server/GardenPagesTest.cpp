@@ -192,4 +192,11 @@ TEST_F(GardenPagesTest, EventsHeartsAndProfile) {
     });
 }
 
+// In a file from before it had organic seeds, too.
+TEST_F(GardenPagesTest, TheVillageLovesOrganicSeeds) {
+    Edit("DELETE FROM seed_fame; INSERT INTO seed_fame (seed, score) VALUES (3001, 3); PRAGMA user_version = 4");
+    Play({{Pages::ajax_RegistSeedScore, "seed_id=3001 score=2", "SeedTotalScore=14585"},
+          {Pages::ajax_RegistSeedScore, "seed_id=1 score=2", "SeedTotalScore=2"}});
+}
+
 } // namespace
