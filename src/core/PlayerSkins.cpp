@@ -41,7 +41,7 @@ int32_t Skins::* SetField(int slot) {
     return slot >= 1 && slot <= 4 ? sets[slot - 1] : nullptr;
 }
 
-// Null for what the server does not know.
+// Null where there is no such part.
 int32_t Skins::* ServerField(SkinPart part, int location) {
     if (part == SkinPart::Pot) return PotField(location);
     if (part == SkinPart::Set) return SetField(location);
