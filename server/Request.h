@@ -16,7 +16,7 @@ struct Request {
 
     // What the reply says; whatever is not 0 is a refusal to the client. Changes stay, unlike with a Refusal.
     int result = 0;
-    // It proves an identity, and is not kept for a request that is sent again.
+    // The reply holds a key to the garden, and is not kept for a request that is sent again.
     bool secretReply = false;
     // The player that this request makes. It is there beforehand when the answer was lost, and the request comes again.
     int64_t made = 0;

@@ -17,7 +17,7 @@ void IGAWorksManager::IGAW_ShowOfferwall() {
     loading.emplace();
     auto opened = Bound(this, [this](bool ok) {
         loading.reset();
-        if (!ok) Say(Words::FreeCornerClosed);
+        if (!ok) Say(Words::NoFreeGifts);
     });
     engine::theSecondOfferwall.Open("", opened, Bound(this, &IGAWorksManager::Returned));
 }

@@ -41,13 +41,19 @@ int32_t Skins::* SetField(int slot) {
     return slot >= 1 && slot <= 4 ? sets[slot - 1] : nullptr;
 }
 
-// As the server numbers them; null for what it does not know.
-int32_t Skins::* ServerField(int type, int location) {
-    if (type == 3) return PotField(location);
-    if (type == 8) return SetField(location);
-    constexpr int32_t Skins::* fields[] = {nullptr,        &Skins::background_1, &Skins::table_1,     nullptr,
-                                           &Skins::town_1, &Skins::floor_1,      &Skins::sprinkler_1, &Skins::wobrin_1};
-    return type >= 0 && type < 8 ? fields[type] : nullptr;
+// Null where there is no such part.
+int32_t Skins::* ServerField(SkinPart part, int location) {
+    if (part == SkinPart::Pot) return PotField(location);
+    if (part == SkinPart::Set) return SetField(location);
+    using Field = std::pair<SkinPart, int32_t Skins::*>;
+    constexpr Field fields[] = {{SkinPart::Background, &Skins::background_1},
+                                {SkinPart::Table, &Skins::table_1},
+                                {SkinPart::Town, &Skins::town_1},
+                                {SkinPart::Floor, &Skins::floor_1},
+                                {SkinPart::Sprinkler, &Skins::sprinkler_1},
+                                {SkinPart::Mascot, &Skins::wobrin_1}};
+    const auto found = std::ranges::find(fields, part, &Field::first);
+    return found == std::end(fields) ? nullptr : found->second;
 }
 
 const std::string& Default(SkinType type) { return PublicManager::skinDefaultData.GetSkinDefaultDataID(type); }
@@ -77,7 +83,7 @@ void Player::SetSkinPot(bool isDay, int potID) {
 }
 
 void Player::UpdateSkinInfo(const response_update_garden_skin& result) {
-    auto field = ServerField(result.skin_type, result.skin_location);
+    auto field = ServerField(static_cast<SkinPart>(result.skin_type), result.skin_location);
     if (!field) return;
     SkinsAt(result.day_night == 0).*field = result.skin_id;
 }

@@ -51,7 +51,7 @@ void TapjoyManager::Error_Tracking(const std::string& error) {
 
 void TapjoyManager::Tapjoy_ShowPlacement(const std::string& placement) {
     auto opened = Awaited([](bool ok) {
-        if (!ok) Say(Words::FreeCornerClosed);
+        if (!ok) Say(Words::NoFreeGifts);
     });
     engine::theOfferwall.Open(placement, opened, Bound(this, [this, placement] { OnDismissed(placement); }));
 }

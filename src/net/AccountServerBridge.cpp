@@ -89,14 +89,14 @@ void AccountServerBridge::CreateAccount(AccountType type, BenderData benderData,
             if (!KeepIdentity(reply.uuid, reply.key, reply.service_serial)) return Call(onFailed);
             State().UserData.accountType = type;
             State().UserData.userID = id;
-            if (callback) callback();
+            Call(callback);
         },
         [onFailed](int result) {
             Say(result == ErrorNumber::Duplicated_Nick_Name      ? Words::NameBelongsToAnother
                 : result == ErrorNumber::NotExistAccountFromID   ? Words::AccountHasGarden
                 : result == ErrorNumber::REQUEST_FROM_BLOCK_USER ? Words::WrongTooOften
                                                                  : Words::AccountNotLinked);
-            if (onFailed) onFailed();
+            Call(onFailed);
         });
 }
 
@@ -114,7 +114,7 @@ void AccountServerBridge::LoginWithBender(BenderData benderData, AccountType typ
             State().UserData.userID = id;
             // The server knows the id that belongs to the token; the game goes on without it too.
             if (type == AccountType::GOOGLE_PLAY) return GetAccountInfo(callback, callback);
-            if (callback) callback();
+            Call(callback);
         },
         [=](int result) {
             if (type == AccountType::QORVANE)
@@ -123,7 +123,7 @@ void AccountServerBridge::LoginWithBender(BenderData benderData, AccountType typ
                                                                      : Words::LoginFailed);
             else
                 Say(Words::NoGardenForAccount, SoundIndex::Alert);
-            if (onFailed) onFailed();
+            Call(onFailed);
         });
 }
 
@@ -137,7 +137,7 @@ void AccountServerBridge::LoginWithLoginkey(const std::string& loginKey, Action 
         },
         [onFailed](int) {
             Say(Words::LoginKeyUnknown);
-            if (onFailed) onFailed();
+            Call(onFailed);
         });
 }
 
@@ -162,7 +162,7 @@ void AccountServerBridge::CheckNickName(const std::string& nickname,
 void AccountServerBridge::GetAccountInfo(Action callback, Action onFailed) {
     GetAccountInfoWithType([callback, onFailed](const AccountInfo_v2& reply) {
         if (reply.result) Say(Words::CantReadAccount);
-        if (const Action& answer = reply.result ? onFailed : callback) answer();
+        Call(reply.result ? onFailed : callback);
     });
 }
 
@@ -204,7 +204,7 @@ void AccountServerBridge::RegistAccountWithBender(BenderData benderData, Account
             }
             if (type != AccountType::GOOGLE_PLAY) State().UserData.userID = id;
             State().UserData.accountType = type;
-            if (callback) callback();
+            Call(callback);
         });
 }
 
@@ -213,7 +213,7 @@ void AccountServerBridge::UnregistAccount(Action callback) {
                                      [callback = std::move(callback)](response_ReleaseAccountSync&) {
                                          State().UserData.userID.clear();
                                          State().UserData.accountType = AccountType::GUEST;
-                                         if (callback) callback();
+                                         Call(callback);
                                      });
 }
 
@@ -221,7 +221,7 @@ void AccountServerBridge::DeleteAccount(Action callback) {
     Ask<DeleteAccountResult>(Pages::ajax_DeleteAccount, OfUuid(),
                              [callback = std::move(callback)](DeleteAccountResult&) {
                                  MainSystem::Instance().DeleteUserData();
-                                 if (callback) callback();
+                                 Call(callback);
                              });
 }
 

@@ -5,9 +5,8 @@
 
 // A bridge turns one side of the game (seeds, mail, friends...) into requests: it builds the form, sends it, writes
 // what the server confirms into Memory and calls back whoever asked. Refusals it tells the player for all; what was
-// achieved is shown by whoever asked. Callbacks travel with their request, so that each
-// caller hears of his own, exactly once; they may be empty. Bridges live as long as the program: bind callbacks that
-// touch a component.
+// achieved is shown by whoever asked. Callbacks travel with their request, so that each caller hears of his own,
+// exactly once; they may be empty. Bridges live as long as the program: bind callbacks that touch a component.
 //
 // Who has the player wait says so by the callback (see Awaited): the loading cover is up until the request and all that
 // follows from it is over, whatever came of it. Few operations do so themselves, for all their callers.

@@ -23,13 +23,14 @@
 #include "ui/UIPublicItemSlot.h"
 #include "ui/UIToggleButton.h"
 #include "ui/WindowMoves.h"
+#include "wire/records/SkinRecords.h"
 
 template class engine::Kind<UITownEditorHouse>;
 void UIControl::Open_TownEditorHouse() { UIBasePanel::Create<UITownEditorHouse>().Show(); }
 
 namespace {
 
-constexpr size_t installHouseLimit = 20, fewestHouses = 5;
+constexpr size_t fewestHouses = 5;
 constexpr float besideHouse = 40; // what shows of its neighbours
 constexpr const char *emptyPlot = "0", *emptyPlotIcon = "house_empty";
 
@@ -182,12 +183,12 @@ void UITownEditorHouse::SelectHouse(int index) {
 
 void UITownEditorHouse::ShowButtons() {
     const bool chosen = select_house_index >= 0;
-    houseInButton->GetNode().SetActive(!chosen && load_house_list.size() < installHouseLimit);
+    houseInButton->GetNode().SetActive(!chosen && load_house_list.size() < housesInTown);
     for (Button* button : {houseOutButton, houseUpButton, houseDownButton}) button->GetNode().SetActive(chosen);
 }
 
 void UITownEditorHouse::OnClickHouseIn() {
-    if (load_house_list.size() >= installHouseLimit) return;
+    if (load_house_list.size() >= housesInTown) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (select_seed_id == emptyPlot) {
         if (EmptyPlots() >= spaceLimitCount) return Say(Format(Text(Words::MostEmptyPlots), {spaceLimitCount}));

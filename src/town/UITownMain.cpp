@@ -11,13 +11,12 @@
 #include "town/TownSkinController.h"
 #include "town/UITownHouse.h"
 #include "town/UITownHouseEditButton.h"
+#include "wire/records/SkinRecords.h"
 
 template class engine::Kind<UITownMain>;
 void UIControl::Open_TownMain() { UIBaseScene::Create<UITownMain>().Show(); }
 
 namespace {
-
-constexpr size_t mostHouses = 20;
 
 // The books open whatever the check says: it looks after its own window.
 void OpenBook(void (*open)()) {
@@ -59,7 +58,8 @@ void UITownMain::LoadHouseAsset() {
 }
 
 DataRows UITownMain::HousesToBuild(const DataRows& collected, const std::vector<std::string>& towerList) {
-    if (towerList.empty()) return {collected.begin(), collected.begin() + std::min(collected.size(), mostHouses)};
+    if (towerList.empty())
+        return {collected.begin(), collected.begin() + std::min<size_t>(collected.size(), housesInTown)};
     DataRows houses;
     for (const std::string& id : towerList) {
         const DataRow seed = TownSeeds::Find(id);

@@ -225,7 +225,7 @@ TEST_F(GameServerTest, ABodyIsNobodysRequest) {
         {page, own, "400"}, // read, and no form
         {"GET " + file, "Range: x\r\n" + own, "416"},
         {"GET " + file, ranges + "\r\n", "416"},
-        {"GET /" + std::string(9000, 'x'), own, "414"},
+        {std::string("GET /").append(9000, 'x'), own, "414"},
     };
     for (const auto& [line, headers, status] : cases) {
         // So far the server reads at once; what comes then would be the next request.

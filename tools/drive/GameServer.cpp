@@ -96,7 +96,8 @@ std::string GameServer::Do(const std::string& command) {
 
 void GameServer::AddCommands(Driver& driver, GameServer* server) {
     driver.Add("server COMMAND...",
-               "refuse PAGE CODE, drop PAGE, delay PAGE UP DOWN [TIMES], repeat, down, up, edit FILE FROM TO,\n"
+               "refuse PAGE CODE, drop PAGE, repeat, down, up, edit FILE FROM TO,\n"
+               "delay PAGE UP DOWN [TIMES]: so many seconds on the way there and back,\n"
                "give TYPE ID COUNT, letter TYPE ID COUNT TEXT, fact NAME NUMBER, companion-leaves",
                [server](std::vector<std::string> words) {
                    if (!words.empty() && words[0] == "delay") return Delay(words);

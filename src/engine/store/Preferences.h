@@ -38,7 +38,7 @@ public:
 private:
     std::map<std::string, std::string, std::less<>> values;
     std::filesystem::path file;
-    bool changed = false;     // since the last write
+    bool changed = false;     // not in both files yet
     bool justChanged = false; // since the last update
     double writeAt = 0;
 };
