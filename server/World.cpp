@@ -103,8 +103,11 @@ std::shared_ptr<const int> Enter(const fs::path& folder) {
         delete held;
     };
     const std::shared_ptr<const int> held(new int(open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC)), close);
-    if (flock(*held, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)
-        throw std::runtime_error(folder.string() + ": Plumwick is already open");
+    // The server before may be about to end.
+    for (int tries = 50; flock(*held, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK; --tries) {
+        if (tries == 0) throw std::runtime_error(folder.string() + ": Plumwick is already open");
+        std::this_thread::sleep_for(std::chrono::milliseconds(100));
+    }
     return held;
 }
 

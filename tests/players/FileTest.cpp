@@ -72,6 +72,22 @@ Form Ask(World& world, const char* page, const Form& form, const std::string& id
     return Form()("uuid", text("uuid"))("user_key", text("key"))("result", text("result"));
 }
 
+// Whoever starts a server anew need not wait until the last one has ended, and two never keep the same players.
+TEST(PlayersFile, WaitsForTheServerBefore) {
+    const PlayersFile file("turns");
+    file.Run([&](World&) { file.ExpectRefusal("already open"); });
+    std::promise<void> open;
+    std::thread before([&] {
+        file.Run([&](World&) {
+            open.set_value();
+            std::this_thread::sleep_for(std::chrono::milliseconds(300));
+        });
+    });
+    open.get_future().wait();
+    EXPECT_NO_THROW(file.Open([](Request&) {}));
+    before.join();
+}
+
 // Requests were kept by their names. Repeated with the new program, they are still not done again.
 TEST(PlayersFile, HidesTheNamesOfRequests) {
     constexpr int64_t now = 1800000000;
