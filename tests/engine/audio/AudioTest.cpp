@@ -1,5 +1,9 @@
+#include <fcntl.h>
 #include <gtest/gtest.h>
+#include <sys/stat.h>
+#include <unistd.h>
 
+#include <csignal>
 #include <filesystem>
 #include <fstream>
 #include <thread>
@@ -181,14 +185,18 @@ TEST(Audio, MusicRisesAndAPauseFadesButEffectsBeginAsTheyWereMade) {
 }
 
 TEST(Audio, ADeviceThatGoesAwayIsOpenedAgain) {
-    // SDL's driver that writes to a file takes a full disk for a device that was pulled out.
-    const std::string file = testing::TempDir() + "/heard.raw";
-    std::filesystem::remove(file);
+    // SDL's driver that writes to a file takes a pipe that nobody reads any more for a device that was pulled out.
+    const std::string file = testing::TempDir() + "/heard.raw", pipe = testing::TempDir() + "/heard.pipe";
+    for (const std::string& each : {file, pipe}) std::filesystem::remove(each);
+    signal(SIGPIPE, SIG_IGN);
+    ASSERT_EQ(mkfifo(pipe.c_str(), 0600), 0);
+    const int reader = open(pipe.c_str(), O_RDONLY | O_NONBLOCK);
     setenv("SDL_AUDIODRIVER", "disk", 1);
-    setenv("SDL_DISKAUDIOFILE", "/dev/full", 1);
+    setenv("SDL_DISKAUDIOFILE", pipe.c_str(), 1);
     Audio audio;
     EXPECT_TRUE(audio.OpenDevice());
     audio.Play(0, Level(0.5f, 1), true);
+    close(reader);
     setenv("SDL_DISKAUDIOFILE", file.c_str(), 1);
     std::error_code none;
     for (int i = 0; i < 1000 && (!std::filesystem::exists(file) || std::filesystem::file_size(file, none) == 0); ++i) {
@@ -200,5 +208,5 @@ TEST(Audio, ADeviceThatGoesAwayIsOpenedAgain) {
     audio.CloseDevice();
     unsetenv("SDL_AUDIODRIVER");
     unsetenv("SDL_DISKAUDIOFILE");
-    std::filesystem::remove(file);
+    for (const std::string& each : {file, pipe}) std::filesystem::remove(each);
 }
