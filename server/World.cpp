@@ -92,23 +92,13 @@ CREATE INDEX IF NOT EXISTS login_keys_of ON login_keys (player);
 )",
                           nullptr, HideNames, 5);
 
-// Makes the folder where it is missing, and holds it until the last copy of this is gone.
-std::shared_ptr<const int> Enter(const fs::path& folder) {
+// Makes the folder where it is missing.
+int OpenFolder(const fs::path& folder) {
     if (!fs::exists(folder)) {
         fs::create_directories(folder);
         fs::permissions(folder, fs::perms::owner_all);
     }
-    const auto close = [](const int* held) {
-        ::close(*held);
-        delete held;
-    };
-    const std::shared_ptr<const int> held(new int(open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC)), close);
-    // The server before may be about to end.
-    for (int tries = 50; flock(*held, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK; --tries) {
-        if (tries == 0) throw std::runtime_error(folder.string() + ": Plumwick is already open");
-        std::this_thread::sleep_for(std::chrono::milliseconds(100));
-    }
-    return held;
+    return open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
 }
 
 std::string File(const fs::path& folder) {
@@ -150,8 +140,21 @@ int64_t SystemSeconds() {
 
 } // namespace
 
+World::Folder::Folder(const fs::path& path) : descriptor(OpenFolder(path)) {
+    // The server before may be about to end.
+    for (int tries = 50; flock(descriptor, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK; --tries) {
+        if (tries == 0) {
+            close(descriptor);
+            throw std::runtime_error(path.string() + ": Plumwick is already open");
+        }
+        std::this_thread::sleep_for(std::chrono::milliseconds(100));
+    }
+}
+
+World::Folder::~Folder() { close(descriptor); }
+
 World::World(const Options& options, GameData data)
-    : options(options), alone(Enter(options.folder)), db(File(options.folder)), data(std::move(data)) {
+    : options(options), folder(options.folder), db(File(options.folder)), data(std::move(data)) {
     Prepare();
     thread = std::thread([this] { Work(); });
 }

@@ -73,8 +73,16 @@ private:
     void Keep(const Request& request, const std::string& digest, const std::string& reply);
     Request Begin(const Form& form, Player player, SlowWork& slowWork);
 
+    // The players' folder, which no other server opens meanwhile.
+    struct Folder {
+        explicit Folder(const std::filesystem::path& path);
+        ~Folder();
+        Folder(const Folder&) = delete;
+        const int descriptor;
+    };
+
     Options options;
-    const std::shared_ptr<const int> alone; // no other server keeps these players
+    const Folder folder;
     Database db;
     GameData data;
     std::atomic<int64_t> clock = 0; // 0: the system's

@@ -98,15 +98,14 @@ void TreasureHuntServerBridge::TreasureHunt(const TreasureHuntInfo& info, int se
     Requester().RequestForStructured<response_CompleteTreasureHuntResponse_v4>(
         Pages::ajax_CompleteTreasureHunt_v4, std::move(form),
         Awaited([=, this, asked = ServerClock::Now()](const response_CompleteTreasureHuntResponse_v4& reply) {
-            OnCompleteTreasureHunt(reply);
-            if (reply.ReasonsForError) return;
+            if (reply.ReasonsForError) return Refuse(reply.ReasonsForError);
+            TakeFinds(reply);
             if (ServerClock::IsToday(asked)) Mark(Memory::Instance().TreasureGnarletList, *walker);
             if (callback) callback();
         }));
 }
 
-void TreasureHuntServerBridge::OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply) {
-    if (reply.ReasonsForError) return Refuse(reply.ReasonsForError);
+void TreasureHuntServerBridge::TakeFinds(const response_CompleteTreasureHuntResponse_v4& reply) {
     TakePrice(0, reply.use_star);
     TakeItem(reply.use_inventory_item_id, reply.use_inventory_item_count);
     MainSystem::ChangeCurrency(Number(CurrnecyType::Coin), reply.reward_money, true);

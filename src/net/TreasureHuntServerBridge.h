@@ -17,5 +17,5 @@ public:
                       Action callback);
 
 private:
-    void OnCompleteTreasureHunt(const response_CompleteTreasureHuntResponse_v4& reply);
+    static void TakeFinds(const response_CompleteTreasureHuntResponse_v4& reply);
 };

@@ -132,7 +132,7 @@ void VezezuServerBridge::CancelExplore(const std::string& vezezuID, int explored
         },
         [=, this](int result) {
             if (result != ErrorNumber::AlradyCompletedExplore) return Refuse(result, onFailed);
-            // Whoever shows the trip sees that they are home.
+            // Whoever shows the trip sees that they are home; with `callback` the cover stays until then.
             GetRunningExploreState([callback](GetRunningExploreResult_v2&) {}, onFailed);
         });
 }

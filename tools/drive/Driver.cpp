@@ -93,14 +93,14 @@ void DrawBare(const DrawList& list) {
     theRenderer.Draw(list, theStage.PixelsPerUnit(), theStage.background);
     theRenderer.Present();
 }
+} // namespace
 
-double Number(const std::vector<std::string>& words, size_t at, std::optional<double> byDefault = {}) {
+double Driver::Number(const std::vector<std::string>& words, size_t at, std::optional<double> byDefault) {
     if (at < words.size())
         if (auto number = ParseDouble(words[at])) return *number;
     if (!byDefault || at < words.size()) throw Mistake("a number is wanted");
     return *byDefault;
 }
-} // namespace
 
 Driver::Driver() {
     theApp.shown = false;

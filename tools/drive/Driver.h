@@ -2,6 +2,7 @@
 #include <functional>
 #include <iosfwd>
 #include <map>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -23,6 +24,8 @@ public:
     // Runs the lines; the program's exit status. Where it fails, failed.png shows what the player saw.
     int Play(std::istream& script, std::ostream& answers);
     std::string Do(const std::string& line);
+    // The word at that place; throws where it is no number, or is missing and has no default.
+    static double Number(const std::vector<std::string>& words, size_t at, std::optional<double> byDefault = {});
     std::string Do(std::vector<std::string> words);
 
     // Frames of the stepped clock; requests under way are waited for in real time, so that runs are alike.

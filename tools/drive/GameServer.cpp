@@ -13,7 +13,6 @@
 #include "Driver.h"
 #include "engine/base/Clock.h"
 #include "engine/net/Http.h"
-#include "engine/text/Numbers.h"
 
 extern char** environ;
 
@@ -34,12 +33,7 @@ std::string Matching(const std::string& lines, const std::vector<std::string>& w
 
 // On the way there and back, so the server needn't know.
 std::string Delay(const std::vector<std::string>& words) {
-    auto number = [&](size_t at) {
-        const auto value = at < words.size() ? engine::ParseDouble(words[at]) : std::nullopt;
-        if (!value) throw std::invalid_argument("delay PAGE UP DOWN [TIMES]");
-        return *value;
-    };
-    const double up = number(2), down = number(3), times = words.size() > 4 ? number(4) : 1;
+    const double up = Driver::Number(words, 2), down = Driver::Number(words, 3), times = Driver::Number(words, 4, 1);
     for (int i = 0; i < times; ++i) engine::theHttp.Delay(words[1], up, down);
     return words[1] + " is slow";
 }

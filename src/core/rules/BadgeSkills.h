@@ -19,7 +19,7 @@ public:
     int FreeDrawWait(int minutes) const;     // seconds
     int SprinklerWait(int minutes) const;    // seconds
     int SprinklerPower(int seconds) const;   // by which it hastens all that grows
-    int TreasureSteps(bool ownWalker) const; // other badges help the creatures that walk, too
+    int TreasureSteps(bool ownWalker) const; // the creatures that walk have badges of their own
     int TreasureBoxes() const;
     // A skill that adds whole numbers.
     int Sum(std::string_view skill) const;
