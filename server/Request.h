@@ -36,9 +36,12 @@ struct Request {
     int Int(std::string_view key) const;
     int Count(std::string_view key) const; // from 0 on
 
-    // Takes the price. Refused with NEED_SYNC_CURRENCY when the player can't pay, and when the balances that the form
-    // names ("current_money", "current_star") are not his: so a purchase that is sent again is not charged again.
-    // Refused with NEED_SYNC_SHOP when he was shown prices of other tables: nobody pays what he has not seen.
+    // Refused with NEED_SYNC_SHOP when he was shown what other tables say: nobody gives or gets what he hasn't seen.
+    void ExpectSameTables() const;
+
+    // Takes the price, by the same tables. Refused with NEED_SYNC_CURRENCY when the player can't pay, and when the
+    // balances that the form names ("current_money", "current_star") are not his: so a purchase that is sent again is
+    // not charged again.
     void Pay(int coins, int stars);
     // The same for a price as tables have it; types 1 and "coin" are coins, 2 and "star" stars.
     struct Price {
@@ -67,7 +70,4 @@ struct Request {
         std::function<std::string()> work;
     };
     std::map<std::string, std::string>& slowWork; // done so far, by name
-
-private:
-    void ExpectSameTables() const;
 };

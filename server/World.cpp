@@ -399,10 +399,6 @@ int64_t World::NewKey(Database& db, const Player& player) {
     return key;
 }
 
-bool World::HasNewKeys(Database& db, const Player& player) {
-    return db.Query("SELECT 1 FROM new_keys WHERE player = ?", player.id).Next();
-}
-
 void World::DropNewKeys(Database& db, const Player& player) {
     db.Run("DELETE FROM new_keys WHERE player = ?", player.id);
 }
@@ -416,6 +412,8 @@ std::optional<Player> World::UseKey(Database& db, const std::string& key) {
     const Player player(db, row.Int64(0));
     db.Run("UPDATE players SET key = ? WHERE id = ?", digest, player.id);
     DropNewKeys(db, player);
+    // Not his way to a new password: whoever knows the old one could keep him from it by signing in again and again.
+    db.Run("DELETE FROM login_keys WHERE player = ? AND purpose <> ?", player.id, NewPassword);
     return player;
 }
 

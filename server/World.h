@@ -42,11 +42,14 @@ public:
     // A key for a device that signs in. It takes the old one's place when it is first used, not before: its answer may
     // be lost, or its request be a late twin, and a key that nobody has must sign nobody out.
     static int64_t NewKey(Database& db, const Player& player);
-    // Keys that `player` has been given and has not used yet.
-    static bool HasNewKeys(Database& db, const Player& player);
+    // Those that `player` has been given and has not used yet.
     static void DropNewKeys(Database& db, const Player& player);
-    // Whose key it is; from now on it is his only one.
+    // Whose key it is; from now on it is his only one. A device that takes another's place ends the login keys, too,
+    // that the other was given.
     static std::optional<Player> UseKey(Database& db, const std::string& key);
+    // What a login key is for. One that was typed to sign in holds until the new device has shown that it knows its own
+    // key: the answer may have been lost, and the old device be given away.
+    enum Purpose { SignIn = 1, NewPassword = 2, UsedSignIn = 3 };
     // The player whose identity and key the form has; refused without them.
     static Player Identify(Database& db, const Form& form);
 

@@ -120,6 +120,7 @@ sigset_t Ends() {
 
 int main(int count, char** words) {
     mallopt(M_MMAP_THRESHOLD, 1 << 20); // what hashes and files take is given back, not kept for each thread
+    mallopt(M_TRIM_THRESHOLD, 1 << 20); // what each request takes anew is kept
     try {
         Options options = ReadOptions({words + 1, words + count});
         if (options.help) return std::cout << help, 0;

@@ -32,9 +32,7 @@ CREATE TABLE IF NOT EXISTS answer_tries ( -- as "wrong" and "closed_until" of an
 )",
                            nullptr, nullptr, 5);
 
-// A sign-in key that was typed holds until the new device has shown that it knows its own key: the answer may have been
-// lost, and the old device be given away.
-enum Purpose { SignIn = 1, NewPassword = 2, UsedSignIn = 3 };
+using enum World::Purpose;
 constexpr int keysAtOnce = 10, newPasswordSeconds = 600;
 constexpr int64_t never = std::numeric_limits<int64_t>::max();
 
@@ -164,9 +162,6 @@ CreateAccountResult CreateAccount(Request& request) {
 }
 
 AccountInfo_v2 GetAccountInfo(Request& request) {
-    // The first that a new device asks, with the key that it was given. While that one waits, it is the old device.
-    if (!World::HasNewKeys(request.db, request.player))
-        request.db.Run("DELETE FROM login_keys WHERE player = ? AND purpose = ?", request.player.id, UsedSignIn);
     Rows row = request.db.Query("SELECT type, id FROM accounts WHERE player = ?", request.player.id);
     if (!row.Next()) return {.accountType = Number(AccountType::GUEST)};
     return {.accountType = row.Int(0), .accountID = row.Text(1)};
@@ -207,7 +202,7 @@ AccountLoginResult Login(Request& request) {
 // --- Keys for a while
 
 // The request may be a late twin, and its key be seen by nobody: those that were given before go on working.
-std::string GiveKey(Request& request, const Player& player, Purpose purpose, int64_t seconds) {
+std::string GiveKey(Request& request, const Player& player, World::Purpose purpose, int64_t seconds) {
     // Typed by hand: no letters that look like digits.
     constexpr std::string_view letters = "ABCDEFGHJKMNPQRSTUVWXYZ23456789";
     request.secretReply = true;
@@ -223,7 +218,7 @@ std::string GiveKey(Request& request, const Player& player, Purpose purpose, int
     return key;
 }
 
-std::optional<Player> KeyHolder(Request& request, const std::string& key, Purpose purpose) {
+std::optional<Player> KeyHolder(Request& request, const std::string& key, World::Purpose purpose) {
     Rows row = request.db.Query("SELECT player FROM login_keys WHERE digest = ? AND purpose = ? AND expires > ?",
                                 Secret::Digest(key), purpose, request.now);
     if (!row.Next()) return {};
@@ -287,7 +282,9 @@ SimpleResult ChangePassword(Request& request) {
     if (!player || !account || account->player.id != player->id || request.Text("Password").empty())
         throw Refusal{ErrorNumber::NotExistAccountFromID};
     std::string password = request.Hash(request.Text("Password"));
-    request.db.Run("UPDATE accounts SET password = ? WHERE player = ?", password, player->id);
+    // Whoever guessed too often, guessed the old one.
+    request.db.Run("UPDATE accounts SET password = ?, wrong = 0, closed_until = 0 WHERE player = ?", password,
+                   player->id);
     // Whoever knew the old one may have put keys by.
     request.db.Run("DELETE FROM login_keys WHERE player = ?", player->id);
     World::DropNewKeys(request.db, *player);

@@ -184,7 +184,7 @@ request_start_explore_result_v3 Start(Request& request) {
     const int saved = SavedByOwnExplorer(request) + TakeCompanions(request, row);
     const int seconds = StartSeconds(request, player, row, saved, tickets);
     request.Pay(price);
-    request.player.Add(Owned::Item, ticket, -tickets);
+    request.Pay(Owned::Item, ticket, tickets);
     request.db.Run("INSERT INTO explorations (player, exploration, end, coins, stars) VALUES (?, ?, ?, ?, ?)",
                    request.player.id, id, request.now + seconds, price.coins, price.stars);
     return {.explore_id = id,
@@ -234,7 +234,7 @@ response_explore_reduce_time_inventory UseTickets(Request& request) {
         throw Refusal{ErrorNumber::Invalid_InputParammeter};
     const auto trip = UnderWay(request);
     if (trip && PlayerView::IsOfEvent(trip->row)) throw Refusal{ErrorNumber::InvalidExplorationID};
-    request.player.Add(Owned::Item, ticket, -count);
+    request.Pay(Owned::Item, ticket, count);
     const int64_t most = int64_t{count} * data.SettingInt("explorer_ticket_reduce_time") * 60;
     const int seconds = static_cast<int>(std::min<int64_t>(request.Count("reduce_time"), most));
     return {.rest_second = Explorations::Hasten(request, seconds),
@@ -248,6 +248,7 @@ RequestCancelExploreResult Cancel(Request& request) {
     const Trip trip = Expect(request);
     if (trip.left == 0) throw Refusal{ErrorNumber::AlradyCompletedExplore}; // he would lose what they have found
     const int percent = request.data.SettingInt("vezezu_return_rate");
+    request.ExpectSameTables(); // he was told what comes back
     auto back = [&](const char* key, int paid) {
         return std::min(request.Count(key), EarlyEnd::FareBack(paid, percent));
     };

@@ -19,10 +19,6 @@ DataRow Thing(const Request& request, RewardItemType type, int id) {
     return row;
 }
 
-void TakeAway(Request& request, RewardItemType type, int id, int count) {
-    request.player.Add(static_cast<Owned>(type), id, -count);
-}
-
 // --- Selling
 
 int SellingPrice(const DataRow& thing, int count) {
@@ -34,7 +30,7 @@ int SellingPrice(const DataRow& thing, int count) {
 response_ChangeInventoryItemToCurrency SellItem(Request& request) {
     const int id = request.Int("use_item_id"), count = request.Count("use_item_count");
     const DataRow item = Thing(request, InventoryItem, id);
-    TakeAway(request, InventoryItem, id, count);
+    request.Pay(Owned::Item, id, count);
     const bool stars = item["sell_price_type"] == "2" || item["sell_price_type"] == "star";
     const int price = SellingPrice(item, count);
     request.player.Add(Owned::Currency, stars ? 2 : 1, price);
@@ -43,7 +39,7 @@ response_ChangeInventoryItemToCurrency SellItem(Request& request) {
 
 SellMaterialResult SellMaterial(Request& request) {
     const int id = request.Int("use_material_id"), count = request.Count("use_material_count");
-    TakeAway(request, MaterialItem, id, count);
+    request.Pay(Owned::Material, id, count);
     const int price = SellingPrice(Thing(request, MaterialItem, id), count);
     request.player.Add(Owned::Currency, 1, price);
     return {.material_id = id, .material_count = count, .money = price};

@@ -59,6 +59,11 @@ int64_t UpdateList::Size(std::string_view text) {
     return engine::Round(engine::ParseFloat(text).value_or(0) * 1'000'000.f);
 }
 
+void UpdateList::ForgetTables() {
+    const Memory& memory = Memory::Instance();
+    for (const std::string& file : {memory.databaseName, memory.databaseNameOld}) Forget(file);
+}
+
 void UpdateList::Forget(const std::string& file) {
     engine::theDataFolder.Delete(file); // a full device has no room for the lists without it
     for (const std::string& name : Memory::Instance().AssetBundlesUpdateList) {

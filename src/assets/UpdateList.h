@@ -29,6 +29,7 @@ public:
 
     // A file turned out to be missing or broken: the next update fetches it again.
     static void Forget(const std::string& file);
+    static void ForgetTables();
 
 private:
     pugi::xml_node Find(std::string_view file) const;

@@ -169,7 +169,6 @@ void UIVezezuExplore::ShowButtons() {
     const bool walking = left >= almostThere;
     const bool ofEvent = Trip().IsOfEvent();
     if (left < 1) Main_Label_RewardText->SetText(Text(Words::WeAreBack));
-    if (left < 1 && restTime->Active()) CloseFriendInfo(); // it lies where they are welcomed
     restTime->SetActive(left >= 1);
     completeExploreButton->GetNode().SetActive(left < 1);
     showMapButton->GetNode().SetActive(left >= 1);
@@ -296,7 +295,6 @@ void UIVezezuExplore::OnClickCharacter(int number) {
     const auto& member = vezezuGnarletList[selected];
     const DataRow creature = member.user_gnar_data.gnarData;
     if (creature["voice_dot"] != "-") SoundSystem::Instance().PlaySE_VoiceDot(creature["voice_dot"]);
-    if (Trip().GetLeftTotalExploreTime() < 1) return; // home again, he only greets
     FriendInfo_GnarCount->SetText(std::to_string(member.user_gnar_count));
     FriendInfo_IllustCount->SetText(std::to_string(member.user_illust_count));
     FriendInfo_UserName->SetText(MainSystem::UnEscapeURL(member.user_nick));

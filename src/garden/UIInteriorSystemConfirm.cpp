@@ -98,7 +98,10 @@ void UIInteriorSystemConfirm::OnClickApply() {
 void UIInteriorSystemConfirm::ConfirmApplySkin() { UpdateServer(0); }
 
 void UIInteriorSystemConfirm::UpdateServer(size_t index) {
-    if (index == changes.size()) return CloseWith(onCompleteChange, true);
+    if (index == changes.size()) {
+        onClosed = onCompleteChange;
+        return Close();
+    }
     const Change& change = changes[index];
     // After a refusal, which the player has been told of, what was sent before it stays.
     PublicManager::Instance().skinController->UpdateServerSkinData(

@@ -106,12 +106,14 @@ void UIMainSub::Update_QuestAlertIcon() {
 
 void UIMainSub::Update_EventListData() {
     Log("이벤트 리스트 데이터 받아오기");
-    if (refreshEventDataTime > ServerClock::Now()) return OnLoadCompleteEventList();
-    NoticeLoader::Instance().GetEventListData(Bound(this, [this](bool ok, const std::vector<EventListData>& events) {
+    const DateTime now = ServerClock::Now(), tomorrow = now.Date().AddDays(1);
+    if (refreshEventDataTime > now) return OnLoadCompleteEventList();
+    const DateTime until = std::min(now.AddMinutes(eventListMinutes), tomorrow);
+    NoticeLoader::Instance().GetEventListData(Bound(this, [=, this](bool ok, const std::vector<EventListData>& events) {
         if (ok) {
             Log(Format("이벤트 리스트 데이터 : {0}", {static_cast<int>(events.size())}));
             NoticeLoader::Instance().EventListData_ = events;
-            refreshEventDataTime = ServerClock::Now().AddMinutes(eventListMinutes);
+            refreshEventDataTime = until;
         }
         OnLoadCompleteEventList();
     }));

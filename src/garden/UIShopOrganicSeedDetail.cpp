@@ -92,7 +92,8 @@ void UIShopOrganicSeedDetail::OnClick_ConditionGnarIcon(int index) {
 // --- The next step
 
 void UIShopOrganicSeedDetail::ShowStep() {
-    stage = OrganicSeed::GetStage(CurrentSeedDB);
+    const Stage before = std::exchange(stage, OrganicSeed::GetStage(CurrentSeedDB));
+    if (stage != before) stageBegan = theClock.Seconds();
     const bool paid = stage == Stage::MayWake || stage == Stage::Waking;
     const bool hasPot = !purchaseOnly && MainSystem::GetCoolTime(Memory::pot_id[static_cast<size_t>(potID)]);
     const bool free = stage == Stage::Rested || (stage == Stage::Awake && hasPot);
@@ -137,6 +138,8 @@ void UIShopOrganicSeedDetail::OnClickUnlockSeedNow() {
 }
 
 void UIShopOrganicSeedDetail::OnClickStep() {
+    // The second tap of two still meant the glass, and planting would end what grows in the pot.
+    if (stage == Stage::Awake && theClock.Seconds() - stageBegan < 0.5) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (stage == Stage::Awake) return OnClickPlantSeed();
     Regist(OrganicSeedState::UnlockComplete, {CurrnecyType::Coin, 0});

@@ -28,8 +28,8 @@ bool AsksForTotals(std::string_view page) {
     return std::ranges::find(pages, page) != pages.end();
 }
 
-// By their names: what they ask for stays as it is.
-bool IsQuestion(std::string_view page) { return page.starts_with("ajax_Get"); }
+// Questions, known by their names, and what a quest has come to.
+bool LeavesPurse(std::string_view page) { return page.starts_with("ajax_Get") || page == Pages::ajax_QuestUpdateValue; }
 
 // By these words a price names the balances that it is taken from; it is refused when the server has others.
 constexpr std::pair<const char*, int UserData::*> purse[] = {{"current_money", &UserData::userCoin},
@@ -117,7 +117,7 @@ bool HttpRequester::MustWait(const Request& request) const {
     for (const RequestPtr& before : underWay) {
         if (before.get() == &request) return false;
         if (forTotals || AsksForTotals(before->page) || Changes(before->page, request.page)) return true;
-        if (goesByChanges && !IsQuestion(before->page)) return true;
+        if (goesByChanges && !LeavesPurse(before->page)) return true;
     }
     return false;
 }
@@ -138,6 +138,7 @@ Task HttpRequester::Run(RequestPtr request) {
     const std::optional<DateTime> now = PublicManager::Instance().serverClock->Latest();
     if (now && request->page != Pages::ajax_GetServerTime)
         message.headers.emplace_back(Wire::waitsUntil, now->AddSeconds(limit).ToXml());
+    const double sentAt = theClock.Seconds();
     engine::HttpTransfer transfer = engine::theHttp.Send(std::move(message), [&](engine::HttpReply& received) {
         reply = std::move(received);
         answered = true;
@@ -187,6 +188,7 @@ Task HttpRequester::Run(RequestPtr request) {
     }
     underWay.remove(request);
     const Unasked same(request->unasked);
+    askedAt = sentAt;
     then();
 }
 

@@ -64,6 +64,8 @@ public:
         return true;
     }
 
+    // For a caller that hears his answer: when it was asked for, by the last attempt, in seconds of the game's clock.
+    double AskedAt() const { return askedAt; }
     // All that was sent is answered.
     bool IsIdle() const { return underWay.empty(); }
 
@@ -126,4 +128,5 @@ private:
     std::list<RequestPtr> underWay;         // all that are not answered, in their order
     std::list<RequestPtr> waitingForPlayer; // of these: one question for all
     bool isAsking = false;
+    double askedAt = 0;
 };

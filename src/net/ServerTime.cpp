@@ -5,13 +5,15 @@
 #include "wire/Pages.h"
 #include "wire/records/ProfileRecords.h"
 
-static constexpr double oldest = 20; // seconds; what comes later would set the clock back
+static constexpr double oldest = 20; // seconds
 
 void SyncServerTime(std::function<void(bool, DateTime)> done) {
-    PublicManager::Instance().m_HttpRequester->RequestForStructured<GetServerTimeResult>(
-        Pages::ajax_GetServerTime, Form(),
-        [done = std::move(done), asked = theClock.Seconds()](const GetServerTimeResult& reply) {
-            if (theClock.Seconds() - asked > oldest) return SyncServerTime(done);
+    HttpRequester& requester = *PublicManager::Instance().m_HttpRequester;
+    requester.RequestForStructured<GetServerTimeResult>(
+        Pages::ajax_GetServerTime, Form(), [&requester, done = std::move(done)](const GetServerTimeResult& reply) {
+            const double asked = requester.AskedAt(), age = theClock.Seconds() - asked;
+            // An old answer would set the clock back, and one from before midnight begin the day twice.
+            if (age > oldest || !ServerClock::IsToday(ServerClock::Now().AddSeconds(-age))) return SyncServerTime(done);
             const bool ok = reply.result == 0;
             if (ok) PublicManager::Instance().serverClock->Set(reply.server_datetime, asked);
             if (done) done(ok, ServerClock::Now());

@@ -64,6 +64,7 @@ void UIFriendRequest::GetRequestList(int page) {
 }
 
 void UIFriendRequest::Answer(const std::string& userKey, bool accept) {
+    if (!IsRead()) return; // the next one has just moved up under the finger
     auto answered = Awaited(Bound(this, [this, accept](const engine::XmlDocument& reply) {
         if (accept)
             OnAccepted(reply->document_element().text().as_string());

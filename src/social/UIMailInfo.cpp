@@ -40,7 +40,7 @@ void UIMailInfo::Created() {
 
 void UIMailInfo::Show(Ref<UIMail>, MailList_v3::Mail_v3 letter, int leftTimeSeconds, Action onReceive) {
     mailData = std::move(letter);
-    lastTime = leftTimeSeconds;
+    expires = DateTime::UtcNow().AddSeconds(leftTimeSeconds);
     onReceiveMailResponse = std::move(onReceive);
     UpdateContents();
     Show();
@@ -67,8 +67,8 @@ void UIMailInfo::ShowPresent() {
 }
 
 Task UIMailInfo::CorTimer() {
-    while (lastTime > 0) {
-        timeText->SetText(UIMailSlot::TimeText(--lastTime));
+    for (int left; (left = UIMailSlot::SecondsLeft(expires)) > 0;) {
+        timeText->SetText(UIMailSlot::TimeText(left));
         co_await RealSeconds(1);
     }
     Close();

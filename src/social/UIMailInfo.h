@@ -33,6 +33,6 @@ private:
 
     MailList_v3::Mail_v3 mailData;
     Action onReceiveMailResponse;
-    int lastTime = 0; // seconds
+    DateTime expires;
     TaskHandle timer;
 };

@@ -51,8 +51,12 @@ std::string UIMailSlot::LetterText(const MailList_v3::Mail_v3& letter) {
     return start == text.npos ? "" : QorExtensions::ToReplaceNewline(text.substr(start));
 }
 
-std::string UIMailSlot::TimeText(int seconds) {
-    const MainSystem::TimeParts left = MainSystem::SplitSeconds(seconds);
+int UIMailSlot::SecondsLeft(const DateTime& expires) {
+    return static_cast<int>(std::ceil(expires.SecondsSince(DateTime::UtcNow())));
+}
+
+std::string UIMailSlot::TimeText(int secondsLeft) {
+    const MainSystem::TimeParts left = MainSystem::SplitSeconds(secondsLeft - 1); // the last one is under way
     if (left.days) return Format(Text(Words::DaysLeft), {left.days});
     if (left.hours) return Format(Text(Words::HoursLeft), {left.hours});
     if (left.minutes) return Format(Text(Words::MinutesLeft), {left.minutes});
@@ -79,7 +83,7 @@ void UIMailSlot::Set(UIMail& owner, const MailList_v3::Mail_v3& letter) {
         true_imgIcon->Changed();
         true_count->SetText(std::to_string(present.count));
     }
-    lastTime = letter.remain_seconds;
+    expires = DateTime::UtcNow().AddSeconds(letter.remain_seconds);
     timer.Stop();
     timer = Start(CorTimer());
 }
@@ -92,9 +96,8 @@ void UIMailSlot::SetMailNotExist() {
 }
 
 Task UIMailSlot::CorTimer() {
-    while (lastTime > 0) {
-        --lastTime;
-        for (Label* label : {true_time, notice_time}) label->SetText(TimeText(lastTime));
+    for (int left; (left = SecondsLeft(expires)) > 0;) {
+        for (Label* label : {true_time, notice_time}) label->SetText(TimeText(left));
         co_await RealSeconds(1);
     }
     SetMailNotExist();
@@ -104,8 +107,8 @@ Task UIMailSlot::CorTimer() {
 
 void UIMailSlot::OnClickReadMail() {
     if (IsEmpty()) return;
-    // The window counts down at once, and so begins with what stands here.
-    UIControl::Open_MailInfo(mail, mailData, lastTime + 1, Bound(this, &UIMailSlot::OnCompleteReceiveMailButton));
+    UIControl::Open_MailInfo(mail, mailData, SecondsLeft(expires),
+                             Bound(this, &UIMailSlot::OnCompleteReceiveMailButton));
 }
 
 void UIMailSlot::OnCompleteReceiveMailButton() {

@@ -23,7 +23,8 @@ public:
     // Has a present to take, or is still to be read.
     static bool IsWaiting(const MailList_v3::Mail_v3& letter);
     static std::string LetterText(const MailList_v3::Mail_v3& letter); // as the player reads it
-    static std::string TimeText(int seconds);                          // in the largest unit that fits
+    static int SecondsLeft(const DateTime& expires);                   // 0 and below: its time is up
+    static std::string TimeText(int secondsLeft);                      // in the largest unit that fits
 
 private:
     Task CorTimer();
@@ -47,6 +48,6 @@ private:
 
     Ref<UIMail> mail;
     MailList_v3::Mail_v3 mailData; // idx 0: no letter
-    int lastTime = 0;              // seconds
+    DateTime expires;
     TaskHandle timer;
 };

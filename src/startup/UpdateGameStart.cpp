@@ -167,7 +167,7 @@ Task UpdateGameStart::LoadTables() {
         InstallTables();
     } catch (const std::exception& fault) {
         Error(std::string("The game's data: ") + fault.what());
-        for (const std::string& file : {memory.databaseName, memory.databaseNameOld}) UpdateList::Forget(file);
+        UpdateList::ForgetTables();
         OfferRestart(Words::DownloadDamaged);
         co_return;
     }

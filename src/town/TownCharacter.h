@@ -30,7 +30,8 @@ public:
     void PointerDown(const Pointer& pointer) override;
     void PointerUp(const Pointer&) override { OnRelease(); }
     void PointerClick(const Pointer&) override;
-    // A swipe that begins on a creature moves the street.
+    // A swipe that begins on a creature moves the street, and a finger on one stops it.
+    bool Caught() override { return townScrollView && townScrollView->Caught(); }
     void DragBegin(const Pointer& pointer) override;
     void Drag(const Pointer& pointer) override;
     void DragEnd(const Pointer& pointer) override;

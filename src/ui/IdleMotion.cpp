@@ -15,16 +15,17 @@ void IdleMotion::Started() {
 
 void IdleMotion::Update() {
     passed += theClock.Delta();
+    auto since = [this](float round) { return static_cast<float>(std::fmod(passed, round)); };
     Node& node = GetNode();
-    if (turn != 0) return node.SetRotation(std::fmod(passed * turn, 360.f));
+    if (turn != 0) return node.SetRotation(since(360 / turn) * turn);
 
     constexpr float circle = 2 * engine::pi;
-    const float wave = std::sin(passed / period * circle);
+    const float wave = std::sin(since(period) / period * circle);
     float stretch = breath * wave;
     if (hop > 0) {
         // Crouches, leaps, and lands softly.
         constexpr float crouch = 0.18f, flight = 0.42f, landing = 0.2f;
-        const float at = std::fmod(passed, hopEvery);
+        const float at = since(hopEvery);
         const float up = (at - crouch) / flight;
         const float height = up > 0 && up < 1 ? 4 * up * (1 - up) : 0;
         node.SetPosition(place + Vec2{0, hop * height});
@@ -37,5 +38,5 @@ void IdleMotion::Update() {
     }
     if (breath > 0 || hop > 0) node.SetScale(Vec2{scale.x * (1 - stretch), scale.y * (1 + stretch)});
     if (pulse > 0) node.SetScale(scale * (1 + pulse * wave));
-    if (sway != 0) node.SetRotation(sway * std::sin(passed / period * circle / 2));
+    if (sway != 0) node.SetRotation(sway * std::sin(since(2 * period) / period * circle / 2));
 }

@@ -19,5 +19,5 @@ private:
     float begin = 0;         // seconds that have passed already
     float scatter = 0;       // up to so many more, drawn anew, so that neighbours move each in their own time
     Vec2 place, scale{1, 1}; // at rest
-    float passed = 0;
+    double passed = 0;       // the garden may stay open for days
 };

@@ -81,6 +81,7 @@ void UIBasePanel::StopMoving() {
 }
 
 void UIBasePanel::AnimateShow(Action onComplete, bool playSound) {
+    shownAt = theClock.Seconds(); // also when it is up already, and shows something else now
     if (panelState == UIPanelState::Showing) return;
     // The player has closed it while it was still waiting for what it is to show.
     if (!Memory::Instance().UIStack.Contains(GetNode())) return;
@@ -125,11 +126,13 @@ void UIBasePanel::AnimateClose(Action onComplete, bool playSound) {
 }
 
 void UIBasePanel::CloseWith(Action answer, bool playSound) {
-    if (panelState == UIPanelState::Closing || panelState == UIPanelState::Closed) return;
+    if (panelState == UIPanelState::Closing || panelState == UIPanelState::Closed || !IsRead()) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     onClosed = std::move(answer);
     AnimateClose({}, playSound);
 }
+
+bool UIBasePanel::IsRead(double after) const { return theClock.Seconds() - shownAt >= after; }
 
 void UIBasePanel::ForceClose() {
     onClosed = {};

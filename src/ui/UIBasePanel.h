@@ -49,8 +49,12 @@ protected:
     // The answer to whoever opened it, set by each opening. Runs once the window has gone, however the player closed
     // it, or when the panel is opened anew before that.
     Action onClosed;
-    // Closes the window with `answer` in the place of onClosed. Ignored when it is closing already.
+    // What the player answers: closes the window with `answer` in the place of onClosed. Ignored when it is closing
+    // already, and before he can have read the question.
     void CloseWith(Action answer, bool playSound = false);
+    // Whether what it shows has stood for so many seconds. A second tap on what brought it up often lands on one of its
+    // buttons: what pays or decides at once asks this first.
+    bool IsRead(double after = 0.35) const;
     template <class F, class... Args>
     static Action Tell(F callback, Args... answer) {
         return [=] {
@@ -71,7 +75,8 @@ private:
     void StopMoving();
 
     UIAnimationType animation = UIAnimationType::Scale;
-    Vec2 place; // of the window, from its anchors
+    Vec2 place;         // of the window, from its anchors
+    double shownAt = 0; // seconds of the game's clock
 };
 
 // As Bound, but only until the window closes: it is used again, and a late answer was meant for the last time. Whatever

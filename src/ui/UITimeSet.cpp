@@ -36,7 +36,12 @@ void UITimeSet::UpdateSlider() {
     timeNightSlider->SetSilently(static_cast<float>(Memory::Instance().NightStartHour - 12));
 }
 
-void UITimeSet::SetResultText() { resultText->SetText(MainSystem::TimeSettingText()); }
+void UITimeSet::SetResultText() {
+    resultText->SetText(MainSystem::TimeSettingText());
+    // The day between them is drawn up to noon from both sides: whoever stands there lies on top.
+    const engine::Slider* upper = Memory::Instance().NightStartHour == 12 ? timeNightSlider : timeDaySlider;
+    upper->GetNode().SetAsLastSibling();
+}
 
 void UITimeSet::OnChangeTimeSliderDay(float value) {
     Memory::Instance().DayStartHour = 12 - static_cast<int>(std::nearbyint(value));

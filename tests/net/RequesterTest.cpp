@@ -334,6 +334,24 @@ TEST_F(Requester, TheServersClockGoesOnByItself) {
     SyncServerTime([&](bool ok, DateTime) { answers += ok ? 0 : 10; });
     FramesUntil([&] { return answers == 12; });
     EXPECT_GT(ServerClock::Now(), told);
+
+    // Each try has its own age, however long the player waited before "Try again".
+    Answer("", 500);
+    SyncServerTime([&](bool, DateTime) { answers += 100; });
+    FramesUntil([&] { return !boxes.empty(); });
+    theClock.Skip(60);
+    Answer(timeReply(0));
+    asked = 0;
+    boxes[0].press();
+    FramesUntil([&] { return answers == 112; });
+    EXPECT_EQ(asked, 1);
+
+    // An answer that is under way at midnight tells yesterday's time.
+    PublicManager::Instance().serverClock->Set(DateTime(2030, 1, 2, 23, 59, 55), theClock.Seconds());
+    SyncServerTime([&](bool, DateTime) { answers += 1000; });
+    theClock.Skip(10);
+    FramesUntil([&] { return answers == 1112; });
+    EXPECT_EQ(asked, 3);
 }
 
 } // namespace

@@ -7,7 +7,7 @@ class EveryPage : public testing::Environment {
     void TearDown() override {
         const testing::UnitTest& tests = *testing::UnitTest::GetInstance();
         if (tests.test_to_run_count() < tests.total_test_count()) return;
-        const std::unique_ptr<FILE, int (*)(FILE*)> list(popen(SERVER_PROGRAM " --pages", "r"), pclose);
+        const std::unique_ptr<FILE, int (*)(FILE*)> list(popen("'" SERVER_PROGRAM "' --pages", "r"), pclose);
         std::set<std::string> listed;
         char line[4096];
         while (std::fgets(line, sizeof line, list.get())) {

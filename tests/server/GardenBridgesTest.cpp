@@ -8,6 +8,7 @@
 #include "net/CouponServerBridge.h"
 #include "net/EventList.h"
 #include "net/GardenPotServerBridge.h"
+#include "net/InventoryServerBridge.h"
 #include "net/PushNotificationServerBridge.h"
 #include "net/SeedHeartServerBridge.h"
 #include "net/SeedServerBridge.h"
@@ -111,7 +112,7 @@ TEST_F(Bridges, Seeds) {
 }
 
 // The game has other tables than the server, where prices may have risen.
-TEST_F(Bridges, NobodyPaysAPriceThatHeWasNotShown) {
+TEST_F(Bridges, NobodyPaysOrTakesAPriceThatHeWasNotShown) {
     std::vector<std::vector<std::string>> settings;
     for (const DataRow& row : TableRows(DBNames::SETTING))
         settings.push_back({row["name"], row["name"] == "Version_contents" ? "old" : row["value"]});
@@ -120,6 +121,10 @@ TEST_F(Bridges, NobodyPaysAPriceThatHeWasNotShown) {
     SeedServerBridge& seeds = ServerBridges::seed;
     Run([&] { seeds.BuySeed(db->GetSeedByItemID("2"), Says("ok"), Says("no"), Says("sync")); });
     EXPECT_EQ(answers + boxes + Balance(), "noR300/10"); // he is asked to restart: there is something new
+    server->Do("give 6 1 5");
+    const InvenItemData bud{RewardItemType::MaterialItem, db->Materials["1"]};
+    Run([&] { ServerBridges::inventory.SellMaterialItem(bud, 5, 60, [&](auto&) { answers += "sold"; }); });
+    EXPECT_EQ(answers + boxes + Balance(), "R300/10");
     // What costs nothing goes on.
     Run([&] { ServerBridges::tutorial.SetPotCoolTime(CooltimeType::Pot_1, {}, {}); });
     Run([&] { seeds.PlantSeedOnPot(1, db->GetSeedByItemID("1"), Hears<ChangeCoolTimeInfoResult>("planted")); });

@@ -50,12 +50,14 @@ TEST_F(GameServerTest, AnAccountOpensTheGardenElsewhere) {
     const Form putBy = Identity(Get<AccountLoginResult>(Pages::ajax_AccountLogin, login("mina", "secret")));
     Form change = Form(forgot)("uuid", there["uuid"])("Password", "new");
     EXPECT_FALSE(Get<SimpleResult>(Pages::ajax_ChangePassword, change).is_success); // a uuid proves nothing
+    // Guessing ends soon; a new password begins anew.
+    for (int i = 0; i < 5; ++i) EXPECT_NE(Result(Pages::ajax_AccountLogin, login("mina", "guess")), 0);
+    EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("mina", "secret")), ErrorNumber::REQUEST_FROM_BLOCK_USER);
     change = Form(forgot)("uuid", answer.result_text)("Password", "new");
     EXPECT_TRUE(Get<SimpleResult>(Pages::ajax_ChangePassword, change).is_success);
     EXPECT_FALSE(Get<SimpleResult>(Pages::ajax_ChangePassword, change).is_success);
     EXPECT_EQ(Result(Pages::ajax_GetCurrency, putBy), ErrorNumber::IsExistAccountFromUUID);
     EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("mina", "new")), 0);
-    // Guessing ends soon.
     for (int i = 0; i < 5; ++i) EXPECT_NE(Result(Pages::ajax_AccountLogin, login("mina", "guess")), 0);
     EXPECT_EQ(Result(Pages::ajax_AccountLogin, login("mina", "new")), ErrorNumber::REQUEST_FROM_BLOCK_USER);
     Skip(90);
@@ -78,7 +80,7 @@ TEST_F(GameServerTest, ALoginKeyWorksUntilItExpires) {
 }
 
 // The first try for a key may arrive after its repetition: nobody sees what it brings.
-TEST_F(GameServerTest, LoginKeysWorkUntilOneIsUsedOrThePasswordIsChanged) {
+TEST_F(GameServerTest, LoginKeysWorkUntilOneIsUsedOrThePasswordIsChangedOrAnotherDeviceSignsIn) {
     const Form me = NewPlayer(), id = Form()("type", 2)("id", "mina")("Password", "secret");
     EXPECT_EQ(Result(Pages::ajax_RegistAccount,
                      Form(id)("uuid", me["uuid"])("user_key", me["user_key"])("Question", "q")("Answer", "blue")),
@@ -96,6 +98,12 @@ TEST_F(GameServerTest, LoginKeysWorkUntilOneIsUsedOrThePasswordIsChanged) {
     EXPECT_EQ(Result(Pages::ajax_ChangePassword, Form(id)("uuid", there["uuid"])("user_key", there["user_key"])), 0);
     EXPECT_EQ(Result(Pages::ajax_LoginWithTemporaryKey, putBy), ErrorNumber::NotExistAccountFromID);
     EXPECT_EQ(Result(Pages::ajax_GetCurrency, there), 0);
+
+    const Form taken = given(there);
+    const auto proof = Get<SimpleResult>(Pages::ajax_IsItCorrectAnswer, Form(id)("Answer", "blue"));
+    EXPECT_EQ(Result(Pages::ajax_GetCurrency, Identity(Get<AccountLoginResult>(Pages::ajax_AccountLogin, id))), 0);
+    EXPECT_EQ(Result(Pages::ajax_LoginWithTemporaryKey, taken), ErrorNumber::NotExistAccountFromID);
+    EXPECT_EQ(Result(Pages::ajax_ChangePassword, Form(id)("uuid", proof.result_text)), 0) << "the owner's way back";
 }
 
 // Whoever knows an id may guess its answer. Its owner's password works meanwhile.

@@ -1,8 +1,11 @@
 #include <gmock/gmock.h>
 
+#include "../InPlace.h"
 #include "FileServer.h"
 #include "assets/AssetBundleLoader.h"
+#include "assets/ContentVersionChecker.h"
 #include "assets/UpdateList.h"
+#include "core/Dialogs.h"
 #include "startup/AssetBundleDownloader.h"
 #include "startup/AssetBundleFileSize.h"
 
@@ -112,6 +115,22 @@ TEST_F(ContentUpdate, RecoversFromADamagedCopyOfTheList) {
     EXPECT_EQ(Update(), State::XmlException);
     EXPECT_EQ(Update(), State::Updating_Complete);
     EXPECT_THAT(Fetched(), ElementsAre("a"));
+}
+
+// The device has others than its list says: they were put there while it fetched them, and taken back.
+TEST_F(ContentUpdate, TablesThatTheServerRefusesAreFetchedAnew) {
+    memory.databaseName = "tables", memory.databaseNameOld = "tables.vbdl";
+    memory.AssetBundlesUpdateList = {"list.cfg"};
+    List({{"tables", "1", "10"}, {"a.vbdl", "1", "10"}});
+    EXPECT_EQ(Update(), State::Updating_Complete);
+    Fetched();
+    Serve("Con_Version.cfg", "<content><version value=\"other\"/></content>");
+    bool restarts = false;
+    const InPlace<Dialogs::MessageBox> box([&](auto&&...) { restarts = true; });
+    ContentVersionChecker::CheckContentVersion();
+    RunUntil([&] { return restarts; });
+    EXPECT_EQ(Update(), State::Updating_Complete);
+    EXPECT_THAT(Fetched(), ElementsAre("Con_Version.cfg", "tables"));
 }
 
 TEST_F(ContentUpdate, FailuresAndNamesThatLeadOut) {

@@ -327,6 +327,7 @@ TEST_F(Panels, SomeOpenersDecideWhatOpens) {
     StoreCategory opened{};
     const InPlace<UIControl::Open_ShopStore> store([&](StoreCategory tab, Action, Action) { opened = tab; });
     UIControl::ConfirmToGoShop("", "", StoreCategory::Coin);
+    PassSeconds(1);
     memory.UIStack.Peek()->Find("confirmButton")->Get<Button>()->Click();
     PassSeconds(1);
     EXPECT_EQ(opened, StoreCategory::Coin);
@@ -367,9 +368,10 @@ TEST_F(Panels, ADialogGivesOneAnswerTheFirst) {
     };
     for (const Dialog& dialog : dialogs) {
         SCOPED_TRACE(&dialog - dialogs.data());
-        // Opened, yes, back, so soon one after the other that no window has gone meanwhile.
+        // Opened, yes once it is read, back, so soon one after the other that no window has gone meanwhile; and a
+        // second tap on what has opened it, which meant no yes.
         for (auto [steps, answers] :
-             {std::pair{"oyb", "yes "}, {"oby", "no "}, {"oyob", "yes no "}, {"ooy", "no yes "}}) {
+             {std::pair{"oyb", "yes "}, {"oby", "no "}, {"oyob", "yes no "}, {"ooy", "no yes "}, {"o2b", "no "}}) {
             said.clear();
             UIBasePanel* panel = nullptr;
             for (const char step : std::string_view(steps)) {
@@ -378,7 +380,8 @@ TEST_F(Panels, ADialogGivesOneAnswerTheFirst) {
                     panel = memory.UIStack.Peek()->Get<UIBasePanel>();
                     if (auto* input = panel->GetNode().GetBelow<engine::TextInput>()) input->SetTextSilently("Plum");
                 }
-                if (step == 'y') panel->GetNode().Find(dialog.yes)->Get<Button>()->Click();
+                if (step == 'y') PassSeconds(0.4f);
+                if (step == 'y' || step == '2') panel->GetNode().Find(dialog.yes)->Get<Button>()->Click();
                 if (step == 'b') panel->Close();
                 Frames(2);
             }
@@ -386,6 +389,27 @@ TEST_F(Panels, ADialogGivesOneAnswerTheFirst) {
             EXPECT_EQ(said, answers) << steps;
         }
     }
+}
+
+TEST_F(Panels, AFingerThatStillLiesOnAClosedQuestionDoesNotAnswerTheNext) {
+    auto ask = [this] {
+        UIControl::Confirm("?", "Yes", [this](bool yes) { answers += yes; });
+        PassSeconds(1);
+        return memory.UIStack.Peek()->Find("confirmButton")->WorldPosition();
+    };
+    const Vec2 yes = ask();
+    engine::theInput.Press(0, yes);
+    Frames(1);
+    PressBack();
+    Frames(2);
+    ask();
+    engine::theInput.Release(0, yes);
+    PassSeconds(1);
+    EXPECT_EQ(answers, 0);
+    engine::theInput.Press(0, yes);
+    engine::theInput.Release(0, yes);
+    PassSeconds(1);
+    EXPECT_EQ(answers, 1);
 }
 
 TEST_F(Panels, AMessageOverAnotherOneKeepsItsAnswer) {

@@ -194,14 +194,20 @@ TEST_F(Widgets, HoursCountAtOnce) {
     memory.NightStartHour = 19;
     auto& time = Piece<UITimeSet>("widgets/TimeSet");
     time.Init();
-    auto sliders = time.GetNode().AllBelow<Slider>();
-    EXPECT_EQ(sliders[0]->Value(), 6);
-    EXPECT_EQ(sliders[1]->Value(), 7);
+    auto slider = [&](const char* name) { return time.GetNode().Find(name)->Get<Slider>(); };
+    Slider &day = *slider("timeDaySlider"), &night = *slider("timeNightSlider");
+    EXPECT_EQ(day.Value(), 6);
+    EXPECT_EQ(night.Value(), 7);
     EXPECT_FALSE(time.IsChangeValue());
-    sliders[0]->Set(8);
+    day.Set(8);
     EXPECT_EQ(memory.DayStartHour, 4);
     EXPECT_TRUE(time.IsChangeValue());
-    sliders[0]->Set(6);
+    night.Set(0);
+    EXPECT_GT(night.GetNode().SiblingIndex(), day.GetNode().SiblingIndex()) << "the day would hide the moon at noon";
+    night.Set(7);
+    day.Set(0);
+    EXPECT_GT(day.GetNode().SiblingIndex(), night.GetNode().SiblingIndex());
+    day.Set(6);
     EXPECT_FALSE(time.IsChangeValue());
 }
 

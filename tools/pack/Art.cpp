@@ -53,6 +53,7 @@ Drawings DrawArt(const fs::path& content, const fs::path& to, Faults& faults) {
             digest.Add(file).Add(MustRead(entry.path()));
     const fs::path drawnFrom = to / "drawn_from";
     if (engine::ReadFile(drawnFrom) != digest.Text()) {
+        fs::remove(drawnFrom); // from here on nobody knows what is drawn, should this run end early
         const std::string command = "python3 " + Quoted(content / "art/draw.py") + " " + Quoted(to);
         FILE* script = popen(command.c_str(), "r");
         std::vector<std::string> said;

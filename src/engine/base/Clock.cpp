@@ -60,6 +60,7 @@ int64_t Clock::WallClock() const {
 int Clock::ZoneMinutes(int64_t utcMilliseconds) const {
     time_t moment = utcMilliseconds / 1000;
     tm local{};
+    tzset(); // else the zone stays the one that it was first asked for
     localtime_r(&moment, &local);
     return static_cast<int>(local.tm_gmtoff / 60);
 }

@@ -39,6 +39,29 @@ void Input::Reset() {
     back = false;
 }
 
+// The nearest node from `from` upwards with a component that overrides one of these hooks.
+static Node* Answering(Node* from, bool (*answers)(const Node&)) {
+    for (Node* at = from; at; at = at->Parent())
+        if (answers(*at)) return at;
+    return nullptr;
+}
+
+template <class F>
+static void Tell(const Ref<Node>& node, const char* what, F hook) {
+    if (!node || !node->ActiveInTree()) return;
+    for (size_t i = 0; node && i < node->Components().size(); ++i) {
+        Component& component = *node->Components()[i];
+        Guard(&component, what, [&] { hook(component); });
+    }
+}
+
+// A button that goes away under a finger may come back under it with another question.
+static bool IsWithinReach(const Node* node) {
+    for (; node; node = node->Parent())
+        if (!node->Active() || !node->touchable) return false;
+    return true;
+}
+
 void Input::Deliver() {
     back = false;
     letters.clear();
@@ -52,6 +75,7 @@ void Input::Deliver() {
     const double now = theClock.Seconds();
     for (Finger& finger : fingers) {
         if (!finger.down) continue;
+        if (!IsWithinReach(finger.pressed.Get())) LetGo(finger);
         finger.way.push_back({now, finger.pointer.position});
         while (finger.way.size() > 2 && now - finger.way[0].time > speedSeconds + 1e-4)
             finger.way.erase(finger.way.begin());
@@ -75,22 +99,6 @@ Input::Finger& Input::FingerOf(int pointer) {
     Finger& finger = fingers.emplace_back();
     finger.pointer.id = pointer;
     return finger;
-}
-
-// The nearest node from `from` upwards with a component that overrides one of these hooks.
-static Node* Answering(Node* from, bool (*answers)(const Node&)) {
-    for (Node* at = from; at; at = at->Parent())
-        if (answers(*at)) return at;
-    return nullptr;
-}
-
-template <class F>
-static void Tell(const Ref<Node>& node, const char* what, F hook) {
-    if (!node || !node->ActiveInTree()) return;
-    for (size_t i = 0; node && i < node->Components().size(); ++i) {
-        Component& component = *node->Components()[i];
-        Guard(&component, what, [&] { hook(component); });
-    }
 }
 
 void Input::Handle(const Event& event) {
@@ -141,6 +149,9 @@ void Input::Down(Finger& finger) {
     Node* hit = theStage.HitTest(finger.pointer.position);
     finger.pressed = Answering(hit, Node::TakesPointer);
     finger.dragged = Answering(hit, Node::TakesDrags);
+    bool caught = false;
+    Tell(finger.dragged, "Caught", [&](Component& c) { caught |= c.Caught(); });
+    if (caught) finger.pressed = nullptr;
     if (focus && !(finger.pressed == &focus->GetNode())) Focus(nullptr);
     Pointer pointer = finger.pointer;
     Tell(finger.pressed, "PointerDown", [&](Component& c) { c.PointerDown(pointer); });
@@ -152,13 +163,16 @@ void Input::Moved(Finger& finger) {
     if (!finger.dragging && (pointer.position - pointer.pressed).Length() >= dragStart && finger.dragged) {
         finger.dragging = true;
         // A press that turned into another node's drag is over.
-        if (!(finger.pressed == finger.dragged)) {
-            Tell(std::exchange(finger.pressed, nullptr), "PointerUp", [&](Component& c) { c.PointerUp(pointer); });
-        }
+        if (!(finger.pressed == finger.dragged)) LetGo(finger);
         Tell(finger.dragged, "DragBegin", [&](Component& c) { c.DragBegin(pointer); });
         pointer.delta = pointer.position - pointer.pressed;
     }
     if (finger.dragging) Tell(finger.dragged, "Drag", [&](Component& c) { c.Drag(pointer); });
+}
+
+void Input::LetGo(Finger& finger) {
+    const Pointer pointer = finger.pointer;
+    Tell(std::exchange(finger.pressed, nullptr), "PointerUp", [&](Component& c) { c.PointerUp(pointer); });
 }
 
 void Input::Up(Finger& finger) {

@@ -67,6 +67,7 @@ private:
     void Down(Finger& finger);
     void Moved(Finger& finger);
     void Up(Finger& finger);
+    void LetGo(Finger& finger); // of what it presses; no click follows
     void Wheeled(const Event& event);
     Finger& FingerOf(int pointer);
 

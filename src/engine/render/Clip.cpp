@@ -6,7 +6,7 @@
 
 namespace engine {
 
-int Clip::FrameAt(float time) const {
+int Clip::FrameAt(double time) const {
     int count = static_cast<int>(frames.size()), at = std::max(static_cast<int>(time), 0);
     if (count < 2) return 0;
     switch (wrap) {
@@ -76,7 +76,7 @@ void ClipPlayer::Play(ClipPtr next, float startSeconds, float wantedFps) {
     fps = wantedFps > 0 ? wantedFps : clip->fps;
     time = startSeconds * fps;
     bool byChance = clip->wrap == Clip::Wrap::RandomFrame || clip->wrap == Clip::Wrap::RandomLoop;
-    if (byChance) time = static_cast<float>(theRandom.Int(0, count - 1));
+    if (byChance) time = theRandom.Int(0, count - 1);
     frame = clip->FrameAt(time);
     playing = clip->wrap != Clip::Wrap::RandomFrame && clip->wrap != Clip::Wrap::Single;
     Tell(frame - 1, frame, 1);
@@ -121,7 +121,7 @@ void ClipPlayer::Step(float seconds) {
         Tell(before, frame, frame >= before ? 1 : -1);
         return;
     }
-    if (clip->wrap == Clip::Wrap::Once && time >= static_cast<float>(count)) {
+    if (clip->wrap == Clip::Wrap::Once && time >= count) {
         playing = false;
         if (Tell(before, frame, 1) && onEnd) onEnd();
         return;

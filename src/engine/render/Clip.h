@@ -37,7 +37,7 @@ struct Clip {
     Wrap wrap = Wrap::Loop;
 
     // Which picture shows `time` frames after the beginning; the last one for good after a clip that plays once.
-    int FrameAt(float time) const;
+    int FrameAt(double time) const;
 };
 using ClipPtr = std::shared_ptr<const Clip>;
 
@@ -89,7 +89,8 @@ private:
 
     ClipPtr clip;
     bool playing = false;
-    float time = 0, fps = 0;
+    double time = 0; // a loop may go on for days
+    float fps = 0;
     int frame = 0;
     int plays = 0; // tells whether a listener has played something else meanwhile
 };

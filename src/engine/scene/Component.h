@@ -52,6 +52,9 @@ public:
     virtual void DragBegin(const Pointer&) {}
     virtual void Drag(const Pointer&) {}
     virtual void DragEnd(const Pointer&) {}
+    // A finger comes down on what it could drag. True: that was on its way, and stands still now; the finger presses
+    // nothing.
+    virtual bool Caught() { return false; }
     // The wheel turned over it, by so many units to the right and down. False: that doesn't move it, and the nodes
     // above are asked.
     virtual bool Wheeled(Vec2) { return false; }

@@ -9,7 +9,9 @@ namespace engine {
 void Graphic::Fields(FieldList& f) { f("color", color)("touch", takesTouches); }
 
 void Graphic::Show(DrawList& list, float alpha) {
-    if (!list.Visible(GetNode().WorldRect())) return;
+    // A line that is longer than its field slides along in it, further than its own box is wide.
+    const bool mayStandOut = letters && GetNode().Parent() && GetNode().Parent()->clips;
+    if (!mayStandOut && !list.Visible(GetNode().WorldRect())) return;
     bool blurred = letters && builtScale != Font::ScreenScale();
     if (stale || blurred || color != builtColor) {
         quads.clear();

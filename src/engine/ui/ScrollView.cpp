@@ -86,6 +86,11 @@ void ScrollView::DragEnd(const Pointer& pointer) {
     if (onDragEnd) onDragEnd();
 }
 
+bool ScrollView::Caught() {
+    constexpr float slowest = 100; // whoever touches what is slower means the thing, not the list
+    return std::exchange(velocity, Vec2{}).Length() > slowest;
+}
+
 bool ScrollView::Wheeled(Vec2 way) {
     const Vec2 end = Furthest();
     way = {end.x > 0 ? way.x : 0, end.y > 0 ? way.y : 0};

@@ -16,7 +16,8 @@ public:
     void Drag(const Pointer&) override;
     void DragEnd(const Pointer&) override;
     bool Wheeled(Vec2 way) override;
-    void PointerDown(const Pointer&) override { velocity = {}; }
+    bool Caught() override;
+    void PointerDown(const Pointer&) override {} // between the things in it, too, a touch reaches nothing behind
     void Disabled() override;
 
     Vec2 Offset() const { return offset; }

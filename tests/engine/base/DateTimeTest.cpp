@@ -36,6 +36,8 @@ TEST_F(DateTimes, MoveBetweenZones) {
     EXPECT_EQ(utc.ToLocal().ToText("yyyyMMddHHmmssfff"), "20231115071320123");
     EXPECT_EQ(utc.ToLocal().ToUnix(), 1'700'000'000'123);
     EXPECT_EQ(DateTime(2023, 11, 15, 7, 13, 20, 123).ToUnix(), 1'700'000'000'123);
+    setenv("TZ", "UTC-1", 1); // he has landed
+    EXPECT_EQ(utc.ToLocal().Hour(), 23);
 }
 
 TEST_F(DateTimes, ReadStrictly) {

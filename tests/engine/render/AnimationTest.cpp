@@ -48,8 +48,13 @@ TEST(Clips, EachWrapShowsItsFrames) {
         EXPECT_EQ(seen, c.seen) << c.clip;
     }
 
-    // Whoever hears of the end may play on at once; a long step passes every event.
     ClipPlayer player;
+    player.Play(library->Find("loop"), 30 * 86400);
+    const int before = player.Frame();
+    for (int i = 0; i < 7; ++i) player.Step(1 / 60.f);
+    EXPECT_NE(player.Frame(), before) << "a month later";
+
+    // Whoever hears of the end may play on at once; a long step passes every event.
     int events = 0;
     player.onEvent = [&](int) { ++events; };
     player.onEnd = [&] { player.Play(library->Find("loop")); };

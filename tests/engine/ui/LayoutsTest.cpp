@@ -147,6 +147,8 @@ TEST_F(LayoutsTest, ALongLineFollowsItsCaret) {
     touch(0);
     field.TextTyped("a line that is longer than its field");
     EXPECT_NEAR(caretAt(), 98, 0.1f);
+    Frame();
+    EXPECT_GT(theStage.Picture().Vertices().size(), 40u) << "its letters are in sight, though their box isn't";
     touch(-99); // at the first letter in sight
     EXPECT_NEAR(caretAt(), -98, 20);
     field.KeyTyped(Key::Home);

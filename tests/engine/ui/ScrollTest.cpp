@@ -3,6 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Stage.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/ScrollView.h"
 
@@ -62,6 +63,24 @@ TEST_F(ScrollTest, AFlingIsAsQuickAsTheFinger) {
                 EXPECT_NEAR(list.Offset().x - lifted, rest > 0 ? 0 : speed * 0.24f, speed * 0.03f);
             }
         }
+    }
+}
+
+TEST_F(ScrollTest, AFingerStopsAFlyingListAndPressesNothing) {
+    auto& list = Build<ScrollView>(R"(<ScrollView size="800 400" horizontal="true" vertical="false">
+                                          <Node id="content" size="8000 400"><Button inset="0"/></Node>
+                                      </ScrollView>)");
+    int clicks = 0;
+    list.GetNode().GetBelow<Button>()->OnClick([&] { ++clicks; });
+    Swipe(60, 4000, 0);
+    for (const int expected : {0, 1}) { // the second finds it at rest
+        theInput.Press(1, {});
+        Frame();
+        const float stopped = list.Offset().x;
+        theInput.Release(1, {});
+        Settle();
+        EXPECT_EQ(list.Offset().x, stopped);
+        EXPECT_EQ(clicks, expected);
     }
 }
 
