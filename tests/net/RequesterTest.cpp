@@ -346,12 +346,17 @@ TEST_F(Requester, TheServersClockGoesOnByItself) {
     FramesUntil([&] { return answers == 112; });
     EXPECT_EQ(asked, 1);
 
-    // An answer that is under way at midnight tells yesterday's time.
-    PublicManager::Instance().serverClock->Set(DateTime(2030, 1, 2, 23, 59, 55), theClock.Seconds());
+    // An answer that is under way at midnight tells yesterday's time; one that was asked for in the new day doesn't.
+    ServerClock& clock = *PublicManager::Instance().serverClock;
+    clock.Set(DateTime(2030, 1, 2, 23, 59, 55), theClock.Seconds());
     SyncServerTime([&](bool, DateTime) { answers += 1000; });
     theClock.Skip(10);
     FramesUntil([&] { return answers == 1112; });
     EXPECT_EQ(asked, 3);
+    clock.Set(DateTime(2030, 1, 3), theClock.Seconds());
+    SyncServerTime([&](bool, DateTime) { answers += 10000; });
+    FramesUntil([&] { return answers == 11112; });
+    EXPECT_EQ(asked, 4);
 }
 
 } // namespace
