@@ -92,8 +92,7 @@ void UIShopOrganicSeedDetail::OnClick_ConditionGnarIcon(int index) {
 // --- The next step
 
 void UIShopOrganicSeedDetail::ShowStep() {
-    const Stage before = std::exchange(stage, OrganicSeed::GetStage(CurrentSeedDB));
-    if (stage != before) stageBegan = theClock.Seconds();
+    stage = OrganicSeed::GetStage(CurrentSeedDB);
     const bool paid = stage == Stage::MayWake || stage == Stage::Waking;
     const bool hasPot = !purchaseOnly && MainSystem::GetCoolTime(Memory::pot_id[static_cast<size_t>(potID)]);
     const bool free = stage == Stage::Rested || (stage == Stage::Awake && hasPot);
@@ -139,7 +138,7 @@ void UIShopOrganicSeedDetail::OnClickUnlockSeedNow() {
 
 void UIShopOrganicSeedDetail::OnClickStep() {
     // The second tap of two still meant the glass, and planting would end what grows in the pot.
-    if (stage == Stage::Awake && theClock.Seconds() - stageBegan < 0.5) return;
+    if (stage == Stage::Awake && theClock.Seconds() - steppedAt < 0.5) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     if (stage == Stage::Awake) return OnClickPlantSeed();
     Regist(OrganicSeedState::UnlockComplete, {CurrnecyType::Coin, 0});
@@ -148,6 +147,7 @@ void UIShopOrganicSeedDetail::OnClickStep() {
 void UIShopOrganicSeedDetail::Regist(OrganicSeedState state, const ConfirmMoneyData& price) {
     if (price.currencyValue > 0) SoundSystem::Instance().PlaySE_ID(SoundIndex::Coin_Use);
     const Action redraw = Bound(this, [this] {
+        steppedAt = theClock.Seconds();
         UpdateContents();
         if (onChange) onChange();
     });

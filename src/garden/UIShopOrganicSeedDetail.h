@@ -44,7 +44,7 @@ private:
 
     DataRow CurrentSeedDB;
     OrganicSeed::Stage stage = OrganicSeed::Stage::Asleep;
-    double stageBegan = 0; // seconds of the game's clock
+    double steppedAt = 0; // when a step was taken here last, in seconds of the game's clock
     int potID = 0;
     bool purchaseOnly = false;
 };

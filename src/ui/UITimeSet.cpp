@@ -38,9 +38,10 @@ void UITimeSet::UpdateSlider() {
 
 void UITimeSet::SetResultText() {
     resultText->SetText(MainSystem::TimeSettingText());
-    // The day between them is drawn up to noon from both sides: whoever stands there lies on top.
-    const engine::Slider* upper = Memory::Instance().NightStartHour == 12 ? timeNightSlider : timeDaySlider;
-    upper->GetNode().SetAsLastSibling();
+    // Each draws its part of the day up to noon: whoever stands nearer to it lies on top.
+    const Memory& memory = Memory::Instance();
+    const bool moonIsNearer = memory.NightStartHour - 12 < 12 - memory.DayStartHour;
+    (moonIsNearer ? timeNightSlider : timeDaySlider)->GetNode().SetAsLastSibling();
 }
 
 void UITimeSet::OnChangeTimeSliderDay(float value) {
