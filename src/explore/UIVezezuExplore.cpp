@@ -335,10 +335,6 @@ void UIVezezuExplore::OnPartyKnown(const GetRunningExploreResult_v2& trip) {
 
 void UIVezezuExplore::OnClickCloseFriendInfo() {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Cancel);
-    CloseFriendInfo();
-}
-
-void UIVezezuExplore::CloseFriendInfo() {
     ClearFocus();
     WindowMoves::CloseWin_Scale(*FriendInfo);
 }

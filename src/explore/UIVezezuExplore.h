@@ -43,7 +43,6 @@ private:
     void OnClickRequestFriend();
     void OnPartyKnown(const GetRunningExploreResult_v2& trip);
     void OnClickCloseFriendInfo();
-    void CloseFriendInfo();
     void ClearFocus();
 
     Image* vezezuBGImage = nullptr;
