@@ -106,7 +106,7 @@ Credentials ReadCredentials(Request& request, AccountType type, const std::strin
 
 void Link(Request& request, const Player& player, const Credentials& account) {
     request.db.Run(
-        "INSERT OR REPLACE INTO accounts (player, type, id, password, question, answer)"
+        "INSERT INTO accounts (player, type, id, password, question, answer)"
         " VALUES (?, ?, ?, ?, ?, ?)",
         player.id, account.type, account.id, account.password, request.Text("Question"), account.answer);
 }
@@ -167,15 +167,38 @@ AccountInfo_v2 GetAccountInfo(Request& request) {
     return {.accountType = row.Int(0), .accountID = row.Text(1)};
 }
 
+// He plays on here: a login key that was typed elsewhere waits for that device no longer than a new one. In days.
+int LimitLoginKeys(Request& request) {
+    const int days = std::clamp(request.data.SettingInt("loginkey_expireday", 7), 1, 30);
+    request.db.Run("UPDATE login_keys SET expires = MIN(expires, ?) WHERE player = ?", request.now + days * 86400,
+                   request.player.id);
+    return days;
+}
+
+void DropWaysToNewPassword(Request& request) {
+    request.db.Run("DELETE FROM login_keys WHERE player = ? AND purpose = ?", request.player.id, NewPassword);
+}
+
+// Whoever knew its password or answer may have put by what he got for it. Login keys were given without the account,
+// and may be the player's only other way in.
+void Unlink(Request& request) {
+    if (!request.db.Run("DELETE FROM accounts WHERE player = ?", request.player.id)) return;
+    World::DropNewKeys(request.db, request.player);
+    DropWaysToNewPassword(request);
+    LimitLoginKeys(request);
+}
+
 void RegistAccount(Request& request) {
     const AccountType type = Type(request);
     const std::string id = OutsideId(request, type);
     if (auto there = Find(request, type, id); there && there->player.id != request.player.id) throw Refusal{taken};
-    Link(request, request.player, ReadCredentials(request, type, id));
+    const Credentials account = ReadCredentials(request, type, id);
+    Unlink(request); // he has one if the answer to his first try was lost
+    Link(request, request.player, account);
 }
 
 response_ReleaseAccountSync ReleaseAccount(Request& request) {
-    request.db.Run("DELETE FROM accounts WHERE player = ?", request.player.id);
+    Unlink(request);
     return {};
 }
 
@@ -226,11 +249,8 @@ std::optional<Player> KeyHolder(Request& request, const std::string& key, World:
 }
 
 response_GetTemporaryLoginKey GetLoginKey(Request& request) {
-    const int days = std::clamp(request.data.SettingInt("loginkey_expireday", 7), 1, 30), seconds = days * 86400;
-    // He plays on here: a key that was typed elsewhere waits for that device no longer than a new one.
-    request.db.Run("UPDATE login_keys SET expires = MIN(expires, ?) WHERE player = ?", request.now + seconds,
-                   request.player.id);
-    return {.TemporaryLoginKey = GiveKey(request, request.player, SignIn, seconds), .DaysToExpire = days};
+    const int days = LimitLoginKeys(request);
+    return {.TemporaryLoginKey = GiveKey(request, request.player, SignIn, days * 86400), .DaysToExpire = days};
 }
 
 response_LoginWithTemporaryKey LoginWithKey(Request& request) {
@@ -268,6 +288,9 @@ response_ModifyQuestionAndAnswer ModifyQuestionAndAnswer(Request& request) {
     if (!request.db.Run("UPDATE accounts SET question = ?, answer = ? WHERE player = ? AND type = ?",
                         engine::EscapeUrl(request.Text("question")), answer, request.player.id, AccountType::QORVANE))
         throw Refusal{ErrorNumber::NotExistAccountFromUUID};
+    // Whoever guessed, too often or right, guessed the old answer.
+    request.db.Run("DELETE FROM answer_tries WHERE account = ?", request.player.id);
+    DropWaysToNewPassword(request);
     return {};
 }
 

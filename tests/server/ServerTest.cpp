@@ -106,6 +106,34 @@ TEST_F(GameServerTest, LoginKeysWorkUntilOneIsUsedOrThePasswordIsChangedOrAnothe
     EXPECT_EQ(Result(Pages::ajax_ChangePassword, Form(id)("uuid", proof.result_text)), 0) << "the owner's way back";
 }
 
+// A stranger who knows the password or the answer puts by what he gets for it.
+TEST_F(GameServerTest, WhatAnAccountGaveEndsWithIt) {
+    auto link = [](const char* id) {
+        return Form()("type", 2)("id", id)("Password", "secret")("Question", "q")("Answer", "blue");
+    };
+    const struct {
+        const char* page;
+        Form form;
+        int signIn;
+    } cases[] = {
+        {Pages::ajax_ReleaseAccountSync, {}, ErrorNumber::IsExistAccountFromUUID},
+        {Pages::ajax_RegistAccount, link("new"), ErrorNumber::IsExistAccountFromUUID}, // its first answer was lost
+        {Pages::ajax_ModifyQuestionAndAnswer, Form()("question", "q")("answer", "red"), 0}};
+    for (const auto& [page, form, signIn] : cases) {
+        const Form me = NewPlayer(), id = link(page);
+        auto mine = [&](Form form) { return form("uuid", me["uuid"])("user_key", me["user_key"]); };
+        EXPECT_EQ(Result(Pages::ajax_RegistAccount, mine(id)), 0);
+        const auto own = Get<response_GetTemporaryLoginKey>(Pages::ajax_GetTemporaryLoginKey, me);
+        const Form putBy = Identity(Get<AccountLoginResult>(Pages::ajax_AccountLogin, id));
+        const auto way = Get<SimpleResult>(Pages::ajax_IsItCorrectAnswer, id);
+        EXPECT_EQ(Result(page, mine(form)), 0) << page;
+        EXPECT_NE(Result(Pages::ajax_ChangePassword, Form(id)("uuid", way.result_text)), 0) << page;
+        EXPECT_EQ(Result(Pages::ajax_LoginWithTemporaryKey, Form()("temporary_login_key", own.TemporaryLoginKey)), 0)
+            << "the owner's own way in, after " << page;
+        EXPECT_EQ(Result(Pages::ajax_GetCurrency, putBy), signIn) << page;
+    }
+}
+
 // Whoever knows an id may guess its answer. Its owner's password works meanwhile.
 TEST_F(GameServerTest, EachPauseAfterGuessedAnswersIsLonger) {
     const Form id = Form()("type", 2)("id", "mina");
