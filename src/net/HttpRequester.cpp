@@ -153,6 +153,11 @@ Task HttpRequester::Run(RequestPtr request) {
         SendInTime(request);
         co_return;
     }
+    // The device has slept since, and the seconds that the answer counts are over: the server counts them anew.
+    if (answered && theClock.Seconds() - sentAt > limit) {
+        Start(Run(request));
+        co_return;
+    }
 
     Action then;
     std::optional<Failure> failure;

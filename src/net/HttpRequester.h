@@ -23,7 +23,8 @@
 // them, and name those that he has then. A question whose answer the player has changed meanwhile is asked again, and
 // its caller hears the new answer only.
 //
-// Each attempt says until when it waits: what reaches the server later is not done.
+// Each attempt says until when it waits: what reaches the server later is not done. An answer that is older, since the
+// device has slept, is asked for again.
 //
 // When the garden was opened on another device, the player is told, and no caller hears of it.
 class HttpRequester : public Component {

@@ -81,6 +81,16 @@ TEST_F(Requester, EachFailureHasItsCode) {
     }
 }
 
+TEST_F(Requester, AnAnswerThatTheDeviceSleptOverIsAskedForAgain) {
+    Answer(good);
+    int answers = 0;
+    Ask(answers);
+    theClock.Skip(3600);
+    FramesUntil([&] { return answers == 1; });
+    EXPECT_EQ(asked, 2);
+    EXPECT_TRUE(boxes.empty());
+}
+
 TEST_F(Requester, ThePlayerTriesAgainUntilOnlyARestartIsLeft) {
     Answer("", 500);
     int answers = 0;
