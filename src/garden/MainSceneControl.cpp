@@ -1,5 +1,6 @@
 #include "garden/MainSceneControl.h"
 
+#include "core/EventManager.h"
 #include "core/IGAWorksManager.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
@@ -141,6 +142,12 @@ void MainSceneControl::CheckEventContents() {
 }
 
 void MainSceneControl::OnCompleteEventManagerLoad() {
+    // The list is asked for every hour. The player is told once a day, and when another event's seed has begun.
+    const std::vector<EventState>& seeds = EventManager::Instance().Events(EventType::Seed);
+    const int seed = seeds.empty() ? advertisedSeed : seeds.front().event_key;
+    if (ServerClock::IsToday(advertisedOn) && seed == advertisedSeed) return;
+    advertisedOn = ServerClock::Now();
+    advertisedSeed = seed;
     if (PublicControl::menu_Top) PublicControl::menu_Top->eventAlertBanner->StartEventBanner();
 }
 

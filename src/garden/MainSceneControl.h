@@ -62,4 +62,6 @@ private:
     std::vector<GardenFlower*> flowerList;
     int shownHour = 0;        // the device's, when the garden was last shown anew
     bool isOutOfDate = false; // another day has begun since, or the player was away
+    DateTime advertisedOn;    // when the event banner came out last
+    int advertisedSeed = 0;   // the seed event that ran then, by its key
 };

@@ -3,8 +3,10 @@
 #include "assets/ContentVersionChecker.h"
 #include "core/Above.h"
 #include "core/MainSystem.h"
+#include "core/PublicControl.h"
 #include "core/Tables.h"
 #include "core/Words.h"
+#include "garden/UIMainSub.h"
 #include "net/DailyRewardServerBridge.h"
 #include "net/ServerBridges.h"
 #include "rewards/Openers.h"
@@ -45,6 +47,8 @@ void UIDailyReward::Created() {
 void UIDailyReward::Show(Action onClose) {
     onClosed = [this, then = std::move(onClose)] {
         MainScene::FlyRewards(std::exchange(received, {}));
+        // What is shown here reads the states of the other calendars anew, too.
+        if (PublicControl::menu_Sub) PublicControl::menu_Sub->OnLoadCompleteEventList();
         if (then) then();
     };
     received.clear();

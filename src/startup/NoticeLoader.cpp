@@ -96,7 +96,6 @@ bool EventListData::HasReward() const {
     switch (eventCode) {
     case EventTypeCode::VIPDailyReward:
         return memory.VIP_Data.IsRewardAcquisition(eventValue) == LoginRewardState::CanGetIt;
-    case EventTypeCode::DailyLogin:
     case EventTypeCode::NewbieDailyLogin:
     case EventTypeCode::EventDailyLogin:
         return waits(memory.Calendars[eventCode]);

@@ -12,7 +12,7 @@ struct EventListData {
     bool useInfo = false; // the link is told who asks
     bool isOn = true;     // now, and for this device
 
-    bool HasReward() const; // a gift waits there
+    bool HasReward() const; // a gift waits there; the day's own comes by itself
 };
 
 // The news that the operators have written: the notice board, and the banners of events. Gives what is meant for this

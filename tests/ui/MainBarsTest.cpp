@@ -56,7 +56,6 @@ TEST_F(MainBars, ShortcutsCloseRanksWhereThePlayerWantsNone) {
 }
 
 TEST_F(MainBars, EventsAreMarkedWhileARewardCanBeTaken) {
-    LoginProgress& reward = Memory::Instance().Calendars[EventTypeCode::EventDailyLogin];
     struct Case {
         EventTypeCode event;
         bool enabled;
@@ -68,14 +67,15 @@ TEST_F(MainBars, EventsAreMarkedWhileARewardCanBeTaken) {
                           {EventTypeCode::EventDailyLogin, true, LoginRewardState::AlreadyReceived, false},
                           {EventTypeCode::DailyLogin, true, LoginRewardState::CanGetIt, false},
                           {EventTypeCode::VIPDailyReward, true, LoginRewardState::CanGetIt, false}}) {
+        LoginProgress& reward = Memory::Instance().Calendars[c.event];
         reward.isEnableRewardSystem = c.enabled;
         reward.todayState = c.today;
         NoticeLoader::Instance().EventListData_ = {{.eventCode = c.event}};
         sub->OnLoadCompleteEventList();
         EXPECT_TRUE(Shown("eventList"));
         EXPECT_EQ(Shown("eventMark"), c.marked) << Number(c.event);
+        reward = {};
     }
-    reward = {};
     NoticeLoader::Instance().EventListData_.clear();
     sub->OnLoadCompleteEventList();
     EXPECT_FALSE(Shown("eventList"));
