@@ -6,13 +6,17 @@
 #include "core/Words.h"
 #include "core/rules/PlayerView.h"
 
-std::string Ruvuveruvu::GetRandomBadgeID() {
+DataRows Ruvuveruvu::LeftToDraw() {
     DataRows badges = Tables().EquipData.Find("type", "1");
     std::erase_if(badges, [](const DataRow& badge) {
         return PlayerView::IsOfSet(badge) || badge["get"] != "1" || badge["random_prob"] == "0" ||
                MainSystem::LoadEquipInven(badge["item_id"]);
     });
-    const DataRow drawn = MainSystem::GetProbData(badges, "random_prob");
+    return badges;
+}
+
+std::string Ruvuveruvu::GetRandomBadgeID() {
+    const DataRow drawn = MainSystem::GetProbData(LeftToDraw(), "random_prob");
     if (!drawn) {
         Say(Words::YouHaveEveryBadge);
         return "0";

@@ -5,6 +5,7 @@
 #include "core/InPlaceOf.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
+#include "core/Ruvuveruvu.h"
 #include "core/ShopStore.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
@@ -277,6 +278,9 @@ void UIShopStore::OnGoodsChanged() {
 void UIShopStore::OnClickInventoryItem(int index) {
     buyInventoryItemIndex = index;
     const DataRow& row = storyInvenItemList[static_cast<size_t>(index)];
+    const bool isTicket = QorExtensions::ToRewardType(row["item_type"]) == RewardItemType::InventoryItem &&
+                          row.Int("item_id") == Tables().TicketItem.Badge.itemID;
+    if (isTicket && Ruvuveruvu::LeftToDraw().empty()) return Say(Words::YouHaveEveryBadge);
     UIControl::Confirm(Question(row.Text("description"), QorExtensions::ToRewardType(row["item_type"]),
                                 row.Int("item_id"), row.Int("price_type"), row.Int("price_value")),
                        Text(Words::OK), Bound(this, [this](bool yes) {
