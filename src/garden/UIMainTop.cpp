@@ -72,7 +72,7 @@ void UIMainTop::Created() {
 void UIMainTop::Started() {
     badgeIconPos = badgeImage->GetNode().LocalPosition();
     if (!Tutorial_Check) ShowUserInfo();
-    for (Counter* counter : {&gnarlets, &illusts, &coins, &stars}) counter->Write(static_cast<float>(counter->value));
+    for (Counter* counter : {&gnarlets, &illusts, &coins, &stars}) counter->Write(counter->value);
     ShowUserInfoBadgeItem();
     if (!Tutorial_Check) CheckMailCount();
 }
@@ -112,30 +112,29 @@ void UIMainTop::Counter::Follow(int newValue) {
 }
 
 void UIMainTop::Counter::Add(int change) {
-    if (shown == static_cast<float>(value)) landsAt = theClock.Seconds() + flight;
+    if (shown == value) landsAt = theClock.Seconds() + flight;
     value += change;
 }
 
 void UIMainTop::Counter::Again(int change) {
-    Write(static_cast<float>(std::max(0, value - change)));
+    Write(std::max(0, value - change));
     landsAt = theClock.Seconds() + flight;
 }
 
 void UIMainTop::Counter::Run() {
-    const auto end = static_cast<float>(value);
-    if (shown == end) running = false;
-    if (shown == end || theClock.Seconds() < landsAt) return;
+    if (shown == value) running = false;
+    if (shown == value || theClock.Seconds() < landsAt) return;
     if (!std::exchange(running, true)) {
         Node& face = *label->GetNode().Parent();
         engine::theTweens.Kill(face);
         face.SetScale(1);
         TweenScale(face, {1.14f, 1.14f}, 0.12f).Loops(2);
     }
-    const float next = shown + (end - shown) * std::min(1.f, runSpeed * theClock.Delta());
-    Write(std::abs(end - next) < 0.5f ? end : next);
+    const double next = shown + (value - shown) * std::min(1.f, runSpeed * theClock.Delta());
+    Write(std::abs(value - next) < 0.5 ? value : next);
 }
 
-void UIMainTop::Counter::Write(float number) {
+void UIMainTop::Counter::Write(double number) {
     shown = number;
     label->SetText(std::to_string(std::lround(number)));
 }

@@ -46,7 +46,7 @@ private:
         Button* button = nullptr;
         Label* label = nullptr;
         int value = 0;      // where the number is going
-        float shown = 0;    // where it is
+        double shown = 0;   // where it is
         double landsAt = 0; // it waits for what flies, by the game's clock
         bool running = false;
 
@@ -55,7 +55,7 @@ private:
         void Add(int change);
         void Again(int change);
         void Run();
-        void Write(float number);
+        void Write(double number);
         Vec2 FlightTarget() const;
     };
     void OnClickEquipBadge();

@@ -36,6 +36,9 @@ TEST_F(MainBars, NumbersRunToWhatThePlayerHas) {
     EXPECT_EQ(Text("coinValue"), "100");
     PassSeconds(2);
     EXPECT_EQ(Text("coinValue"), "130");
+    gain(123'456'789);
+    PassSeconds(5);
+    EXPECT_EQ(Text("coinValue"), "123456919");
 }
 
 TEST_F(MainBars, MailIsMarkedWhileAGiftWaitsInIt) {
