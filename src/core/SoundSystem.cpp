@@ -97,8 +97,14 @@ void SoundSystem::PlayBGM_ResumeMain() {
 }
 
 void SoundSystem::PlaySE_ID(int se_index) {
-    if (se_index >= 0 && se_index < static_cast<int>(effectNames.size()))
-        PlaySE_ID(Load(effectNames[static_cast<size_t>(se_index)]));
+    if (se_index < 0 || se_index >= static_cast<int>(effectNames.size())) return;
+    // What a button and the window behind it begin at once would only be louder.
+    constexpr double apart = 0.05; // seconds
+    const double now = theClock.Seconds();
+    const auto [last, isFirst] = begun.try_emplace(se_index, now);
+    if (!isFirst && now - last->second < apart) return;
+    last->second = now;
+    PlaySE_ID(Load(effectNames[static_cast<size_t>(se_index)]));
 }
 
 void SoundSystem::PlaySE_ID(const AudioClipPtr& clip) {

@@ -25,7 +25,7 @@ public:
     // At once, or by the game's one fade, a second long, with a `time` above 0.
     void SetVolume(int channel, float volume, float time = 0);
 
-    void PlaySE_ID(int se_index);
+    void PlaySE_ID(int se_index); // not again when it has just begun
     void PlaySE_ID(SoundIndex effect) { PlaySE_ID(Number(effect)); }
     void PlaySE_ID(const AudioClipPtr& clip);
 
@@ -47,7 +47,8 @@ private:
     void PlayNamed(const AudioClips& clips, const std::string& name);
     void Talk(const AudioClips& clips, const std::string& name);
 
-    AudioClips loaded; // music and effects heard so far
+    AudioClips loaded;           // music and effects heard so far
+    std::map<int, double> begun; // when each effect was last heard, in seconds of the game's clock
     int get_bgm_chanel = 0;
     int set_chanel = 0; // of the last line; 0 for none: talk leaves the first channel to music
 };

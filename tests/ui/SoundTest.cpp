@@ -94,9 +94,18 @@ TEST_F(Sound, ANewLineEndsTheLast) {
     EXPECT_TRUE(engine::theAudio.IsPlaying(1));
     Sounds().PlaySE_Tutorial("unknown");
     EXPECT_FALSE(engine::theAudio.IsPlaying(1));
-    for (int i = 0; i < 2; ++i) Sounds().PlaySE_ID(SoundIndex::Touch);
+    for (SoundIndex each : {SoundIndex::Touch, SoundIndex::Cancel}) Sounds().PlaySE_ID(each);
     Sounds().PlaySE_TalkStop();
     EXPECT_TRUE(engine::theAudio.IsPlaying(1)); // no line, though it plays where the last one did
+}
+
+TEST_F(Sound, AnEffectBeginsOnceAtATime) {
+    PassSeconds(0.1f);
+    for (int i = 0; i < 3; ++i) Sounds().PlaySE_ID(SoundIndex::Touch);
+    EXPECT_FALSE(engine::theAudio.IsPlaying(1));
+    PassSeconds(0.05f);
+    Sounds().PlaySE_ID(SoundIndex::Touch);
+    EXPECT_TRUE(engine::theAudio.IsPlaying(1));
 }
 
 TEST(StorageTest, KeepsNumbers) {
