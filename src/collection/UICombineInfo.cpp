@@ -68,7 +68,7 @@ void UICombineInfo::ShowCosts(CombineState state) {
 
 void UICombineInfo::OnClickCombine() {
     // It pays without another question.
-    if (!IsRead(0.5)) return;
+    if (!IsRead()) return;
     if (!UICombineLab::IsUnlocked()) return Say(Words::OpenLabFirst); // recipes are also in the collection book
     if (std::exchange(isProcessing, true)) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);

@@ -52,9 +52,9 @@ protected:
     // What the player answers: closes the window with `answer` in the place of onClosed. Ignored when it is closing
     // already, and before he can have read the question.
     void CloseWith(Action answer, bool playSound = false);
-    // Whether what it shows has stood for so many seconds. A second tap on what brought it up often lands on one of its
+    // Whether what it shows has stood for a moment. A second tap on what brought it up often lands on one of its
     // buttons: what pays or decides at once asks this first.
-    bool IsRead(double after = 0.35) const;
+    bool IsRead() const;
     template <class F, class... Args>
     static Action Tell(F callback, Args... answer) {
         return [=] {
