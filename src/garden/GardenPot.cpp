@@ -3,6 +3,7 @@
 #include "assets/ContentVersionChecker.h"
 #include "core/MainSystem.h"
 #include "core/PublicControl.h"
+#include "core/SeedOf.h"
 #include "core/SoundSystem.h"
 #include "core/Tables.h"
 #include "core/UISpriteSystem.h"
@@ -81,7 +82,7 @@ bool GardenPot::Fades() const {
 }
 
 bool GardenPot::SeedWaits() const {
-    if (!potData || potData->seedType != SeedType::NormalSeed) return false;
+    if (!potData) return false;
     bool taken = false;
     for (const GardenFlower* flower : flowers) {
         const FlowerData* grows = MainSystem::LoadFlowerData(flower->flowerID);
@@ -98,9 +99,9 @@ void GardenPot::ShowMark(bool on, bool expired) {
             UISpriteSystem::HavestStateOfPots(expired ? UISpriteSystem::Expired : UISpriteSystem::Ready));
     harvest_icon->GetNode().SetActive(on);
     if (!waitingSeed) return;
-    const bool waits = SeedWaits();
+    const bool waits = !expired && SeedWaits();
     waitingSeed->GetNode().SetActive(waits);
-    if (waits) waitingSeed->SetSprite(Icon(Tables().GetSeedByItemID(potData->itemID)["sprite"]));
+    if (waits) waitingSeed->SetSprite(Icon(SeedOf(potData->itemID)["sprite"]));
 }
 
 void GardenPot::Update() {
