@@ -76,7 +76,7 @@ void UIShopNormalSeed::OnClickCategory(int index) {
 
 void UIShopNormalSeed::OnClickSeedItem(const std::string& seedIndex) {
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
-    if (seedIndex != nowDetailOpenSeedIndex) ApplySeedheartPoint();
+    ApplySeedheartPoint(); // also when it is the same seed: it is shown anew
     nowDetailOpenSeedIndex = seedIndex;
     gridView->RefreshVisible();
     ShowInfo();
