@@ -1,5 +1,6 @@
 #include "social/UIFriendInvite.h"
 
+#include "core/Above.h"
 #include "core/MainSystem.h"
 #include "core/PublicManager.h"
 #include "core/ScreenShotManager.h"
@@ -70,6 +71,7 @@ void UIFriendInvite::OnClickInvite() {
             if (reply.result == ErrorNumber::RECOMMAND_FAIELD_REGISTER_TARGET_NOT_EXISTS)
                 return Say(Words::UnknownInvitation);
             if (reply.result) return Say(Words::OneInvitationOnly);
+            MainScene::CheckMailCount(); // both are given something
             Say(Words::ThankedInviter, SoundIndex::Success);
         }));
 }
