@@ -69,6 +69,7 @@ void QuestServerBridge::SendQuestValue(QuestType questType, int value, Action ca
             else
                 quests.UpdateQuestValue(questType, reply.update_value);
             Update_QuestAlertIcon();
+            ShowProgress();
             if (callback) callback();
         });
 }

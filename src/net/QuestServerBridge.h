@@ -24,6 +24,8 @@ public:
 
     // The quest button's mark: a reward waits.
     static void Update_QuestAlertIcon();
+    // In the quests' window, if it is open: how far the player is by now.
+    static void ShowProgress();
 
 private:
     void SendQuestValue(QuestType questType, int value, Action callback);

@@ -17,6 +17,10 @@
 template class engine::Kind<UIQuest>;
 void UIControl::Open_Quest() { UIBasePanel::Create<UIQuest>().Show(); }
 
+void QuestServerBridge::ShowProgress() {
+    if (UIQuest* open = Memory::Instance().UIStack.GetContains<UIQuest>()) open->UpdateQuestList();
+}
+
 static QuestData& Quests() { return Memory::Instance().Quest; }
 
 void UIQuest::Fields(FieldList& f) {

@@ -13,13 +13,13 @@ public:
     // Appears once the server has what it refused earlier, and has told how far the player is.
     void Show() override;
     void Close() override;
+    void UpdateQuestList();
 
 protected:
     void OnClose() override;
 
 private:
     void SetUp();
-    void UpdateQuestList();
     void UpdateTrack(const std::vector<UIQuestRewardSlot*>& slots, bool isVIP, int completed);
     void OnClick_GetReward(QuestType quest, bool isVIP);
     void OnClick_GetTotalReward(size_t index, bool isVIP);
