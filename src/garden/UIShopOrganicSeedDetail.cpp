@@ -112,6 +112,7 @@ void UIShopOrganicSeedDetail::ShowStep() {
 }
 
 void UIShopOrganicSeedDetail::Update() {
+    if (belongings.HaveChanged()) UpdateContents();
     if (stage != Stage::Waking) return;
     const int left = OrganicSeed::SecondsLeft(CurrentSeedDB);
     if (left == 0) return ShowStep();

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Belongings.h"
 #include "core/ConfirmData.h"
 #include "core/Game.h"
 #include "core/data/DataRow.h"
@@ -47,4 +48,5 @@ private:
     double steppedAt = 0; // when a step was taken here last, in seconds of the game's clock
     int potID = 0;
     bool purchaseOnly = false;
+    Belongings belongings;
 };
