@@ -74,7 +74,6 @@ void UITreasureHunt::Created() {
 
 void UITreasureHunt::Show() {
     if (Memory::Instance().ResetTreasureGnarlet) ++opening; // yesterday's walkers go nowhere, whatever was asked
-    ShowTickets();
     ShowVip();
     StopTasks();
     Start(Load());

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Belongings.h"
 #include "core/ConfirmData.h"
 #include "core/data/DataRow.h"
 #include "ui/UIBasePanel.h"
@@ -12,6 +13,9 @@ class UITreasureHunt : public UIBasePanel {
 public:
     void Fields(FieldList& f) override;
     void Created() override;
+    void Update() override {
+        if (belongings.HaveChanged()) ShowTickets();
+    }
 
     void Show() override; // once friends are counted and the walkers of the day are there
     void Close() override;
@@ -36,4 +40,5 @@ private:
     Label* ticketItemCount = nullptr;
     UIVipIcons* theVIPIcon = nullptr;
     std::vector<UITreasureHuntGnarletSlot*> gnarSlots;
+    Belongings belongings;
 };

@@ -87,7 +87,6 @@ void UIVezezuExplore::Show() {
     ClearFocus();
     FriendInfo->SetActive(false);
     ShowTitle();
-    ShowTickets();
     StopTasks();
     Start(Load());
 }
@@ -184,7 +183,6 @@ void UIVezezuExplore::ShowTickets() {
 }
 
 void UIVezezuExplore::ShowReduceTimeEffect() {
-    ShowTickets();
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Item_Use);
     EffectControl::Instance().Fx_ReduceTimeItem(Main_Label_RestTime->GetNode().WorldPosition());
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Belongings.h"
 #include "explore/VezezuParty.h"
 #include "ui/UIBaseScene.h"
 
@@ -12,6 +13,9 @@ class UIVezezuExplore : public UIBaseScene {
 public:
     void Fields(FieldList& f) override;
     void Created() override;
+    void Update() override {
+        if (belongings.HaveChanged()) ShowTickets();
+    }
     void Show() override;
     // To the map; the trip goes on in the top bar.
     void ShowMap();
@@ -66,4 +70,5 @@ private:
     DataRow vezezuDB; // the exploration's row
     std::vector<VezezuParty::VezezuGnarlet> vezezuGnarletList;
     size_t selected = 0; // of them, in the window
+    Belongings belongings;
 };

@@ -138,7 +138,6 @@ void UIShopRuvuveruvu::ShowBadgeList(const std::string& drawn) {
     obj_HaveListPanel->SetActive(!itemBadgeList.empty());
     lbl_BadgeItemCount->SetText(Format("{0}/{1}", {badges.have, badges.drawable}));
     buyBadgeButton->GetNode().SetActive(drawnBefore < badges.drawable);
-    ShowBadgePrices();
     mLoopGridViewBadge->SetCount(badges.have);
     mLoopGridViewBadge->RefreshVisible();
     if (!newBadgeID.empty()) mLoopGridViewBadge->ScrollTo(newIndex);

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Belongings.h"
 #include "core/ConfirmData.h"
 #include "core/data/DataRow.h"
 #include "ui/UIBasePanel.h"
@@ -13,6 +14,9 @@ class UIShopRuvuveruvu : public UIBasePanel {
 public:
     void Fields(FieldList& f) override;
     void Created() override;
+    void Update() override {
+        if (belongings.HaveChanged()) ShowBadgePrices();
+    }
 
     using UIBasePanel::Show;
     // Tab 0 badges, 1 emoticons. Whoever was closed for it gives a way back, which takes what is to happen there.
@@ -60,4 +64,5 @@ private:
         int drawable = 0, have = 0, event = 0; // `have` counts those of events too
     } badges;
     std::function<void(Action)> callbackHandlerWithAction;
+    Belongings belongings;
 };

@@ -129,7 +129,6 @@ void UIFriend::ShowFriendList(bool mode_delete) {
 // What is known stays in use; where nothing is, the player may ask again.
 void UIFriend::OnListRefused() {
     UpdateMySlot();
-    ShowCans();
     if (totalFriendList.empty()) Object_Friend_Count->SetText("?");
     emptyText->SetActive(false);
     retryPanel->SetActive(totalFriendList.empty());
@@ -147,7 +146,6 @@ void UIFriend::UpdateFriendSlot(pugi::xml_node reply) {
     presentsToSend.Set(count([](const FriendSlotData& each) { return !each.didIsEndPresent; }));
     presentsToTake.Set(count([](const FriendSlotData& each) { return each.isThereMyPresent; }));
     Object_Friend_Count->SetText(Format("{0} / {1}", {memory.friendcount, memory.friendMax}));
-    ShowCans();
     UpdateMySlot();
     emptyText->SetActive(totalFriendList.empty());
     retryPanel->SetActive(false);

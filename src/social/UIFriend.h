@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Belongings.h"
 #include "social/FriendSlotData.h"
 #include "ui/UIBaseScene.h"
 
@@ -10,6 +11,9 @@ class UIFriend : public UIBaseScene {
 public:
     void Fields(FieldList& f) override;
     void Created() override;
+    void Update() override {
+        if (belongings.HaveChanged()) ShowCans();
+    }
     void Show() override;
 
     // After the player has changed his badge or emoticon; nothing before the screen was first opened.
@@ -55,4 +59,5 @@ private:
 
     bool Mode_delete = false;
     std::vector<FriendSlotData> totalFriendList;
+    Belongings belongings;
 };
