@@ -82,7 +82,7 @@ void Seed::OnCompleteBuySeed() {
     if (m_PurchaseOnly)
         return Say(Format(Text(Words::SafeInPouch), {Name()}), SoundIndex::Success,
                    [self] { self->OnComfirmSeedingNow(ConfirmList::Result2); });
-    UIControl::ConfirmTypeTwoBtn(Format(Text(Words::YoursAskToPlant), {Name()}), Text(Words::PlantNow),
+    UIControl::ConfirmTypeTwoBtn(Format(Text(Words::AskToPlantNow), {Name()}), Text(Words::PlantNow),
                                  Text(Words::Later), [self](ConfirmList result) { self->OnComfirmSeedingNow(result); });
 }
 
@@ -205,7 +205,7 @@ void SideSeed::BuySeed() { Buy(); }
 void SideSeed::OnCompleteBuySeed() { m_PurchaseOnly ? Seed::OnCompleteBuySeed() : OpenSideSeedPotSelect(); }
 
 void SideSeed::OpenSideSeedPotSelect() {
-    UIControl::Open_SideSeedPlant(seedDB, Format(Text(Words::YoursAskToPlant), {Name()}), Text(Words::PlantNow),
+    UIControl::Open_SideSeedPlant(seedDB, Format(Text(Words::AskToPlantNow), {Name()}), Text(Words::PlantNow),
                                   Text(Words::Later), [self = Self<SideSeed>()](ConfirmList result, int pot) {
                                       self->selectedPotID = pot;
                                       self->Seed::OnComfirmSeedingNow(result);
