@@ -228,7 +228,8 @@ void Ask(Request& request, pugi::xml_node reply) {
         const auto other = Player::ByHandle(request.db, request.Text("uuid_receiver"));
         if (!other || other->id == request.player.id) return Impossible;
         if (AreFriends(request, *other)) return Friend;
-        if (!HasRoom(request, request.player) || !HasRoom(request, *other)) return Impossible;
+        if (!HasRoom(request, request.player)) throw Refusal{ErrorNumber::FRIEND_FULL};
+        if (!HasRoom(request, *other)) return Impossible;
         if (IsNeighbour(*other) || HasAsked(request, *other, request.player)) {
             Befriend(request, request.player, *other);
             return Sent;

@@ -89,12 +89,17 @@ void FriendServerBridge::GetRecommendFriendListToFind(Document callback, Action 
 void FriendServerBridge::RequestFriend(const std::string& friendUUID, Action callback) {
     Form form = OfPlayer("uuid_sender");
     form("uuid_receiver", friendUUID);
-    Ask(Pages::ajax_RequestFriend, std::move(form), [callback](const engine::XmlDocument& reply) {
+    auto read = [callback](const engine::XmlDocument& reply) {
         const auto code = static_cast<FriendAsked>(engine::FindElement(*reply, "error").attribute("code").as_int(-1));
         if (code == FriendAsked::Sent) Say(Words::FriendRequestSent, SoundIndex::Success);
         if (code == FriendAsked::AskedBefore) Say(Words::AskedAlready);
         if (code == FriendAsked::Friend) Say(Words::FriendsAlready);
         if (code == FriendAsked::Impossible) Say(Words::CantAskThisGardener);
+        if (callback) callback();
+    };
+    Requester().RequestForm(Pages::ajax_RequestFriend, std::move(form), read, [this, callback](int result) {
+        if (result != ErrorNumber::FRIEND_FULL) return Refuse(result);
+        Say(Words::FriendListFull);
         if (callback) callback();
     });
 }

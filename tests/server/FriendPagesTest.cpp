@@ -90,6 +90,8 @@ TEST_F(FriendPagesTest, ACrowdOfGuests) {
                " WHERE (a.handle = '{0}') <> (b.handle = '{0}') AND 'neighbour' NOT IN"
                " (SELECT name FROM facts WHERE player IN (a.id, b.id))",
                {mine}));
+    EXPECT_EQ(Result(Pages::ajax_RequestFriend, Read(me, "uuid_receiver=" + Handle(NewPlayer()))),
+              ErrorNumber::FRIEND_FULL);
     auto sends = [&](const Form& guest) { Ask(Pages::ajax_SendAPresent, Read(guest, "nick=x UUID_Friend=" + mine)); };
     for (const Form& guest : guests) sends(guest);
     const std::string take = "item_table_key=0 item_id=140";
