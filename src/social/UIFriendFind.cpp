@@ -23,7 +23,7 @@ void UIFriendFind::Fields(FieldList& f) {
     UIBasePanel::Fields(f);
     f("closeButton", closeButton)("nickNameInput", nickNameInput)("findWithNickNameButton", findWithNickNameButton);
     f("InfoLabel", InfoLabel)("ListGrid", ListGrid)("slots", slots)("PagePanel", PagePanel);
-    f("refreshRecommendButton", refreshRecommendButton);
+    f("refreshRecommendButton", refreshRecommendButton)("emptyText", emptyText);
 }
 
 void UIFriendFind::Created() {
@@ -73,6 +73,7 @@ void UIFriendFind::GetSearchFriendList(const std::string& nickname, int page) {
 
 void UIFriendFind::ShowUsers(const std::vector<pugi::xml_node>& users, int total, bool isRecommendedFriends) {
     ListGrid->SetActive(!users.empty());
+    emptyText->SetActive(users.empty() && isRecommendedFriends);
     refreshRecommendButton->GetNode().SetActive(isRecommendedFriends);
     PagePanel->Hide();
     InfoLabel->SetText(isRecommendedFriends ? Text(Words::LookForFriend)

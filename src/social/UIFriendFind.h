@@ -29,7 +29,7 @@ private:
     Button *closeButton = nullptr, *findWithNickNameButton = nullptr, *refreshRecommendButton = nullptr;
     engine::TextInput* nickNameInput = nullptr;
     Label* InfoLabel = nullptr;
-    Node* ListGrid = nullptr;
+    Node *ListGrid = nullptr, *emptyText = nullptr;
     std::vector<UIFriendSlotFind*> slots;
     UIPager* PagePanel = nullptr;
     std::string inputnickname; // of the list on show
