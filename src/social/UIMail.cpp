@@ -87,8 +87,8 @@ void UIMail::UpdateList() {
             mailSlots[i]->Set(*this, mailList.mails[i]);
         else
             mailSlots[i]->SetMailNotExist();
-    newMailInfoText->SetText(Format(Text(Words::LettersAndUnopened), {mailCount, mailCountItemNotReceive}));
-    mailCountText->SetText(Format(Text(Words::LettersOfFifty, "( {0} / 50 )"), {mailCount, mailCountItemNotReceive}));
+    newMailInfoText->SetText(Format(Text(Words::LettersToOpen), {mailCount, mailCountItemNotReceive}));
+    mailCountText->SetText(Format(Text(Words::LettersInBox, "( {0} / 50 )"), {mailCount, mailCountItemNotReceive}));
     getAllButton->SetInteractable(std::ranges::any_of(mailList.mails, UIMailSlot::IsWaiting));
     mailGrid->SetOffset({});
     if (std::exchange(isOnShowing, false)) UIBasePanel::Show();
