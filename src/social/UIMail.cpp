@@ -88,7 +88,7 @@ void UIMail::UpdateList() {
         else
             mailSlots[i]->SetMailNotExist();
     newMailInfoText->SetText(Format(Text(Words::LettersToOpen), {mailCount, mailCountItemNotReceive}));
-    mailCountText->SetText(Format(Text(Words::LettersInBox, "( {0} / 50 )"), {mailCount, mailCountItemNotReceive}));
+    mailCountText->SetText(Format(Text(Words::LettersInBox), {mailCount, mailCountItemNotReceive}));
     getAllButton->SetInteractable(std::ranges::any_of(mailList.mails, UIMailSlot::IsWaiting));
     mailGrid->SetOffset({});
     if (std::exchange(isOnShowing, false)) UIBasePanel::Show();
