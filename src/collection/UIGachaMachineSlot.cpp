@@ -230,14 +230,15 @@ void UIGachaMachineSlot::OnRefused() {
 void UIGachaMachineSlot::Rumble() {
     ServerBridges::quest.IncreaseQuestValue(QuestType::GetMarerialFromGatchaMachine,
                                             static_cast<int>(rewardResultList.size()));
-    TweenShake(machineImage->GetNode(), 16, 0.6f, 18).Then(Awaited(Bound(this, &UIGachaMachineSlot::Reveal)));
+    constexpr float time = 0.3f; // over before the loading cover would darken it
+    TweenShake(machineImage->GetNode(), 16, time, 18).Then(Awaited(Bound(this, &UIGachaMachineSlot::Reveal)));
 }
 
 void UIGachaMachineSlot::Reveal() {
-    EffectControl::Instance().Fx_GachaWait(fxIndex, rewardResultList, Bound(this, [this](const auto&) {
-                                               rewardInfoStep = 0;
-                                               ShowReward();
-                                           }));
+    EffectControl::Fx_GachaWait(fxIndex, rewardResultList, Bound(this, [this](const auto&) {
+                                    rewardInfoStep = 0;
+                                    ShowReward();
+                                }));
 }
 
 void UIGachaMachineSlot::ShowReward() {

@@ -2,12 +2,14 @@
 
 #include "assets/ResAssetManager.h"
 #include "core/Above.h"
+#include "core/Cover.h"
 #include "core/PublicControl.h"
 #include "core/SoundSystem.h"
 #include "engine/ui/Layouts.h"
 #include "garden/FxGachaWait.h"
 #include "garden/UIMainTop.h"
 #include "ui/FxItemAnimation.h"
+#include "ui/UIRoot.h"
 
 void MainScene::FlyRewards(const std::vector<RewardItemInfo>& rewards) {
     if (PublicControl::menu_Top) EffectControl::Instance().Fx_GetRewards(rewards);
@@ -144,7 +146,7 @@ void EffectControl::Fx_ChangedFlower(const Node& flower) {
 
 void EffectControl::Fx_OpenNewPot(Vec2 place) { Make("widgets/fx_NewPotOpen", place); }
 
-void EffectControl::Fx_GachaWait(GachaFx look, Rewards rewards, std::function<void(Rewards)> done, Node* parent) {
-    Node& dial = engine::theLayouts.Build("widgets/fx_GachaWait", parent ? *parent : GetNode());
-    dial.Get<FxGachaWait>()->ShowFxGacha(look, std::move(rewards), std::move(done));
+void EffectControl::Fx_GachaWait(GachaFx look, Rewards rewards, std::function<void(Rewards)> done) {
+    engine::theLayouts.Build<FxGachaWait>("widgets/fx_GachaWait", UIRoot::Instance().PanelRoot())
+        .ShowFxGacha(look, std::move(rewards), Awaited(std::move(done)));
 }

@@ -23,9 +23,9 @@ public:
     void Fx_ReduceTimeItem(Vec2 place);
     void Fx_ChangedFlower(const Node& flower);
     void Fx_OpenNewPot(Vec2 place);
-    // A dial turns, and hands the rewards on when it has come to its end.
+    // A dial turns over whatever is open. The player waits until it has come to its end and hands the rewards on.
     using Rewards = std::vector<RewardItemInfo>;
-    void Fx_GachaWait(GachaFx look, Rewards rewards, std::function<void(Rewards)> done, Node* parent = nullptr);
+    static void Fx_GachaWait(GachaFx look, Rewards rewards, std::function<void(Rewards)> done);
 
 private:
     Node& Make(const char* layout, Vec2 place);

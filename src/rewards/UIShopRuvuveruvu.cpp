@@ -19,7 +19,6 @@
 #include "rewards/Words.h"
 #include "ui/AtlasImageAnimator.h"
 #include "ui/UICategoryToggle.h"
-#include "ui/UIRoot.h"
 #include "ui/UISystemCurrencySlotButton.h"
 
 template class engine::Kind<UIShopRuvuveruvu>;
@@ -221,14 +220,12 @@ void UIShopRuvuveruvu::DrawWithTicket(const ConfirmUseItemData& price) {
 }
 
 void UIShopRuvuveruvu::OnDrawn(int badgeID) {
-    EffectControl::Instance().Fx_GachaWait(GachaFx::Normal, {{RewardItemType::Badge, badgeID, 1}},
-                                           Awaited(Bound(this,
-                                                         [this, badgeID](const EffectControl::Rewards&) {
-                                                             ShowBadgeList(std::to_string(badgeID));
-                                                             ShowResult(std::to_string(badgeID));
-                                                             ShowMyBadges();
-                                                         })),
-                                           &UIRoot::Instance().PanelRoot()); // over the cover
+    EffectControl::Fx_GachaWait(GachaFx::Normal, {{RewardItemType::Badge, badgeID, 1}},
+                                Bound(this, [this, badgeID](const EffectControl::Rewards&) {
+                                    ShowBadgeList(std::to_string(badgeID));
+                                    ShowResult(std::to_string(badgeID));
+                                    ShowMyBadges();
+                                }));
 }
 
 void UIShopRuvuveruvu::ShowResult(const std::string& itemID) {

@@ -47,7 +47,10 @@ void Cover::Raise() { UIRoot::Instance().TendCover(); }
 // the player is to answer them.
 void UIRoot::TendCover() {
     if (!Cover::IsUp()) {
-        if (theLoading) theLoading->Destroy();
+        if (theLoading) {
+            theLoading->SetActive(false); // this frame is drawn without it
+            theLoading->Destroy();
+        }
         theLoading = nullptr;
         return;
     }
