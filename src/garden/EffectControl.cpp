@@ -90,6 +90,11 @@ void EffectControl::Fx_GnarletOff() {
     for (Harvested& each : effectPool) each.flight->SetActive(false);
 }
 
+void EffectControl::Fx_ScreenOff() {
+    for (const auto& effect : GetNode().Children())
+        if (!effect->Get<FxItemAnimation>()) effect->SetActive(false);
+}
+
 void EffectControl::Fx_WeedPull(Vec2 root) { Make("widgets/fx_WeedPull", root); }
 
 void EffectControl::Fx_PointNumber(const std::string& number, Node& parent) {

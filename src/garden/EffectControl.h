@@ -12,6 +12,7 @@ public:
     // A creature jumps out of its pot, in a puff of dust. `picture` as the table names it.
     void Fx_GetGnarlet(Vec2 root, const std::string& picture);
     void Fx_GnarletOff(); // hides those that are still in the air
+    void Fx_ScreenOff();  // the player leaves the screen: only rewards fly on, to the bar that stays
     void Fx_WeedPull(Vec2 root);
     // A number rises from the parent's middle.
     void Fx_PointNumber(const std::string& number, Node& parent);

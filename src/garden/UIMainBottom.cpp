@@ -93,7 +93,7 @@ void UIMainBottom::LeaveScreen() {
     isLocked = true;
     if (Memory::Instance().SetMenu == "town") SoundSystem::Instance().PlayBGM_Garden();
     ContentVersionChecker::CheckContentVersion();
-    EffectControl::Instance().Fx_GnarletOff();
+    EffectControl::Instance().Fx_ScreenOff();
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);
     UIControl::CloseUIAll();
     ResAssetManager& assets = ResAssetManager::Instance();
