@@ -4,6 +4,7 @@
 #include "core/QorDataAssetManager.h"
 #include "core/SoundSystem.h"
 #include "core/data/QorExtensions.h"
+#include "startup/UITitleGameStart.h"
 
 template class engine::Kind<TipScript>;
 
@@ -41,9 +42,11 @@ Task TipScript::Rotate() {
 
 void TipScript::Next() {
     SoundSystem& sounds = SoundSystem::Instance();
-    sounds.StopSE_VoiceClip(Voice());
+    // The greeting at the start is heard alone, and behind a window a tip would only disturb.
+    const bool starts = UITitleGameStart::Current && UITitleGameStart::Current->IsUnderWay();
+    if (!starts) sounds.StopSE_VoiceClip(Voice());
     if (++tip_count >= static_cast<int>(getTip.size())) tip_count = LoopStartIndex;
-    if (!Memory::Instance().UIStack.Peek()) sounds.PlaySE_VoiceClip(Voice()); // behind a window it would only disturb
+    if (!starts && !Memory::Instance().UIStack.Peek()) sounds.PlaySE_VoiceClip(Voice());
     ShowTip();
 }
 

@@ -181,8 +181,11 @@ void UITitleGameStart::PlayStartVoice() {
         return;
     const std::vector<std::string_view> all = engine::Split(names, ',');
     const auto chosen = static_cast<size_t>(theRandom.Int(0, static_cast<int>(all.size()) - 1));
+    SoundSystem& sounds = SoundSystem::Instance();
+    for (const auto& [name, clip] : memory.Asset_TitleSound) // a tip that is being told
+        if (name != Setting("title_bgm")) sounds.StopSE_VoiceClip(clip);
     auto clip = memory.Asset_TitleSound.find(std::string(engine::Trim(all[chosen])));
-    if (clip != memory.Asset_TitleSound.end()) SoundSystem::Instance().PlaySE_VoiceClip(clip->second);
+    if (clip != memory.Asset_TitleSound.end()) sounds.PlaySE_VoiceClip(clip->second);
 }
 
 // --- What the title shows

@@ -110,7 +110,6 @@ TEST(Content, WhatOnlyFollowsFromAMistakeIsNotTold) {
     fs::remove_all(copy);
 }
 
-// No setting names any today.
 TEST(Content, TheTitleHasTheSoundsThatItsSettingsName) {
     const std::filesystem::path content = SOURCE_DIR "/content", sounds = CONTENT_OUT "/.cache/sound";
     const auto out = std::filesystem::temp_directory_path() / ("title_sounds_" + std::to_string(getpid()));

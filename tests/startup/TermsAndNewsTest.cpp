@@ -4,6 +4,8 @@
 #include "core/Tables.h"
 #include "core/data/QorExtensions.h"
 #include "engine/ui/ScrollView.h"
+#include "net/AccountServerBridge.h"
+#include "net/ServerBridges.h"
 #include "startup/UITitleGameStart.h"
 
 // What the title lays before a player: the terms once, the news once a day.
@@ -64,4 +66,23 @@ TEST_F(Start, TermsAndNewsKeepTheirRules) {
     driver->StepSeconds(3);
     EXPECT_TRUE(driver->Find("guestLoginButton"));
     EXPECT_FALSE(driver->Find("contentLines"));
+}
+
+TEST_F(Start, WobrinGreetsWhoeverEntersUnlessSwitchedOff) {
+    SceneLoadManager::Instance().LoadScene("1_update");
+    ASSERT_NO_FATAL_FAILURE(PressOnTo("2_title"));
+    ASSERT_NO_FATAL_FAILURE(Agree());
+    ServerBridges::account.CreateAccount(AccountType::GUEST, {{"nick", "plum"}}, {}, {});
+    driver->StepSeconds(1);
+    for (bool greets : {true, false}) {
+        EXPECT_EQ(driver->Find("ToggleStartVoice") != nullptr, greets);
+        Play("tap gameStartButton\nstep 0.1");
+        EXPECT_EQ(std::ranges::any_of(Memory::Instance().Asset_TitleSound,
+                                      [](auto& each) { return SoundManager::Instance().IsPlaying(each.second); }),
+                  greets);
+        BackToTitle();
+        if (!greets) break;
+        Play("tap startVoiceButton");
+        BackToTitle();
+    }
 }

@@ -103,14 +103,16 @@ void PlanStories(const TableSet& tables, const fs::path& sounds, Plans& plans) {
             plans[bundleFolder + pack + ".vbdl"].files.push_back({AssetKind::Sound, sounds / (voice + ".ogg")});
 }
 
-// The title's own music and the voices that begin the game, where the settings name any.
+// The title's own music and the voices that begin the game, where the settings name any. Wobrin's are there already.
 void PlanTitle(const TableSet& tables, const fs::path& sounds, Plans& plans) {
+    std::vector<Plan::File>& files = plans[bundleFolder + "title_sound.vbdl"].files;
     for (std::string_view name : {"title_bgm", "title_start_voice"}) {
         const std::string& value = SettingOf(tables, name);
         if (value == "-") continue;
-        for (std::string_view sound : Split(value, ','))
-            plans[bundleFolder + "title_sound.vbdl"].files.push_back(
-                {AssetKind::Sound, sounds / (std::string(Trim(sound)) + ".ogg")});
+        for (std::string_view sound : Split(value, ',')) {
+            const fs::path file = sounds / (std::string(Trim(sound)) + ".ogg");
+            if (!std::ranges::count(files, file, &Plan::File::path)) files.push_back({AssetKind::Sound, file});
+        }
     }
 }
 
