@@ -133,15 +133,18 @@ void UIVezezuExplore::ShowTitle() {
 void UIVezezuExplore::ShowParty() {
     UIBaseScene::Show();
     mainPanel->SetActive(true);
-    // Side by side, so that nobody is hidden behind the others.
-    const float part = 1 / static_cast<float>(vezezuGnarletList.size());
-    ShowRows(characterList, vezezuGnarletList,
-             [part](VezezuExploreCharacter& character, const auto& member, size_t at) {
-                 const auto& [bundle, clip] = MovesOf(member);
-                 character.SetWay(static_cast<float>(at) * part, static_cast<float>(at + 1) * part);
-                 character.SetSpriteAnimation(clip + "_2", clip + "_1", clip + "_3",
-                                              ResAssetManager::Instance().GetCharaAniClip(bundle));
-             });
+    // Side by side with a step between them, and every second one nearer, so that nobody is hidden behind the others.
+    constexpr float step = 0.1f;
+    const size_t count = vezezuGnarletList.size(), farther = (count + 1) / 2;
+    const float part = 1 / static_cast<float>(count);
+    ShowRows(characterList, vezezuGnarletList, [=](VezezuExploreCharacter& character, const auto& member, size_t at) {
+        const auto& [bundle, clip] = MovesOf(member);
+        const size_t place = at < farther ? 2 * at : 2 * (at - farther) + 1;
+        const float from = static_cast<float>(place) * part;
+        character.SetWay(from + step / 2, from + part - step / 2);
+        character.SetSpriteAnimation(clip + "_2", clip + "_1", clip + "_3",
+                                     ResAssetManager::Instance().GetCharaAniClip(bundle));
+    });
     theWobrin->Show(Bound(this, &UIVezezuExplore::ShowReduceTimeEffect));
 }
 

@@ -26,6 +26,8 @@ void VezezuExploreCharacter::SetSpriteAnimation(const std::string& moveName, con
     spriteAnim->AnimationCompleted = nullptr;
     spriteAnim->Play(stopAnimationName);
     StopTasks();
+    engine::theTweens.Kill(GetNode());
+    GetNode().SetLocalPosition({DrawPlace(), GetNode().LocalPosition().y});
     Start(Wander(true));
 }
 
