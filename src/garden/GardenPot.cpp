@@ -110,8 +110,9 @@ void GardenPot::Update() {
         check_start = false;
         return ShowMark(true, true);
     }
-    const bool ready = CheckFlowerGrowComplete();
-    if (ready != harvest_icon->GetNode().Active()) ShowMark(ready, false);
+    // With each harvest another seed may have moved in.
+    const bool ready = CheckFlowerGrowComplete(), changed = belongings.HaveChanged();
+    if (changed || ready != harvest_icon->GetNode().Active()) ShowMark(ready, false);
 }
 
 // --- Touch

@@ -110,9 +110,9 @@ void UIShopStoreSlot::UpdateSubscribeText() {
         subscribeBadgeOn->SetActive(runs);
         subscribeBadgeOff->SetActive(!runs);
         if (!runs) continue;
-        constexpr double day = 86400;
+        constexpr double day = 86400; // today doesn't count
         const double left = memory.VIP_Data.GetVIP(line.item_id)->expireDate.SecondsSince(ServerClock::Now()) / day;
-        subscribeBadgeTextDay->SetText(Format(Text(Words::DaysShort, "{0}D"), {static_cast<int>(left)}));
+        subscribeBadgeTextDay->SetText(Format(Text(Words::DaysShort, "{0}D"), {static_cast<int>(std::ceil(left)) - 1}));
         return;
     }
 }
