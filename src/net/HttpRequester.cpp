@@ -153,12 +153,8 @@ Task HttpRequester::Run(RequestPtr request) {
         SendInTime(request);
         co_return;
     }
-    // The device has slept since, and the seconds that the answer counts are over: the server counts them anew.
-    if (answered && theClock.Seconds() - sentAt > limit) {
-        Start(Run(request));
-        co_return;
-    }
 
+    askedAt = sentAt;
     Action then;
     std::optional<Failure> failure;
     if (!answered) {
@@ -193,8 +189,12 @@ Task HttpRequester::Run(RequestPtr request) {
     }
     underWay.remove(request);
     const Unasked same(request->unasked);
-    askedAt = sentAt;
     then();
+}
+
+// The server answered within the request's time; all the rest has passed since.
+int64_t HttpRequester::SecondsSleptOver() const {
+    return std::max<int64_t>(0, std::llround(theClock.Seconds() - askedAt - secondsForRecord));
 }
 
 void HttpRequester::AskAnew(const RequestPtr& request) {

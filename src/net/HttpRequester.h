@@ -23,8 +23,7 @@
 // them, and name those that he has then. A question whose answer the player has changed meanwhile is asked again, and
 // its caller hears the new answer only.
 //
-// Each attempt says until when it waits: what reaches the server later is not done. An answer that is older, since the
-// device has slept, is asked for again.
+// Each attempt says until when it waits: what reaches the server later is not done.
 //
 // When the garden was opened on another device, the player is told, and no caller hears of it.
 class HttpRequester : public Component {
@@ -39,10 +38,12 @@ public:
     // For a reply that holds the record. `page` is one of Pages.
     template <class Record>
     void RequestForStructured(const char* page, Form form, ResultSuccess<Record> onSuccess, Refused onRefused = {}) {
-        Reader read = [done = std::move(onSuccess),
+        Reader read = [this, done = std::move(onSuccess),
                        refused = std::move(onRefused)](const engine::XmlDocument& reply) -> Action {
             auto record = std::make_shared<Record>();
             const int result = ReadReply(reply, *record);
+            RecordClock sleep(SecondsSleptOver());
+            record->Fields(sleep);
             if (result && refused) return [refused, result] { refused(result); };
             return [done, record] {
                 if (done) done(*record);
@@ -117,6 +118,8 @@ private:
     Task Run(RequestPtr request);
     bool MustWait(const Request& request) const;
     bool PlayerWaits() const;
+    // For which the device has slept over the answer that is being read: the seconds in it went on.
+    int64_t SecondsSleptOver() const;
     void SendAgain(RequestPtr request);
     void AskAnew(const RequestPtr& request);
     void SendInTime(const RequestPtr& request);

@@ -9,6 +9,7 @@
 #include "ui/UIControl.h"
 #include "wire/Pages.h"
 #include "wire/records/AccountRecords.h"
+#include "wire/records/CooltimeRecords.h"
 
 namespace {
 
@@ -81,14 +82,18 @@ TEST_F(Requester, EachFailureHasItsCode) {
     }
 }
 
-TEST_F(Requester, AnAnswerThatTheDeviceSleptOverIsAskedForAgain) {
-    Answer(good);
-    int answers = 0;
-    Ask(answers);
-    theClock.Skip(3600);
-    FramesUntil([&] { return answers == 1; });
-    EXPECT_EQ(asked, 2);
-    EXPECT_TRUE(boxes.empty());
+TEST_F(Requester, AnAnswersSecondsGoOnWhileTheDeviceSleeps) {
+    Answer(
+        "<Reply><result>0</result><ChangeCoolTimeInfoResult><endtime>9000</endtime></ChangeCoolTimeInfoResult></"
+        "Reply>");
+    for (const auto& [sleep, left] : {std::pair{10, 9000}, {3600, 5420}, {90000, 0}}) {
+        int heard = -1;
+        requester->RequestForStructured<ChangeCoolTimeInfoResult>(
+            page, Form(), [&](const ChangeCoolTimeInfoResult& reply) { heard = reply.endtime; });
+        theClock.Skip(sleep);
+        FramesUntil([&] { return heard >= 0; });
+        EXPECT_NEAR(heard, left, 2) << sleep;
+    }
 }
 
 TEST_F(Requester, ThePlayerTriesAgainUntilOnlyARestartIsLeft) {
