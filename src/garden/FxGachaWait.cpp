@@ -49,6 +49,8 @@ void FxGachaWait::OpenCapsule() {
 }
 
 void FxGachaWait::EndPlayEffect() {
-    GetNode().Destroy();
+    // What comes next often has the same stage, and fades in below.
+    GetNode().touchable = false;
+    TweenAlpha(GetNode(), 0, 0.25f).Ease(Ease::InQuad).Then([this] { GetNode().Destroy(); });
     if (auto done = std::exchange(resultHandler, nullptr)) done(std::move(receiveData));
 }
