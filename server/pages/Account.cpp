@@ -105,10 +105,8 @@ Credentials ReadCredentials(Request& request, AccountType type, const std::strin
 }
 
 void Link(Request& request, const Player& player, const Credentials& account) {
-    request.db.Run(
-        "INSERT INTO accounts (player, type, id, password, question, answer)"
-        " VALUES (?, ?, ?, ?, ?, ?)",
-        player.id, account.type, account.id, account.password, request.Text("Question"), account.answer);
+    request.db.Run("INSERT INTO accounts (player, type, id, password, question, answer) VALUES (?, ?, ?, ?, ?, ?)",
+                   player.id, account.type, account.id, account.password, request.Text("Question"), account.answer);
 }
 
 // A new key each time: once it is used, the device that played before is signed out.
