@@ -84,8 +84,8 @@ TEST_F(Requester, EachFailureHasItsCode) {
 
 TEST_F(Requester, AnAnswersSecondsGoOnWhileTheDeviceSleeps) {
     Answer(
-        "<Reply><result>0</result><ChangeCoolTimeInfoResult><endtime>9000</endtime></ChangeCoolTimeInfoResult></"
-        "Reply>");
+        "<Reply><result>0</result>"
+        "<ChangeCoolTimeInfoResult><endtime>9000</endtime></ChangeCoolTimeInfoResult></Reply>");
     for (const auto& [sleep, left] : {std::pair{10, 9000}, {3600, 5420}, {90000, 0}}) {
         int heard = -1;
         requester->RequestForStructured<ChangeCoolTimeInfoResult>(
