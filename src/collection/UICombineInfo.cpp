@@ -67,8 +67,7 @@ void UICombineInfo::ShowCosts(CombineState state) {
 }
 
 void UICombineInfo::OnClickCombine() {
-    // It pays without another question.
-    if (!IsRead()) return;
+    if (!IsRead(toPay)) return;
     if (!UICombineLab::IsUnlocked()) return Say(Words::OpenLabFirst); // recipes are also in the collection book
     if (std::exchange(isProcessing, true)) return;
     SoundSystem::Instance().PlaySE_ID(SoundIndex::Touch);

@@ -119,7 +119,7 @@ void UIInventoryCombine::UpdateResults() {
 
 void UIInventoryCombine::OnClickCombineItem() {
     // One at a time: the last one is still being asked for, or has closed the panel.
-    if (IsRead() && !UIControl::IsShowLoadingUI() && panelState != UIPanelState::Closing) CombineItem();
+    if (IsRead(toPay) && !UIControl::IsShowLoadingUI() && panelState != UIPanelState::Closing) CombineItem();
 }
 
 void UIInventoryCombine::CombineItem() {

@@ -11,7 +11,6 @@ namespace {
 
 constexpr float slideWay = 1000;
 constexpr float fadeTime = 0.2f;
-constexpr double readTime = 0.35; // it stands after 0.3
 
 // For a tween, which moves nodes by their local position.
 Task TellLater(Action answer) {
@@ -133,7 +132,7 @@ void UIBasePanel::CloseWith(Action answer, bool playSound) {
     AnimateClose({}, playSound);
 }
 
-bool UIBasePanel::IsRead() const { return theClock.Seconds() - shownAt >= readTime; }
+bool UIBasePanel::IsRead(double after) const { return theClock.Seconds() - shownAt >= after; }
 
 void UIBasePanel::ForceClose() {
     onClosed = {};

@@ -52,9 +52,10 @@ protected:
     // What the player answers: closes the window with `answer` in the place of onClosed. Ignored when it is closing
     // already, and before he can have read the question.
     void CloseWith(Action answer, bool playSound = false);
-    // Whether what it shows has stood for a moment. A second tap on what brought it up often lands on one of its
-    // buttons: what pays or decides at once asks this first.
-    bool IsRead() const;
+    // Whether what it shows has stood for so many seconds. A second tap on what brought it up often lands on one of its
+    // buttons: what decides at once asks this first, and what pays without a question waits for the slower taps, too.
+    static constexpr double toAnswer = 0.35, toPay = 0.5; // the window stands after 0.3
+    bool IsRead(double after = toAnswer) const;
     template <class F, class... Args>
     static Action Tell(F callback, Args... answer) {
         return [=] {
