@@ -230,10 +230,12 @@ void AccountServerBridge::GenerateLoginKey(Action callback, Action onFailed) {
     form("days_to_expire", Setting("loginkey_expireday"));
     Ask<response_GetTemporaryLoginKey>(
         Pages::ajax_GetTemporaryLoginKey, std::move(form),
-        [callback = std::move(callback)](response_GetTemporaryLoginKey& reply) {
+        [=, this](response_GetTemporaryLoginKey& reply) {
+            // Its days began while the device slept; a new one has them all.
+            if (Requester().SecondsSleptOver() > 0) return GenerateLoginKey(callback, onFailed);
             AccountManager::Instance().SetLoginKeyOnGenerate(reply, callback);
         },
-        std::move(onFailed));
+        onFailed);
 }
 
 // --- The game's own accounts

@@ -12,9 +12,10 @@ void CooltimeServerBridge::SyncCooltime(Action callback, Action onFailed, bool u
         Pages::ajax_GetCooltimeData_v2, OfUuid("UUID"),
         [callback = std::move(callback)](const engine::XmlDocument& reply) {
             Memory::Instance().CoolTimeDatas.clear();
+            const int slept = static_cast<int>(Requester().SecondsSleptOver());
             for (pugi::xml_node row : engine::FindElements(*reply, "row"))
                 MainSystem::SaveCoolTimeFromServer(
-                    row.attribute("id").as_int(), row.attribute("resttime_scalar").as_int(),
+                    row.attribute("id").as_int(), std::max(0, row.attribute("resttime_scalar").as_int() - slept),
                     row.attribute("endtime_scalar_origin").as_int(), row.attribute("item_id").as_int());
             if (callback) callback();
         },

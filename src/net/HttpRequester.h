@@ -68,6 +68,9 @@ public:
 
     // For a caller that hears his answer: when it was asked for, by the last attempt, in seconds of the game's clock.
     double AskedAt() const { return askedAt; }
+    // And how long the device has slept over it: the seconds in it went on. Those of a record are set right before he
+    // hears of them.
+    int64_t SecondsSleptOver() const;
     // All that was sent is answered.
     bool IsIdle() const { return underWay.empty(); }
 
@@ -118,8 +121,6 @@ private:
     Task Run(RequestPtr request);
     bool MustWait(const Request& request) const;
     bool PlayerWaits() const;
-    // For which the device has slept over the answer that is being read: the seconds in it went on.
-    int64_t SecondsSleptOver() const;
     void SendAgain(RequestPtr request);
     void AskAnew(const RequestPtr& request);
     void SendInTime(const RequestPtr& request);

@@ -160,7 +160,15 @@ TEST_F(Accounts, ALoginKeyCountsDownUntilItExpires) {
     const std::string given =
         "<result>0</result><response_GetTemporaryLoginKey><TemporaryLoginKey>KEY"
         "</TemporaryLoginKey><DaysToExpire>3</DaysToExpire></response_GetTemporaryLoginKey>";
-    EXPECT_EQ(Happens(given, [&] { ServerBridges::account.GenerateLoginKey(Good(), Bad()); }), "+");
+    // The device sleeps over the first, for longer than it lasts.
+    asked = 0;
+    EXPECT_EQ(Happens(given,
+                      [&] {
+                          ServerBridges::account.GenerateLoginKey(Good(), Bad());
+                          theClock.Skip(4 * 86400);
+                      }),
+              "+");
+    EXPECT_EQ(asked, 2);
     std::vector<std::string> lines;
     int ends = 0;
     AccountManager* manager = &AccountManager::Instance();

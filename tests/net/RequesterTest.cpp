@@ -3,6 +3,7 @@
 #include "core/MainSystem.h"
 #include "core/ServerClock.h"
 #include "net/AccountServerBridge.h"
+#include "net/CooltimeServerBridge.h"
 #include "net/ServerBridges.h"
 #include "net/ServerTime.h"
 #include "town/TowerSkinManager.h"
@@ -93,6 +94,16 @@ TEST_F(Requester, AnAnswersSecondsGoOnWhileTheDeviceSleeps) {
         theClock.Skip(sleep);
         FramesUntil([&] { return heard >= 0; });
         EXPECT_NEAR(heard, left, 2) << sleep;
+    }
+
+    // Timers come without a record.
+    Answer("<Reply><row id='5' resttime_scalar='9000' endtime_scalar_origin='9000' item_id='1'/></Reply>");
+    for (const auto& [sleep, left] : {std::pair{3600, 5420}, {90000, 0}}) {
+        bool heard = false;
+        ServerBridges::cooltime.SyncCooltime([&] { heard = true; }, {}, false);
+        theClock.Skip(sleep);
+        FramesUntil([&] { return heard; });
+        EXPECT_NEAR(MainSystem::GetCoolTimeForEndTime(CooltimeType::Pot_1).SecondsSince(DateTime::UtcNow()), left, 2);
     }
 }
 
