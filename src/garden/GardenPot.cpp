@@ -110,9 +110,9 @@ void GardenPot::Update() {
         check_start = false;
         return ShowMark(true, true);
     }
-    // With each harvest another seed may have moved in.
-    const bool ready = CheckFlowerGrowComplete(), changed = belongings.HaveChanged();
-    if (changed || ready != harvest_icon->GetNode().Active()) ShowMark(ready, false);
+    const bool ready = CheckFlowerGrowComplete();
+    const bool movedIn = waitingSeed && waitingSeed->GetNode().Active() && !SeedWaits();
+    if (movedIn || ready != harvest_icon->GetNode().Active()) ShowMark(ready, false);
 }
 
 // --- Touch

@@ -1,5 +1,4 @@
 #pragma once
-#include "core/Belongings.h"
 #include "core/ConfirmData.h"
 #include "core/PlayerRecords.h"
 
@@ -50,5 +49,4 @@ private:
     Node* badges = nullptr;           // the time badges lie over the pot, while what grows stands behind its rim
     bool check_start = false, isHarvestRun = false;
     size_t harvestFlowerIndex = 0;
-    Belongings belongings;
 };
