@@ -111,7 +111,9 @@ void UIShopStoreSlot::UpdateSubscribeText() {
         subscribeBadgeOff->SetActive(!runs);
         if (!runs) continue;
         constexpr double day = 86400; // today doesn't count
-        const double left = memory.VIP_Data.GetVIP(line.item_id)->expireDate.SecondsSince(ServerClock::Now()) / day;
+        const VipState::VIP& pass = *memory.VIP_Data.GetVIP(line.item_id);
+        // The clock may lag a little behind the purchase.
+        const double left = pass.expireDate.SecondsSince(std::max(ServerClock::Now(), pass.startDate)) / day;
         subscribeBadgeTextDay->SetText(Format(Text(Words::DaysShort, "{0}D"), {static_cast<int>(std::ceil(left)) - 1}));
         return;
     }
