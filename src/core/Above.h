@@ -12,6 +12,10 @@ namespace MainScene {
 void CheckMailCount();
 // In the side bar and the menu: a collection reward waits.
 void ShowCollectionRewardMark(bool on);
+// There too: a quest's reward waits.
+void ShowQuestMark();
+// In the quests' window, if it is open: how far the player is by now.
+void ShowQuestProgress();
 // What the server has of the player: it has refused something, so what stands here is old. The answer comes when the
 // screens show it, however that went.
 void ReadAnew(Action then);

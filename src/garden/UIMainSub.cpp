@@ -12,14 +12,13 @@
 #include "core/ServerClock.h"
 #include "core/SoundSystem.h"
 #include "core/data/QorExtensions.h"
-#include "net/QuestServerBridge.h"
 #include "rewards/Openers.h"
 #include "social/Openers.h"
 #include "startup/NoticeLoader.h"
 
 template class engine::Kind<UIMainSub>;
 
-void QuestServerBridge::Update_QuestAlertIcon() {
+void MainScene::ShowQuestMark() {
     MenuMarks::CheckQuest();
     if (PublicControl::menu_Sub) PublicControl::menu_Sub->Update_QuestAlertIcon();
 }

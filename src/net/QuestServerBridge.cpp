@@ -1,5 +1,6 @@
 #include "net/QuestServerBridge.h"
 
+#include "core/Above.h"
 #include "core/Dialogs.h"
 #include "core/GameSystem.h"
 #include "core/MainSystem.h"
@@ -68,8 +69,8 @@ void QuestServerBridge::SendQuestValue(QuestType questType, int value, Action ca
                 quests.refused.push_back({questType, value});
             else
                 quests.UpdateQuestValue(questType, reply.update_value);
-            Update_QuestAlertIcon();
-            ShowProgress();
+            MainScene::ShowQuestMark();
+            MainScene::ShowQuestProgress();
             if (callback) callback();
         });
 }

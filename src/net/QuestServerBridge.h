@@ -22,11 +22,6 @@ public:
                             Action onFailed);
     void ReceiveCompleteReward(bool isVIP, const RewardItemInfo& rewardItem, Action callback, Action onFailed);
 
-    // The quest button's mark: a reward waits.
-    static void Update_QuestAlertIcon();
-    // In the quests' window, if it is open: how far the player is by now.
-    static void ShowProgress();
-
 private:
     void SendQuestValue(QuestType questType, int value, Action callback);
     void Load(Action callback, Action onfailed);

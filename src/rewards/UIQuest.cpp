@@ -17,7 +17,7 @@
 template class engine::Kind<UIQuest>;
 void UIControl::Open_Quest() { UIBasePanel::Create<UIQuest>().Show(); }
 
-void QuestServerBridge::ShowProgress() {
+void MainScene::ShowQuestProgress() {
     if (UIQuest* open = Memory::Instance().UIStack.GetContains<UIQuest>()) open->UpdateQuestList();
 }
 
@@ -63,7 +63,7 @@ void UIQuest::SetUp() {
 }
 
 void UIQuest::Close() {
-    QuestServerBridge::Update_QuestAlertIcon();
+    MainScene::ShowQuestMark();
     UIBasePanel::Close();
 }
 
